@@ -1,0 +1,12 @@
+global using System.Numerics;
+global using Stage;
+global using orvel.game;
+global using OrvelCore;
+global using UnMatch;
+global using Velkit;
+global using Velkit.Actions;
+global using Velkit.Effects;
+global using Velkit.Net;
+global using Velkit.Purchase;
+global using Velkit.UI;
+global using Velkit.Utils;

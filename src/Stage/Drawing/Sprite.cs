@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>A part of a texture that is drawn as one picture.</summary>
+/// <param name="Name">How code and content call it.</param>
+/// <param name="Texture">Where its pixels are.</param>
+/// <param name="Pixels">Its rectangle in pixels, counted from the lower left corner of the texture.</param>
+/// <param name="Pivot">The point that stands on its object, as a share of its size; (0.5, 0.5) is the middle.</param>
+/// <param name="PixelsPerUnit">How many of its pixels make one world unit.</param>
+public sealed record Sprite(string Name, Texture Texture, Rect Pixels, Vector2 Pivot, float PixelsPerUnit = 100)
+{
+    /// <summary>The fixed rims of a nine-slice in pixels: left, bottom, right, top.</summary>
+    public Vector4 Border { get; init; }
+
+    public Vector2 Size => Pixels.Size / PixelsPerUnit;
+
+    /// <summary>Its corners round its pivot, in local units.</summary>
+    public Rect Bounds => new(-Pivot.X * Size.X, -Pivot.Y * Size.Y, Size.X, Size.Y);
+}

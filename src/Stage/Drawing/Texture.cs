@@ -1,0 +1,27 @@
+namespace Stage;
+
+/// <summary>A picture as the renderer knows it. The pixels are loaded when it is first drawn.</summary>
+public sealed class Texture(string name, int width, int height, Func<byte[]> readPixels)
+{
+    private byte[]? pixels;
+
+    public string Name { get; } = name;
+
+    public int Width { get; } = width;
+
+    public int Height { get; } = height;
+
+    /// <summary>Counts up when the pixels changed, so that the renderer uploads them again.</summary>
+    public int Version { get; private set; } = 1;
+
+    /// <summary>What the renderer keeps for it.</summary>
+    public object? Device { get; set; }
+
+    /// <summary>Premultiplied RGBA, rows from the top.</summary>
+    public byte[] Pixels => pixels ??= readPixels();
+
+    public void MarkChanged() => Version++;
+
+    /// <summary>Lets go of the pixels once the device has them. They are read again when needed.</summary>
+    public void Release() => pixels = null;
+}

@@ -1,0 +1,316 @@
+namespace Stage;
+
+/// <summary>
+/// A thing in a scene: a name, a place, ordered children and components.
+/// Calls on a destroyed object do nothing; test with <see cref="Existence.Exists(SceneObject)"/>.
+/// </summary>
+public sealed partial class SceneObject
+{
+    private readonly List<SceneObject> children = [];
+    private readonly List<Component> components = [];
+    private bool activeSelf = true;
+
+    /// <summary>Makes an object in the active scene, or below a parent where one is given.</summary>
+    public SceneObject(string name, SceneObject? parent = null)
+        : this(World.Current, name, parent)
+    {
+        if (parent == null) (World.Assembling == 0 ? World.Scenes.Active : World.Scenes.Assembled)?.AddRoot(this);
+    }
+
+    private SceneObject(World world, string name, SceneObject? parent)
+    {
+        World = world;
+        Name = name;
+        IsAssembled = world.Assembling > 0 || parent is { IsAssembled: true };
+        IsActive = !IsAssembled;
+        if (parent == null) return;
+        Parent = parent;
+        parent.children.Add(this);
+        IsActive = !IsAssembled && parent.IsActive;
+    }
+
+    public World World { get; }
+
+    public string Name { get; set; }
+
+    public SceneObject? Parent { get; private set; }
+
+    public IReadOnlyList<SceneObject> Children => children;
+
+    public IReadOnlyList<Component> Components => components;
+
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>The object's own switch.</summary>
+    public bool ActiveSelf => activeSelf;
+
+    /// <summary>True while it and all its parents are switched on.</summary>
+    public bool IsActive { get; private set; }
+
+    /// <summary>The scene it stands in; none while it belongs to a template.</summary>
+    public Scene? Scene => Parent != null ? Parent.Scene : RootScene;
+
+    /// <summary>Names from the root down, divided by slashes.</summary>
+    public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
+
+    public int SiblingIndex
+    {
+        get => Parent?.children.IndexOf(this) ?? 0;
+        set
+        {
+            if (Parent == null || IsDestroyed) return;
+            Parent.children.Remove(this);
+            Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
+            Parent.ChildrenChanged();
+        }
+    }
+
+    internal Scene? RootScene { get; set; }
+
+    /// <summary>True while it is part of a template or a scene being put together: nothing in it lives yet.</summary>
+    internal bool IsAssembled { get; private set; }
+
+    public void SetActive(bool active)
+    {
+        if (IsDestroyed || activeSelf == active) return;
+        activeSelf = active;
+        if (!IsAssembled) RefreshActive();
+    }
+
+    /// <summary>Moves it below another parent, or to the top of the scene. Keeps its place in the world, or its local one.</summary>
+    public void SetParent(SceneObject? parent, bool keepWorld = true)
+    {
+        if (IsDestroyed || parent == Parent) return;
+        if (parent != null && (parent.IsDestroyed || parent.IsBelow(this)))
+            throw new InvalidOperationException($"{Name} can't be put below {parent.Path}: that is gone or stands below it.");
+
+        var pose = keepWorld ? new WorldPose(this) : default;
+        if (Parent != null)
+        {
+            var old = Parent;
+            Parent = null;
+            old.children.Remove(this);
+            old.ChildrenChanged();
+        }
+        else
+        {
+            RootScene?.RemoveRoot(this);
+        }
+
+        Parent = parent;
+        if (parent == null) World.Scenes.Active.AddRoot(this);
+        else parent.children.Add(this);
+
+        MarkMoved();
+        if (keepWorld) pose.ApplyTo(this);
+        ParentChanged();
+        parent?.ChildrenChanged();
+        if (IsAssembled && parent is not { IsAssembled: true }) Wake();
+        else if (!IsAssembled) RefreshActive();
+    }
+
+    public T AddComponent<T>() where T : Component, new() => (T)AddComponent(new T());
+
+    public Component AddComponent(Component component)
+    {
+        component.Attach(this);
+        components.Add(component);
+        ComponentsChanged(component);
+        if (!IsAssembled && IsActive && !IsDestroyed)
+        {
+            component.RunCreated();
+            component.RefreshRunning();
+        }
+
+        return component;
+    }
+
+    public T? GetComponent<T>() where T : class
+    {
+        foreach (var component in components)
+        {
+            if (component is T { } found) return found;
+        }
+
+        return null;
+    }
+
+    public T GetOrAddComponent<T>() where T : Component, new() => GetComponent<T>() ?? AddComponent<T>();
+
+    /// <summary>The first in this object and below, parents before their children.</summary>
+    public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
+    {
+        if (!includeInactive && !activeSelf) return null;
+        if (GetComponent<T>() is { } own) return own;
+        foreach (var child in children)
+        {
+            if (child.GetComponentInChildren<T>(includeInactive) is { } found) return found;
+        }
+
+        return null;
+    }
+
+    public T? GetComponentInParent<T>() where T : class
+    {
+        for (var at = this; at != null; at = at.Parent)
+        {
+            if (at.GetComponent<T>() is { } found) return found;
+        }
+
+        return null;
+    }
+
+    /// <summary>All in this object and below, parents before their children.</summary>
+    public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class
+    {
+        var found = new List<T>();
+        Collect(found, includeInactive);
+        return found;
+    }
+
+    /// <summary>The object below this one at a path of names such as "Panel/Buttons/Play", inactive ones too.</summary>
+    public SceneObject? Find(string path)
+    {
+        var at = this;
+        foreach (var part in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
+        {
+            at = at.children.Find(child => child.Name == part);
+            if (at == null) return null;
+        }
+
+        return at;
+    }
+
+    /// <summary>The first object of this name anywhere below, inactive ones too.</summary>
+    public SceneObject? FindBelow(string name)
+    {
+        foreach (var child in children)
+        {
+            if (child.Name == name) return child;
+        }
+
+        foreach (var child in children)
+        {
+            if (child.FindBelow(name) is { } found) return found;
+        }
+
+        return null;
+    }
+
+    public bool IsBelow(SceneObject other)
+    {
+        for (var at = this; at != null; at = at.Parent)
+        {
+            if (at == other) return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Destroys it and all below at the end of this frame, or so many scaled seconds later.</summary>
+    public void Destroy(double seconds = 0)
+    {
+        if (IsDestroyed) return;
+        if (seconds > 0) World.DestroyLater(this, seconds);
+        else World.DestroyAtEndOfFrame(this);
+    }
+
+    public void DestroyNow()
+    {
+        if (IsDestroyed) return;
+        if (Parent != null)
+        {
+            Parent.children.Remove(this);
+            if (!Parent.IsDestroyed) Parent.ChildrenChanged();
+        }
+        else
+        {
+            RootScene?.RemoveRoot(this);
+        }
+
+        DestroyTree();
+    }
+
+    public override string ToString() => Path;
+
+    internal void Forget(Component component)
+    {
+        components.Remove(component);
+        ComponentsChanged(component);
+    }
+
+    /// <summary>Brings an assembled tree to life: every creation step first, then everything is enabled.</summary>
+    internal void Wake()
+    {
+        MarkAlive();
+        RefreshActive();
+    }
+
+    partial void ComponentsChanged(Component component);
+
+    partial void ParentChanged();
+
+    partial void ChildrenChanged();
+
+    private void MarkAlive()
+    {
+        IsAssembled = false;
+        foreach (var child in children) child.MarkAlive();
+    }
+
+    private void RefreshActive()
+    {
+        SpreadActive(activeSelf && (Parent == null || Parent.IsActive));
+        CreateLive();
+        SwitchComponents();
+    }
+
+    private void SpreadActive(bool active)
+    {
+        IsActive = active;
+        foreach (var child in children) child.SpreadActive(active && child.activeSelf);
+    }
+
+    private void CreateLive()
+    {
+        if (!IsActive || IsDestroyed) return;
+        for (var i = 0; i < components.Count; i++) components[i].RunCreated();
+        for (var i = 0; i < children.Count; i++) children[i].CreateLive();
+    }
+
+    private void SwitchComponents()
+    {
+        for (var i = 0; i < components.Count; i++) components[i].RefreshRunning();
+        for (var i = 0; i < children.Count; i++) children[i].SwitchComponents();
+    }
+
+    private void Collect<T>(List<T> found, bool includeInactive) where T : class
+    {
+        if (!includeInactive && !activeSelf) return;
+        foreach (var component in components)
+        {
+            if (component is T match) found.Add(match);
+        }
+
+        foreach (var child in children) child.Collect(found, includeInactive);
+    }
+
+    private void DestroyTree()
+    {
+        if (IsDestroyed) return;
+        for (var i = components.Count - 1; i >= 0; i--)
+        {
+            if (i < components.Count) components[i].RunDestroyed();
+        }
+
+        IsActive = false;
+        while (children.Count > 0)
+        {
+            var last = children[^1];
+            last.DestroyTree();
+            children.Remove(last);
+        }
+
+        IsDestroyed = true;
+    }
+}

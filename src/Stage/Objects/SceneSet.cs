@@ -1,0 +1,176 @@
+namespace Stage;
+
+/// <summary>The scenes that a program knows and those that are loaded. Scenes are registered with the code that builds them.</summary>
+public sealed class SceneSet
+{
+    private readonly World world;
+    private readonly Dictionary<string, Recipe> recipes = [];
+    private readonly List<string> order = [];
+    private readonly List<Scene> loaded = [];
+    private readonly List<SceneLoad> loading = [];
+    private readonly Scene persistent = new("Persistent");
+
+    internal SceneSet(World world)
+    {
+        this.world = world;
+        Active = new Scene("Empty");
+        loaded.Add(Active);
+    }
+
+    /// <summary>Raised when everything in a newly loaded scene has been created.</summary>
+    public event Action<Scene>? Loaded;
+
+    /// <summary>New objects without a parent appear here.</summary>
+    public Scene Active { get; private set; }
+
+    /// <summary>All loaded scenes and, last, the objects that outlive them.</summary>
+    public IEnumerable<Scene> All => loaded.Append(persistent);
+
+    /// <summary>
+    /// Makes a scene known; the first one registered has build position 0. The optional preparation runs a step a frame
+    /// before a background load builds the scene, and yields its progress from 0 to 1.
+    /// </summary>
+    public void Register(string name, Action build, Func<IEnumerator<float>>? prepare = null)
+    {
+        if (!recipes.ContainsKey(name)) order.Add(name);
+        recipes[name] = new(build, prepare);
+    }
+
+    public bool Knows(string name) => recipes.ContainsKey(name);
+
+    public void Load(int buildPosition, bool additive = false) => Load(order[buildPosition], additive);
+
+    /// <summary>Loads at once. Unless it is additive, all other scenes are unloaded first.</summary>
+    public Scene Load(string name, bool additive = false)
+    {
+        var recipe = Recipe.Of(recipes, name);
+        if (!additive) UnloadLoaded();
+
+        var scene = new Scene(name);
+        loaded.Add(scene);
+        var before = Active;
+        Active = scene;
+        Assemble(scene, recipe.Build);
+
+        foreach (var root in scene.Roots.ToArray()) root.Wake();
+        if (additive) Active = before;
+        Loaded?.Invoke(scene);
+        return scene;
+    }
+
+    /// <summary>Loads in steps, one a frame.</summary>
+    public SceneLoad LoadInBackground(string name, bool additive = false)
+    {
+        var load = new SceneLoad(name, additive, Recipe.Of(recipes, name).Prepare?.Invoke());
+        loading.Add(load);
+        return load;
+    }
+
+    public void Unload(string name)
+    {
+        if (loaded.Find(scene => scene.Name == name) is { } scene && loaded.Count > 1) Unload(scene);
+    }
+
+    /// <summary>Moves an object to the top and out of its scene, so that it lives until the program ends.</summary>
+    public void KeepAlways(SceneObject thing)
+    {
+        if (thing.IsDestroyed || thing.RootScene == persistent) return;
+        if (thing.Parent != null) thing.SetParent(null);
+        thing.RootScene?.RemoveRoot(thing);
+        persistent.AddRoot(thing);
+    }
+
+    /// <summary>The first object of this name, or at this path from a top object, in all scenes; inactive ones only if asked.</summary>
+    public SceneObject? Find(string nameOrPath, bool includeInactive = false)
+    {
+        var fromRoot = nameOrPath.StartsWith('/');
+        var parts = nameOrPath.Trim('/').Split('/', 2);
+        foreach (var root in All.SelectMany(scene => scene.Roots).ToArray())
+        {
+            var top = root.Name == parts[0] ? root : fromRoot ? null : root.FindBelow(parts[0]);
+            var found = parts.Length > 1 ? top?.Find(parts[1]) : top;
+            if (found != null && (includeInactive || found.IsActive)) return found;
+        }
+
+        return null;
+    }
+
+    /// <summary>The first component of this type in all scenes.</summary>
+    public T? FindComponent<T>(bool includeInactive = false) where T : class
+    {
+        foreach (var scene in All)
+        {
+            foreach (var root in scene.Roots)
+            {
+                if (root.GetComponentInChildren<T>(includeInactive) is { } found) return found;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Where new top objects go while a scene is put together; none while a template is.</summary>
+    internal Scene? Assembled { get; private set; }
+
+    /// <summary>Runs code that puts objects together without bringing them to life.</summary>
+    internal void Assemble(Scene? into, Action build)
+    {
+        var before = Assembled;
+        Assembled = into;
+        world.Assembling++;
+        try
+        {
+            build();
+        }
+        finally
+        {
+            world.Assembling--;
+            Assembled = before;
+        }
+    }
+
+    internal void Step()
+    {
+        for (var i = 0; i < loading.Count; i++)
+        {
+            var load = loading[i];
+            if (load.Preparation is { } steps && load.Progress < 0.9f && steps.MoveNext())
+            {
+                load.Progress = Math.Min(0.899f, steps.Current * 0.9f);
+                continue;
+            }
+
+            load.Progress = 0.9f;
+            if (!load.AllowActivation) continue;
+            loading.RemoveAt(i--);
+            Load(load.Name, load.IsAdditive);
+            load.Progress = 1;
+            load.IsDone = true;
+        }
+    }
+
+    internal void UnloadAll()
+    {
+        UnloadLoaded();
+        foreach (var root in persistent.Roots.ToArray()) root.DestroyNow();
+    }
+
+    private void UnloadLoaded()
+    {
+        foreach (var scene in loaded.ToArray()) Unload(scene);
+    }
+
+    private void Unload(Scene scene)
+    {
+        loaded.Remove(scene);
+        foreach (var root in scene.Roots.ToArray()) root.DestroyNow();
+        if (Active == scene && loaded.Count > 0) Active = loaded[^1];
+    }
+
+    private sealed record Recipe(Action Build, Func<IEnumerator<float>>? Prepare)
+    {
+        public static Recipe Of(Dictionary<string, Recipe> recipes, string name) => recipes.TryGetValue(name, out var recipe)
+            ? recipe
+            : throw new ArgumentException($"No scene is called \"{name}\". Known are: {string.Join(", ", recipes.Keys)}.");
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>A random generator that gives the same numbers for the same seed on every machine.</summary>
+public sealed class Chance
+{
+    private ulong a, b, c, d;
+
+    public Chance() => Seed((ulong)Random.Shared.NextInt64());
+
+    public Chance(ulong seed) => Seed(seed);
+
+    /// <summary>From 0 up to, but never, 1.</summary>
+    public float Value => (Next() >> 40) * (1f / (1 << 24));
+
+    public void Seed(ulong seed)
+    {
+        a = Spread(ref seed);
+        b = Spread(ref seed);
+        c = Spread(ref seed);
+        d = Spread(ref seed);
+    }
+
+    /// <summary>A whole number from low up to, but without, high. Low itself where high is not above it.</summary>
+    public int Int(int low, int high) => high <= low ? low : low + (int)(Next() % (ulong)((long)high - low));
+
+    /// <summary>A number from low up to and including high.</summary>
+    public float Float(float low, float high) => low + ((high - low) * ((Next() >> 40) / (float)((1 << 24) - 1)));
+
+    /// <summary>Puts the items in random order, every order being as likely.</summary>
+    public void Shuffle<T>(IList<T> items)
+    {
+        for (var i = items.Count - 1; i > 0; i--)
+        {
+            var j = Int(0, i + 1);
+            (items[i], items[j]) = (items[j], items[i]);
+        }
+    }
+
+    private static ulong Spread(ref ulong seed)
+    {
+        var x = seed += 0x9E3779B97F4A7C15;
+        x = (x ^ (x >> 30)) * 0xBF58476D1CE4E5B9;
+        x = (x ^ (x >> 27)) * 0x94D049BB133111EB;
+        return x ^ (x >> 31);
+    }
+
+    private ulong Next()
+    {
+        var result = BitOperations.RotateLeft(b * 5, 7) * 9;
+        var t = b << 17;
+        c ^= a;
+        d ^= b;
+        b ^= c;
+        a ^= d;
+        c ^= t;
+        d = BitOperations.RotateLeft(d, 45);
+        return result;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Stage;
+
+/// <summary>All times of a world. Scaled time stands still when the scale is 0; real time and the calendar go on.</summary>
+public sealed class Clock
+{
+    /// <summary>A frame never counts for more than this many seconds, however long it took.</summary>
+    public const double LongestFrame = 1 / 3.0;
+
+    private DateTime start = new(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc);
+
+    /// <summary>Scaled seconds since the start.</summary>
+    public double Now { get; private set; }
+
+    /// <summary>Unscaled seconds since the start, without pauses.</summary>
+    public double Unscaled { get; private set; }
+
+    /// <summary>Real seconds that frames took since the start.</summary>
+    public double Real { get; private set; }
+
+    /// <summary>Scaled seconds of this frame.</summary>
+    public float Delta { get; private set; }
+
+    public float UnscaledDelta { get; private set; }
+
+    public float Scale { get; set; } = 1;
+
+    public long Frame { get; private set; }
+
+    public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
+
+    /// <summary>Where the calendar comes from. Unset, it starts at a fixed day and follows the real seconds.</summary>
+    public Func<DateTime>? Calendar { get; set; }
+
+    public DateTime UtcNow
+    {
+        get => Calendar?.Invoke() ?? start.AddSeconds(Real);
+        set
+        {
+            Calendar = null;
+            start = value.AddSeconds(-Real);
+        }
+    }
+
+    public DateTime LocalNow => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone);
+
+    internal void Advance(double realSeconds)
+    {
+        var counted = Math.Min(realSeconds, LongestFrame);
+        Real += realSeconds;
+        Unscaled += counted;
+        UnscaledDelta = (float)counted;
+        Delta = (float)(counted * Scale);
+        Now += counted * Scale;
+        Frame++;
+    }
+}
