@@ -1,18 +1,8 @@
 namespace Stage;
 
-/// <summary>
-/// Base of everything drawn in the world. Order on the screen: sorting layer, order in layer, then depth: what has the
-/// smaller world z is nearer and drawn later.
-/// </summary>
-public abstract class Renderer : Component
+/// <summary>Base of everything drawn in the world.</summary>
+public abstract class Renderer : Layered
 {
-    /// <summary>The layers from back to front.</summary>
-    public static readonly string[] SortingLayers = ["Background", "Grid", "Default", "AboveGrid", "UI", "UILoading"];
-
-    public string SortingLayer { get; set; } = "Default";
-
-    public int Order { get; set; }
-
     public Color Tint { get; set; } = Color.White;
 
     /// <summary>True adds light instead of covering.</summary>

@@ -10,6 +10,9 @@ namespace Stage;
 /// <param name="PixelsPerUnit">How many of its pixels make one world unit.</param>
 public sealed record Sprite(string Name, Texture Texture, Rect Pixels, Vector2 Pivot, float PixelsPerUnit = 100)
 {
+    /// <summary>A plain white area of one unit.</summary>
+    public static Sprite White => World.Current.Drawing.White;
+
     /// <summary>The fixed rims of a nine-slice in pixels: left, bottom, right, top.</summary>
     public Vector4 Border { get; init; }
 

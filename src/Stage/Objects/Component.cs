@@ -92,11 +92,13 @@ public abstract class Component
         if (shouldRun)
         {
             World.Updates.Add(this);
+            RunningChanged(true);
             OnEnabled();
             return;
         }
 
         World.Updates.Remove(this);
+        RunningChanged(false);
         if (!Object.IsActive) World.Routines.StopAll(this);
         OnDisabled();
     }
@@ -108,6 +110,7 @@ public abstract class Component
         {
             isRunning = false;
             World.Updates.Remove(this);
+            RunningChanged(false);
             OnDisabled();
         }
 
@@ -126,6 +129,11 @@ public abstract class Component
     }
 
     internal void RunCopied() => OnCopied();
+
+    /// <summary>For components of this layer that stand on a list while they run, whatever their subclasses override.</summary>
+    internal virtual void RunningChanged(bool isRunning)
+    {
+    }
 
     /// <summary>Runs once, inside the call that adds or instantiates it; where it starts inactive, at its first activation.</summary>
     protected virtual void OnCreated()

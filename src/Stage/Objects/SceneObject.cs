@@ -62,6 +62,7 @@ public sealed partial class SceneObject
             Parent.children.Remove(this);
             Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
             Parent.ChildrenChanged();
+            World.Drawing.TreeChanged();
         }
     }
 
@@ -102,6 +103,7 @@ public sealed partial class SceneObject
         else parent.children.Add(this);
 
         MarkMoved();
+        World.Drawing.TreeChanged();
         if (keepWorld) pose.ApplyTo(this);
         ParentChanged();
         parent?.ChildrenChanged();

@@ -1,0 +1,150 @@
+namespace Stage;
+
+/// <summary>
+/// Everything enabled that can be seen, put in order and turned into few batches once a frame. Devices read the batches
+/// after <see cref="Collect"/>. Nothing is allocated while nothing new appears.
+/// </summary>
+public sealed class DrawList
+{
+    private readonly List<Layered> members = [];
+    private readonly List<SortingGroup> groups = [];
+    private readonly List<Camera> cameras = [];
+    private readonly List<DrawPass> passes = [];
+    private readonly HashSet<Type> broken = [];
+    private readonly DrawOrder top = new();
+    private readonly DrawBrush brush = new();
+    private bool isStale = true;
+    private int lastTicket;
+
+    /// <summary>A white pixel, to draw plain areas with.</summary>
+    public Sprite White { get; } = new(
+        "white", new Texture("white", 4, 4, static () => [.. Enumerable.Repeat((byte)255, 64)]), new(1, 1, 2, 2), new(0.5f, 0.5f), 2);
+
+    public Camera? MainCamera => cameras.Find(static camera => camera.IsMain) ?? (cameras.Count > 0 ? cameras[0] : null);
+
+    /// <summary>What each camera draws, in order.</summary>
+    public IReadOnlyList<DrawPass> Passes => passes;
+
+    public IReadOnlyList<DrawBatch> Batches => brush.Batches;
+
+    public IReadOnlyList<Texture> Textures => brush.Textures;
+
+    public ReadOnlySpan<Vertex> Vertices => brush.Vertices;
+
+    public ReadOnlySpan<ushort> Indices => brush.Indices;
+
+    /// <summary>Sorts what there is and lets it draw. Changes nothing in the scene.</summary>
+    public void Collect()
+    {
+        if (isStale) Regroup();
+        top.Sort(byTree: false);
+        foreach (var group in groups) group.Members.Sort(group.DrawsInTreeOrder);
+
+        passes.Clear();
+        brush.Clear();
+        cameras.Sort(static (one, other) => one.Order != other.Order ? one.Order.CompareTo(other.Order) : one.Ticket.CompareTo(other.Ticket));
+        foreach (var camera in cameras)
+        {
+            var firstBatch = brush.Batches.Count;
+            brush.Begin(camera.View);
+            for (var i = 0; i < top.Count; i++)
+            {
+                if (camera.Sees(top[i])) Draw(top[i]);
+            }
+
+            brush.EndBatch();
+            passes.Add(new(camera.Viewport, camera.ViewProjection, camera.ClearColor, firstBatch, brush.Batches.Count - firstBatch));
+        }
+    }
+
+    internal void Add(Layered member)
+    {
+        member.Ticket = ++lastTicket;
+        member.Slot = members.Count;
+        members.Add(member);
+        if (member is SortingGroup group) groups.Add(group);
+        isStale = true;
+    }
+
+    internal void Remove(Layered member)
+    {
+        var last = members[^1];
+        members[member.Slot] = last;
+        last.Slot = member.Slot;
+        members.RemoveAt(members.Count - 1);
+        if (member is SortingGroup group) groups.Remove(group);
+        isStale = true;
+    }
+
+    internal void Add(Camera camera)
+    {
+        camera.Ticket = ++lastTicket;
+        cameras.Add(camera);
+    }
+
+    internal void Remove(Camera camera) => cameras.Remove(camera);
+
+    /// <summary>An object got another parent or another place among its siblings.</summary>
+    internal void TreeChanged() => isStale = true;
+
+    private static DrawOrder? GroupOf(Layered member)
+    {
+        var at = member.Object;
+        if (member is SortingGroup group)
+        {
+            if (group.StandsAlone) return null;
+            at = at.Parent;
+        }
+
+        for (; at != null; at = at.Parent)
+        {
+            if (at.SortingGroup is { } found) return found.Members;
+        }
+
+        return null;
+    }
+
+    private static int Number(SceneObject thing, int next)
+    {
+        foreach (var component in thing.Components)
+        {
+            if (component is Layered member) member.TreePlace = next++;
+        }
+
+        foreach (var child in thing.Children) next = Number(child, next);
+        return next;
+    }
+
+    private void Regroup()
+    {
+        isStale = false;
+        top.Clear();
+        foreach (var group in groups)
+        {
+            group.Members.Clear();
+            if (group.DrawsInTreeOrder) Number(group.Object, 0);
+        }
+
+        foreach (var member in members) (groups.Count == 0 ? top : GroupOf(member) ?? top).Add(member);
+    }
+
+    private void Draw(Layered member)
+    {
+        if (member is SortingGroup group)
+        {
+            for (var i = 0; i < group.Members.Count; i++) Draw(group.Members[i]);
+            return;
+        }
+
+        var renderer = (Renderer)member;
+        brush.Take(renderer);
+        try
+        {
+            renderer.Draw(brush);
+        }
+        catch (Exception error) when (!World.Current.Log.Rethrows)
+        {
+            if (broken.Add(renderer.GetType())) Log.Error($"{renderer.GetType().Name} of {renderer.Object.Path} can't be drawn: {error}");
+        }
+    }
+}

@@ -1,0 +1,145 @@
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>Draws sprites in every shape. Sprites in the world and pictures on canvases both use it.</summary>
+public static class SpriteMesh
+{
+    private const int MostTiles = 256;
+
+    /// <param name="brush">Where to draw.</param>
+    /// <param name="sprite">What to draw.</param>
+    /// <param name="place">Where, in the units of the matrix.</param>
+    /// <param name="unitsPerPixel">How large a pixel of rims and tiles is: 0.01 in the world, 1 on a canvas.</param>
+    /// <param name="shape">How the sprite fills the place.</param>
+    /// <param name="toWorld">Takes the place to the world.</param>
+    /// <param name="color">Multiplies the picture.</param>
+    public static void Draw(
+        DrawBrush brush, Sprite sprite, Rect place, float unitsPerPixel, in SpriteShape shape, in Matrix4x4 toWorld, Color color)
+    {
+        switch (shape.How)
+        {
+            case SpriteShape.Mode.Sliced or SpriteShape.Mode.Tiled:
+                DrawGrid(brush, sprite, place, unitsPerPixel, shape.How == SpriteShape.Mode.Tiled, toWorld, color);
+                break;
+            case SpriteShape.Mode.Filled when shape.From >= SpriteShape.FillFrom.Clockwise:
+                DrawSector(brush, sprite, place, shape, toWorld, color);
+                break;
+            case SpriteShape.Mode.Filled:
+                DrawBar(brush, sprite, place, shape, toWorld, color);
+                break;
+            default:
+                brush.Quad(sprite, place, toWorld, color);
+                break;
+        }
+    }
+
+    private static void DrawGrid(
+        DrawBrush brush, Sprite sprite, Rect place, float unitsPerPixel, bool tiled, in Matrix4x4 toWorld, Color color)
+    {
+        Span<Piece> columns = stackalloc Piece[MostTiles + 3], rows = stackalloc Piece[MostTiles + 3];
+        var border = sprite.Border;
+        columns = columns[..Divide(columns, place.Width, sprite.Pixels.Width, border.X, border.Z, unitsPerPixel, tiled)];
+        rows = rows[..Divide(rows, place.Height, sprite.Pixels.Height, border.Y, border.W, unitsPerPixel, tiled)];
+        foreach (ref readonly var row in rows)
+        {
+            foreach (ref readonly var column in columns)
+            {
+                brush.Quad(
+                    sprite.Texture,
+                    new(sprite.Pixels.X + column.Pixel, sprite.Pixels.Y + row.Pixel, column.Pixels, row.Pixels),
+                    new(place.X + column.At, place.Y + row.At, column.Length, row.Length),
+                    toWorld,
+                    color);
+            }
+        }
+    }
+
+    /// <summary>Divides one direction into the low rim, the middle in one piece or in tiles, and the high rim.</summary>
+    private static int Divide(
+        Span<Piece> pieces, float length, float pixels, float low, float high, float unitsPerPixel, bool tiled)
+    {
+        // Rims that don't fit shrink together.
+        float lowLength = low * unitsPerPixel, highLength = high * unitsPerPixel;
+        if (lowLength + highLength > length)
+        {
+            var shrink = length / (lowLength + highLength);
+            lowLength *= shrink;
+            highLength *= shrink;
+        }
+
+        var count = 0;
+        var middle = pixels - low - high;
+        var end = length - highLength;
+        if (lowLength > 0) pieces[count++] = new(0, lowLength, 0, low);
+        if (middle > 0 && end > lowLength)
+        {
+            var step = tiled ? Math.Max(middle * unitsPerPixel, (end - lowLength) / MostTiles) : end - lowLength;
+            for (var at = lowLength; at < end - (step * 0.001f) && count < pieces.Length - 1; at += step)
+            {
+                var size = Math.Min(step, end - at);
+                pieces[count++] = new(at, size, low, middle * size / step);
+            }
+        }
+
+        if (highLength > 0) pieces[count++] = new(end, highLength, pixels - high, high);
+        return count;
+    }
+
+    private static void DrawBar(DrawBrush brush, Sprite sprite, Rect place, in SpriteShape shape, in Matrix4x4 toWorld, Color color)
+    {
+        var amount = Math.Clamp(shape.Amount, 0, 1);
+        if (amount == 0) return;
+        var part = shape.From switch
+        {
+            SpriteShape.FillFrom.Left => new Rect(0, 0, amount, 1),
+            SpriteShape.FillFrom.Right => new Rect(1 - amount, 0, amount, 1),
+            SpriteShape.FillFrom.Bottom => new Rect(0, 0, 1, amount),
+            _ => new Rect(0, 1 - amount, 1, amount),
+        };
+        brush.Quad(sprite.Texture, Part(sprite.Pixels, part), Part(place, part), toWorld, color);
+    }
+
+    private static void DrawSector(DrawBrush brush, Sprite sprite, Rect place, in SpriteShape shape, in Matrix4x4 toWorld, Color color)
+    {
+        var amount = Math.Clamp(shape.Amount, 0, 1);
+        if (amount == 0) return;
+
+        // Round the edge of a square from -1 to 1: the corners passed on the way, and where the hand stands.
+        Span<Vector2> edge = [new(0, 1), new(1, 1), new(1, -1), new(-1, -1), new(-1, 1), new(0, 1)];
+        ReadOnlySpan<float> passed = [0, 0.125f, 0.375f, 0.625f, 0.875f, 1];
+        Span<Vertex> corners = stackalloc Vertex[7];
+        var packed = color.Pack();
+        var count = 0;
+        corners[count++] = Corner(sprite, place, default, packed);
+        for (var i = 0; i < passed.Length && passed[i] < amount; i++) corners[count++] = Corner(sprite, place, Turned(edge[i], shape), packed);
+
+        var (sin, cos) = MathF.SinCos(amount * MathF.Tau);
+        var hand = new Vector2(sin, cos) / Math.Max(MathF.Abs(sin), MathF.Abs(cos));
+        corners[count++] = Corner(sprite, place, Turned(hand, shape), packed);
+        brush.Triangles(sprite.Texture, corners[..count], Fan[..((count - 2) * 3)], toWorld);
+    }
+
+    private static ReadOnlySpan<ushort> Fan => [0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6];
+
+    private static Vector2 Turned(Vector2 point, in SpriteShape shape) =>
+        shape.From == SpriteShape.FillFrom.Counterclockwise ? point with { X = -point.X } : point;
+
+    private static Vertex Corner(Sprite sprite, Rect place, Vector2 point, uint color)
+    {
+        var share = (point + Vector2.One) / 2;
+        var pixel = new Vector2(sprite.Pixels.X, sprite.Pixels.Y) + (share * sprite.Pixels.Size);
+        return new()
+        {
+            Position = new(place.X + (share.X * place.Width), place.Y + (share.Y * place.Height), 0),
+            Texture = new(pixel.X / sprite.Texture.Width, 1 - (pixel.Y / sprite.Texture.Height)),
+            Color = color,
+        };
+    }
+
+    private static Rect Part(Rect whole, Rect part) => new(
+        whole.X + (whole.Width * part.X), whole.Y + (whole.Height * part.Y), whole.Width * part.Width, whole.Height * part.Height);
+
+    /// <summary>A stretch of one direction: where it lies in the place, and which pixels it shows.</summary>
+    private readonly record struct Piece(float At, float Length, float Pixel, float Pixels);
+}

@@ -1,0 +1,50 @@
+namespace Stage;
+
+/// <summary>How a sprite fills its rectangle.</summary>
+public readonly record struct SpriteShape
+{
+    public enum Mode
+    {
+        /// <summary>Stretched as a whole.</summary>
+        Simple,
+
+        /// <summary>The rims keep their width and the middle is stretched.</summary>
+        Sliced,
+
+        /// <summary>The rims keep their width and the middle is repeated in its own size.</summary>
+        Tiled,
+
+        /// <summary>Only a share of it is there, as on a progress bar.</summary>
+        Filled,
+    }
+
+    /// <summary>From where a filled sprite grows.</summary>
+    public enum FillFrom
+    {
+        Left,
+        Right,
+        Bottom,
+        Top,
+
+        /// <summary>Round the middle, clockwise from the top.</summary>
+        Clockwise,
+
+        /// <summary>Round the middle, the other way from the top.</summary>
+        Counterclockwise,
+    }
+
+    public Mode How { get; init; }
+
+    public FillFrom From { get; init; }
+
+    /// <summary>From 0 to 1.</summary>
+    public float Amount { get; init; }
+
+    public static SpriteShape Simple => default;
+
+    public static SpriteShape Sliced => new() { How = Mode.Sliced };
+
+    public static SpriteShape Tiled => new() { How = Mode.Tiled };
+
+    public static SpriteShape Filled(FillFrom from, float amount) => new() { How = Mode.Filled, From = from, Amount = amount };
+}
