@@ -1,1 +1,16 @@
-Console.WriteLine("Nothing to do yet.");
+using System.Diagnostics;
+using ContentBuilder.Building;
+
+if (args is not [var source, var target])
+{
+    Console.Error.WriteLine("Usage: ContentBuilder SOURCE TARGET");
+    return 2;
+}
+
+if (!Directory.Exists(source)) Directory.CreateDirectory(source);
+var watch = Stopwatch.StartNew();
+var build = new ContentBuild(Path.GetFullPath(source), Path.GetFullPath(target), ResultCache.OfUser(), ContentBuild.AllKinds());
+var faults = build.Run();
+foreach (var fault in faults) Console.Error.WriteLine($"{fault.File}({fault.Line}): error CONTENT: {fault.Problem}");
+if (build.StepsRun > 0) Console.WriteLine($"Content: {build.StepsRun} steps in {watch.Elapsed.TotalSeconds:0.0} s");
+return faults.Count == 0 ? 0 : 1;

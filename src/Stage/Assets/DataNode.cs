@@ -1,0 +1,138 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Stage;
+
+/// <summary>
+/// A value of a hand-written JSON file that knows its line, so that every complaint can name it.
+/// Comments and commas after the last item are welcome.
+/// </summary>
+public sealed class DataNode
+{
+    private readonly string file;
+    private readonly object? value;
+
+    private DataNode(string file, int line, object? value)
+    {
+        this.file = file;
+        Line = line;
+        this.value = value;
+    }
+
+    public int Line { get; }
+
+    public bool IsNothing => value is null;
+
+    public bool IsObject => value is List<KeyValuePair<string, DataNode>>;
+
+    public bool IsList => value is List<DataNode>;
+
+    public bool IsText => value is string;
+
+    public bool IsNumber => value is double;
+
+    /// <summary>The members of an object in their order.</summary>
+    public IReadOnlyList<KeyValuePair<string, DataNode>> Members =>
+        value as List<KeyValuePair<string, DataNode>> ?? throw Error("An object { … } is expected here.");
+
+    /// <summary>The items of a list.</summary>
+    public IReadOnlyList<DataNode> Items => value as List<DataNode> ?? throw Error("A list [ … ] is expected here.");
+
+    public string Text => value as string ?? throw Error("A text is expected here.");
+
+    public float Number => value is double number ? (float)number : throw Error("A number is expected here.");
+
+    public bool Flag => value is bool flag ? flag : throw Error("true or false is expected here.");
+
+    /// <summary>The member of this name, or null.</summary>
+    public DataNode? this[string name]
+    {
+        get
+        {
+            foreach (var (key, node) in Members)
+            {
+                if (key == name) return node;
+            }
+
+            return null;
+        }
+    }
+
+    public static DataNode Parse(ReadOnlySpan<byte> utf8, string file)
+    {
+        if (utf8.StartsWith(Encoding.UTF8.Preamble)) utf8 = utf8[3..];
+        var reader = new Utf8JsonReader(utf8, new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
+        var lines = new LineCounter();
+        try
+        {
+            reader.Read();
+            var root = Read(ref reader, utf8, ref lines, file);
+            reader.Read();
+            return root;
+        }
+        catch (JsonException error)
+        {
+            var message = error.Message;
+            var end = message.IndexOf(" LineNumber", StringComparison.Ordinal);
+            throw new ContentException(file, (int)(error.LineNumber ?? 0) + 1, end < 0 ? message : message[..end]);
+        }
+    }
+
+    public ContentException Error(string message) => new(file, Line, message);
+
+    /// <summary>Complains about the first member that has none of these names: most often a slip of the pen.</summary>
+    public DataNode Only(params ReadOnlySpan<string> known)
+    {
+        foreach (var (key, node) in Members)
+        {
+            if (!known.Contains(key)) throw node.Error($"\"{key}\" means nothing here. Known are: {string.Join(", ", known)}.");
+        }
+
+        return this;
+    }
+
+    private static DataNode Read(ref Utf8JsonReader reader, ReadOnlySpan<byte> utf8, ref LineCounter lines, string file)
+    {
+        var line = lines.At(utf8, (int)reader.TokenStartIndex);
+        switch (reader.TokenType)
+        {
+            case JsonTokenType.StartObject:
+                var members = new List<KeyValuePair<string, DataNode>>();
+                while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
+                {
+                    var key = reader.GetString()!;
+                    var keyLine = lines.At(utf8, (int)reader.TokenStartIndex);
+                    if (members.Exists(member => member.Key == key)) throw new ContentException(file, keyLine, $"\"{key}\" stands here twice.");
+                    reader.Read();
+                    members.Add(new(key, Read(ref reader, utf8, ref lines, file)));
+                }
+
+                return new(file, line, members);
+            case JsonTokenType.StartArray:
+                var items = new List<DataNode>();
+                while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) items.Add(Read(ref reader, utf8, ref lines, file));
+                return new(file, line, items);
+            case JsonTokenType.String:
+                return new(file, line, reader.GetString());
+            case JsonTokenType.Number:
+                return new(file, line, reader.GetDouble());
+            case JsonTokenType.True or JsonTokenType.False:
+                return new(file, line, reader.GetBoolean());
+            default:
+                return new(file, line, null);
+        }
+    }
+
+    private struct LineCounter
+    {
+        private int line;
+        private int seen;
+
+        public int At(ReadOnlySpan<byte> utf8, int index)
+        {
+            line += utf8[seen..index].Count((byte)'\n');
+            seen = index;
+            return line + 1;
+        }
+    }
+}

@@ -1,0 +1,123 @@
+using System.Collections.Concurrent;
+using Stage;
+
+namespace ContentBuilder.Building;
+
+/// <summary>Brings a target folder up to date with a source folder.</summary>
+public sealed class ContentBuild(string source, string target, ResultCache cache, IReadOnlyList<SourceKind> kinds)
+{
+    /// <summary>How many steps the last run had to do; others were up to date.</summary>
+    public int StepsRun { get; private set; }
+
+    public static IReadOnlyList<SourceKind> AllKinds() => typeof(SourceKind).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(SourceKind)) && !type.IsAbstract)
+        .Select(type => (SourceKind)Activator.CreateInstance(type)!).ToList();
+
+    /// <summary>Returns what is wrong with the sources: nothing when all is well.</summary>
+    public IReadOnlyList<ContentException> Run()
+    {
+        StepsRun = 0;
+        Directory.CreateDirectory(target);
+        using var alone = WaitForTurn();
+        var state = BuildState.Load(target);
+        var (tree, changed) = state.Look(source);
+        var code = ResultCache.Key(kinds.Select(kind => kind.Code));
+        if (!changed && state.Code == code && state.Results.Keys.All(path => File.Exists(Path.Combine(target, path)))) return [];
+
+        var faults = new ConcurrentBag<ContentException>();
+        var results = new ConcurrentDictionary<string, string>();
+        Parallel.ForEach(Partitioner.Create(Plan(tree, faults), EnumerablePartitionerOptions.NoBuffering), step =>
+        {
+            try
+            {
+                Do(step.Step, step.Code, state, results);
+            }
+            catch (ContentException fault)
+            {
+                faults.Add(fault);
+            }
+        });
+
+        if (faults.IsEmpty)
+        {
+            RemoveAllBut(results.Keys);
+            state.Results.Clear();
+        }
+
+        foreach (var (path, key) in results) state.Results[path] = key;
+        state.Code = faults.IsEmpty ? code : "";
+        state.Save(target);
+        if (StepsRun > 0) cache.ThrowOldAway();
+        return faults.OrderBy(fault => fault.File, StringComparer.Ordinal).ThenBy(fault => fault.Line).ToList();
+    }
+
+    private List<(BuildStep Step, string Code)> Plan(SourceTree tree, ConcurrentBag<ContentException> faults)
+    {
+        var steps = new List<(BuildStep, string)>();
+        foreach (var kind in kinds)
+        {
+            try
+            {
+                steps.AddRange(kind.Plan(tree).Select(step => (step, kind.Code)));
+            }
+            catch (ContentException fault)
+            {
+                faults.Add(fault);
+            }
+        }
+
+        foreach (var stray in tree.Files.Where(file => kinds.All(kind => !file.Path.StartsWith(kind.Folder + "/", StringComparison.Ordinal))))
+            faults.Add(new(stray.FullPath, 1, "Nothing builds the files of this folder. Known are: " + string.Join(", ", kinds.Select(kind => kind.Folder))));
+        return steps;
+    }
+
+    private void Do(BuildStep step, string code, BuildState state, ConcurrentDictionary<string, string> results)
+    {
+        var key = ResultCache.Key([code, step.Name, step.Depends, .. step.Inputs.SelectMany(file => new[] { file.Path, file.Hash })]);
+        var before = state.Results.Where(result => result.Value == key).Select(result => result.Key).ToList();
+        if (before.Count > 0 && before.TrueForAll(path => File.Exists(Path.Combine(target, path))))
+        {
+            foreach (var path in before) results[path] = key;
+            return;
+        }
+
+        lock (cache) StepsRun++;
+        var made = new StepResults(cache);
+        made.Unpack(cache.GetOrMake(key, () =>
+        {
+            var fresh = new StepResults(cache);
+            step.Make(fresh);
+            return fresh.Pack();
+        }));
+        foreach (var (path, bytes) in made.Files)
+        {
+            if (!results.TryAdd(path, key)) throw new InvalidOperationException($"Two steps make {path}; one of them is {step.Name}.");
+            Files.Replace(Path.Combine(target, path), bytes);
+        }
+    }
+
+    private void RemoveAllBut(ICollection<string> wanted)
+    {
+        foreach (var path in Directory.GetFiles(target, "*", SearchOption.AllDirectories))
+        {
+            var name = Path.GetRelativePath(target, path).Replace('\\', '/');
+            if (!name.StartsWith('.') && !wanted.Contains(name)) File.Delete(path);
+        }
+    }
+
+    /// <summary>Several builds may run at once; the later one waits and then finds everything done.</summary>
+    private FileStream WaitForTurn()
+    {
+        while (true)
+        {
+            try
+            {
+                return new(Path.Combine(target, ".lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException)
+            {
+                Thread.Sleep(50);
+            }
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace ContentBuilder.Building;
+
+/// <summary>
+/// Results of earlier work, kept for this user by the hash of all that went into them. A second clone on the same machine
+/// finds everything here. What nobody asked for in a month is thrown away.
+/// </summary>
+public sealed class ResultCache(string folder)
+{
+    private static readonly TimeSpan Kept = TimeSpan.FromDays(30);
+
+    public static ResultCache OfUser()
+    {
+        var root = Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } given
+            ? given
+            : OperatingSystem.IsWindows()
+                ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
+                : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
+        return new(Path.Combine(root, "kestrand-content"));
+    }
+
+    public static string Key(params IEnumerable<string> parts) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', parts))))[..40];
+
+    public byte[] GetOrMake(string key, Func<byte[]> make)
+    {
+        var path = Path.Combine(folder, key[..2], key);
+        try
+        {
+            var kept = File.ReadAllBytes(path);
+            if (File.GetLastWriteTimeUtc(path) < DateTime.UtcNow.AddDays(-1)) File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+            return kept;
+        }
+        catch (IOException)
+        {
+            // Not there yet.
+        }
+
+        var made = make();
+        try
+        {
+            Files.Replace(path, made);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Console.WriteLine($"The content cache {folder} can't be written: {error.Message}");
+        }
+
+        return made;
+    }
+
+    public void ThrowOldAway()
+    {
+        if (!Directory.Exists(folder)) return;
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories))
+        {
+            if (file.LastWriteTimeUtc < DateTime.UtcNow - Kept) file.Delete();
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace ContentBuilder.Building;
+
+/// <summary>The files that a step makes, with their paths below the target folder.</summary>
+public sealed class StepResults(ResultCache cache)
+{
+    private readonly List<(string Path, byte[] Bytes)> files = [];
+
+    /// <summary>For parts of the work that are worth keeping on their own.</summary>
+    public ResultCache Cache { get; } = cache;
+
+    public IReadOnlyList<(string Path, byte[] Bytes)> Files => files;
+
+    public void Write(string path, byte[] bytes) => files.Add((path, bytes));
+
+    internal byte[] Pack()
+    {
+        using var stream = new MemoryStream();
+        using var writer = new BinaryWriter(stream);
+        writer.Write(files.Count);
+        foreach (var (path, bytes) in files)
+        {
+            writer.Write(path);
+            writer.Write(bytes.Length);
+            writer.Write(bytes);
+        }
+
+        return stream.ToArray();
+    }
+
+    internal void Unpack(byte[] packed)
+    {
+        using var reader = new BinaryReader(new MemoryStream(packed));
+        for (var count = reader.ReadInt32(); count > 0; count--)
+        {
+            var path = reader.ReadString();
+            files.Add((path, reader.ReadBytes(reader.ReadInt32())));
+        }
+    }
+}
