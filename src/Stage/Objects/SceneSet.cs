@@ -80,6 +80,24 @@ public sealed class SceneSet
         persistent.AddRoot(thing);
     }
 
+    /// <summary>Makes an object that outlives every scene and lives at once, even while a scene or template is put together.</summary>
+    public SceneObject CreateLasting(string name, Action<SceneObject> fill)
+    {
+        var assembling = world.Assembling;
+        world.Assembling = 0;
+        try
+        {
+            var thing = new SceneObject(name);
+            KeepAlways(thing);
+            fill(thing);
+            return thing;
+        }
+        finally
+        {
+            world.Assembling = assembling;
+        }
+    }
+
     /// <summary>The first object of this name, or at this path from a top object, in all scenes; inactive ones only if asked.</summary>
     public SceneObject? Find(string nameOrPath, bool includeInactive = false)
     {

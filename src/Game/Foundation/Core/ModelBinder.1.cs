@@ -1,0 +1,31 @@
+namespace Velkit;
+
+/// <summary>Notices with one argument under keys of one type. Keys of an enumeration are given as numbers.</summary>
+public sealed class ModelBinder<KeyType, Msg> : EnumChecker<KeyType> where KeyType : notnull
+{
+    private static ChannelTable<KeyType, Action<Msg>> Channels => World.Current.Single<ChannelTable<KeyType, Action<Msg>>>();
+
+    public static void Bind(KeyType key, Action<Msg> callback)
+    {
+        LogErrorIfIsEnum(key);
+        Channels.ByKey.Bind(key, callback);
+    }
+
+    public static void Bind(int key, Action<Msg> callback) => Channels.ByNumber.Bind(key, callback);
+
+    public static void Unbind(KeyType key, Action<Msg> callback)
+    {
+        LogErrorIfIsEnum(key);
+        Channels.ByKey.Unbind(key, callback);
+    }
+
+    public static void Unbind(int key, Action<Msg> callback) => Channels.ByNumber.Unbind(key, callback);
+
+    public static void Invoke(KeyType key, Msg msg)
+    {
+        LogErrorIfIsEnum(key);
+        Channels.ByKey.Find(key)?.Invoke(msg);
+    }
+
+    public static void Invoke(int key, Msg msg) => Channels.ByNumber.Find(key)?.Invoke(msg);
+}

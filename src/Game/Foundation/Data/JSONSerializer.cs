@@ -1,0 +1,155 @@
+using System.Buffers;
+using System.Collections;
+using System.Globalization;
+using System.Text;
+
+namespace Velkit.Utils;
+
+/// <summary>One writing of one tree of values.</summary>
+internal sealed class JSONSerializer(bool toUnicodeString)
+{
+    private static readonly SearchValues<char> Special = SearchValues.Create("\"\\\b\t\n\f\r");
+    private static readonly SearchValues<char> Printable = SearchValues.Create(
+        string.Concat(Enumerable.Range(32, 95).Select(code => (char)code).Where(sign => sign is not ('"' or '\\'))));
+
+    private readonly StringBuilder builder = new();
+    private int depth;
+
+    public string Serialize(object? value)
+    {
+        SerializeValue(value);
+        return builder.ToString();
+    }
+
+    private void SerializeValue(object? value)
+    {
+        if (value is CustomJSONObject json) value = json.o;
+        switch (value)
+        {
+            case null:
+                builder.Append("null");
+                break;
+            case string text:
+                SerializeString(text);
+                break;
+            case bool flag:
+                builder.Append(flag ? "true" : "false");
+                break;
+            case long or int or uint or ulong or short or ushort or byte or sbyte or decimal:
+                builder.Append(CultureInfo.InvariantCulture, $"{value}");
+                break;
+            case double number:
+                SerializeFloating(number, "G15");
+                break;
+            case float number:
+                SerializeFloating(number, "G7");
+                break;
+            case Dictionary<string, CustomJSONObject?> members:
+                SerializeMembers(members);
+                break;
+            case List<CustomJSONObject?> elements:
+                SerializeElements(elements);
+                break;
+            case IDictionary map:
+                SerializeMembers(Entries(map));
+                break;
+            case IList list:
+                SerializeElements(list.Cast<object?>());
+                break;
+            default:
+                SerializeString(JSONText.Of(value) ?? "");
+                break;
+        }
+    }
+
+    private static IEnumerable<KeyValuePair<string, object?>> Entries(IDictionary map)
+    {
+        foreach (DictionaryEntry entry in map) yield return KeyValuePair.Create(JSONText.Of(entry.Key) ?? "", entry.Value);
+    }
+
+    // The reader takes a number without a decimal point for a whole one and knows no words like NaN.
+    private void SerializeFloating(double number, string format)
+    {
+        Span<char> digits = stackalloc char[32];
+        if (!double.IsFinite(number) || !number.TryFormat(digits, out var length, format, CultureInfo.InvariantCulture))
+        {
+            builder.Append("null");
+            return;
+        }
+
+        var text = digits[..length];
+        var exponent = text.IndexOf('E');
+        if (exponent < 0 || text.Contains('.')) builder.Append(text);
+        else builder.Append(text[..exponent]).Append(".0").Append(text[exponent..]);
+    }
+
+    private void SerializeMembers<T>(IEnumerable<KeyValuePair<string, T>> members)
+    {
+        Enter('{');
+        var isFirst = true;
+        foreach (var (key, value) in members)
+        {
+            if (!isFirst) builder.Append(',');
+            isFirst = false;
+            SerializeString(key);
+            builder.Append(':');
+            SerializeValue(value);
+        }
+
+        Leave('}');
+    }
+
+    private void SerializeElements<T>(IEnumerable<T> elements)
+    {
+        Enter('[');
+        var isFirst = true;
+        foreach (var value in elements)
+        {
+            if (!isFirst) builder.Append(',');
+            isFirst = false;
+            SerializeValue(value);
+        }
+
+        Leave(']');
+    }
+
+    private void Enter(char bracket)
+    {
+        builder.Append(bracket);
+        if (++depth > CustomJSON.DeepestNesting)
+            throw new InvalidOperationException($"JSON can't be written: nested deeper than {CustomJSON.DeepestNesting} levels, or round in circles.");
+    }
+
+    private void Leave(char bracket)
+    {
+        builder.Append(bracket);
+        depth--;
+    }
+
+    private void SerializeString(ReadOnlySpan<char> text)
+    {
+        builder.Append('"');
+        while (true)
+        {
+            var length = toUnicodeString ? text.IndexOfAnyExcept(Printable) : text.IndexOfAny(Special);
+            if (length < 0) break;
+            builder.Append(text[..length]);
+            SerializeSpecial(text[length]);
+            text = text[(length + 1)..];
+        }
+
+        builder.Append(text).Append('"');
+    }
+
+    private void SerializeSpecial(char sign) => _ = sign switch
+    {
+        '"' => builder.Append("\\\""),
+        '\\' => builder.Append("\\\\"),
+        '\b' => builder.Append("\\b"),
+        '\t' => builder.Append("\\t"),
+        '\n' => builder.Append("\\n"),
+        '\f' => builder.Append("\\f"),
+        '\r' => builder.Append("\\r"),
+        _ => builder.Append(CultureInfo.InvariantCulture, $"\\u{(int)sign:x4}"),
+    };
+}
