@@ -1,0 +1,96 @@
+namespace orvel.game.Tests.Foundation;
+
+public sealed class UtilityTests : IDisposable
+{
+    private readonly World world = new();
+
+    public void Dispose() => world.Dispose();
+
+    [Theory]
+    [InlineData(1234, 6, "1,234")]
+    [InlineData(0, 3, "0")]
+    [InlineData(999, 3, "999")]
+    [InlineData(1000, 3, "999+")]
+    [InlineData(-5, 3, "-5")]
+    [InlineData(1234567, 9, "1,234,567")]
+    public void Counters_divide_thousands_and_stop_at_their_limit(int number, int limit, string text) =>
+        Assert.Equal(text, StringUtil.FormatNum(number, limit));
+
+    [Theory]
+    [InlineData(59, "00:59")]
+    [InlineData(307, "05:07")]
+    [InlineData(3599, "59:59")]
+    [InlineData(3600, "01:00:00")]
+    [InlineData(360000, "100:00:00")]
+    public void Countdowns_show_hours_only_when_there_are_any(int seconds, string text) =>
+        Assert.Equal(text, StringUtil.FormatTime(seconds));
+
+    [Fact]
+    public void Time_follows_the_world()
+    {
+        world.Clock.UtcNow = new DateTime(2026, 3, 1, 0, 0, 0, DateTimeKind.Utc);
+        world.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("half", TimeSpan.FromMinutes(-210), "half", "half");
+        var now = TimeUtil.GetUTCTimestamp(true);
+        Assert.Equal(1772323200, now);
+        Assert.Equal(now, TimeUtil.GetFixUTCTimestamp(now + 10, true));
+        Assert.Equal(now - 10, TimeUtil.GetFixUTCTimestamp(now - 10, true));
+        Assert.Equal((-3, -10800), (TimeUtil.GetLocalTimeZone(), TimeUtil.GetLocalTimeZoneSeconds()));
+        Assert.Equal(now, TimeUtil.GetUTCTimestamp(world.Clock.LocalNow));
+        Assert.Equal(world.Clock.UtcNow, TimeUtil.FromUTCTimestamp(now));
+    }
+
+    [Theory]
+    [InlineData(1.5f, 15)]
+    [InlineData(-0.5f, -5)]
+    [InlineData(4f, 10)]
+    [InlineData(2.5f, 5)]
+    public void Points_beyond_the_ends_repeat_after_twice_the_distance(float t, float x) =>
+        Assert.Equal(x, MathUtil.Lerp(Vector3.Zero, new Vector3(10, 0, 0), t).X, 3);
+
+    [Fact]
+    public void Weights_decide_the_choice()
+    {
+        for (var i = 0; i < 20; i++) Assert.Equal(1, MathUtil.RandomByWeight([0, 5, 0]));
+        Assert.Equal(2, MathUtil.RandomByWeight([0, 0, 0]));
+        Assert.Equal(-1, MathUtil.RandomByWeight([]));
+
+        var pair = new[] { 'a', 'b' };
+        DataUtil.ShuffleArray(pair, 0, 1);
+        Assert.Equal("ba", new string(pair));
+    }
+
+    [Fact]
+    public void Directions_turn_into_steps_and_back()
+    {
+        for (var code = 0; code <= 8; code++)
+        {
+            var dir = DirectionUtil.intToDir(code);
+            Assert.Equal(code, DirectionUtil.v2ToInt(DirectionUtil.dirToV2(dir)));
+            Assert.Equal(-DirectionUtil.dirToV2(dir), DirectionUtil.dirToV2(DirectionUtil.GetOppositeDiretion(dir)));
+        }
+
+        Assert.Equal(Direction.None, DirectionUtil.intToDir(9));
+        Assert.True(DirectionUtil.isSameLine(Direction.LeftUp, Direction.RightDown));
+        Assert.False(DirectionUtil.isSameLine(Direction.Up, Direction.Left));
+    }
+
+    [Fact]
+    public void Coloured_errors_keep_braces_and_cut_channels()
+    {
+        var lines = new List<string>();
+        world.Log.Written += (_, text) => lines.Add(text);
+        GameDebug.LogError(new Color(1, 0.5f, 0), "{0}");
+        GameDebug.LogErrorFormat("{0:X2} {1}", 10, "{1}");
+        Assert.Equal(["<color=#FF7F00>{0}</color>", "0A {1}"], lines);
+    }
+
+    [Fact]
+    public void Flags_can_be_tested_and_changed()
+    {
+        var both = FileAttributes.Hidden | FileAttributes.System;
+        Assert.True(both.Has(FileAttributes.Hidden));
+        Assert.False(both.Has(FileAttributes.Archive));
+        Assert.Equal(FileAttributes.System, both.Remove(FileAttributes.Hidden));
+        Assert.Throws<ArgumentException>(() => both.Add("text"));
+    }
+}
