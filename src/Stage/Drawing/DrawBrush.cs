@@ -36,9 +36,9 @@ public sealed class DrawBrush
 
     internal List<Texture> Textures => textures;
 
-    internal ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
+    internal ArraySegment<Vertex> Vertices => new(vertices, 0, vertexCount);
 
-    internal ReadOnlySpan<ushort> Indices => indices.AsSpan(0, indexCount);
+    internal ArraySegment<ushort> Indices => new(indices, 0, indexCount);
 
     /// <summary>A sprite stretched over a rectangle in the units of the matrix.</summary>
     public void Quad(Sprite sprite, Rect place, in Matrix4x4 toWorld, Color color) =>

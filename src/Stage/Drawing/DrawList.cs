@@ -29,9 +29,9 @@ public sealed class DrawList
 
     public IReadOnlyList<Texture> Textures => brush.Textures;
 
-    public ReadOnlySpan<Vertex> Vertices => brush.Vertices;
+    public ArraySegment<Vertex> Vertices => brush.Vertices;
 
-    public ReadOnlySpan<ushort> Indices => brush.Indices;
+    public ArraySegment<ushort> Indices => brush.Indices;
 
     /// <summary>Sorts what there is and lets it draw. Changes nothing in the scene.</summary>
     public void Collect()

@@ -1,0 +1,97 @@
+using System.Collections.Concurrent;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Stage.MonoGame;
+
+/// <summary>
+/// Takes pictures of worlds that have no window. A process can have one graphics device, used from one thread: this one
+/// has a thread of its own, so that any thread may ask.
+/// </summary>
+public sealed class OffscreenStage
+{
+    private static readonly Lazy<OffscreenStage> Only = new(() => new OffscreenStage());
+
+    private readonly BlockingCollection<Request> requests = [];
+
+    private OffscreenStage()
+    {
+        NativeEnvironment.SetDefault("SDL_VIDEODRIVER", "offscreen");
+        NativeEnvironment.SetDefault("ALSOFT_DRIVERS", "null");
+        new Thread(Work) { IsBackground = true, Name = "Offscreen pictures" }.Start();
+    }
+
+    public static OffscreenStage Shared => Only.Value;
+
+    /// <summary>Draws the world in the size of its screen.</summary>
+    public Picture Take(World world)
+    {
+        world.MakeCurrent();
+        world.Drawing.Collect();
+        var request = new Request(world.Drawing, world.Screen.Width, world.Screen.Height);
+        requests.Add(request);
+        return request.Answer.Task.GetAwaiter().GetResult();
+    }
+
+    private void Work()
+    {
+        Canvas? canvas = null;
+        foreach (var request in requests.GetConsumingEnumerable())
+        {
+            try
+            {
+                canvas ??= new Canvas();
+                request.Answer.SetResult(canvas.Paint(request));
+            }
+            catch (Exception error)
+            {
+                request.Answer.SetException(error);
+            }
+        }
+
+        canvas?.Dispose();
+    }
+
+    private sealed record Request(DrawList List, int Width, int Height)
+    {
+        public TaskCompletionSource<Picture> Answer { get; } = new();
+    }
+
+    private sealed class Canvas : IDisposable
+    {
+        private readonly Game game = new();
+        private readonly Painter painter;
+        private RenderTarget2D? target;
+
+        public Canvas()
+        {
+            _ = new GraphicsDeviceManager(game) { PreferredBackBufferWidth = 16, PreferredBackBufferHeight = 16 };
+            game.RunOneFrame();
+            painter = new Painter(game.GraphicsDevice);
+        }
+
+        public void Dispose()
+        {
+            target?.Dispose();
+            painter.Dispose();
+            game.Dispose();
+        }
+
+        public Picture Paint(Request request)
+        {
+            if (target?.Width != request.Width || target.Height != request.Height)
+            {
+                target?.Dispose();
+                target = new RenderTarget2D(
+                    game.GraphicsDevice, request.Width, request.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+            }
+
+            game.GraphicsDevice.SetRenderTarget(target);
+            painter.Paint(request.List, request.Width, request.Height);
+            game.GraphicsDevice.SetRenderTarget(null);
+            var pixels = new byte[request.Width * request.Height * 4];
+            target.GetData(pixels);
+            return new(request.Width, request.Height, pixels);
+        }
+    }
+}

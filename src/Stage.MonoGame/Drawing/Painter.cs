@@ -1,0 +1,125 @@
+using Microsoft.Xna.Framework.Graphics;
+using Rectangle = Microsoft.Xna.Framework.Rectangle;
+using Vector4 = Microsoft.Xna.Framework.Vector4;
+
+namespace Stage.MonoGame;
+
+/// <summary>Draws a collected draw list with the graphics device, on whatever target is set.</summary>
+public sealed class Painter : IDisposable
+{
+    private static readonly VertexDeclaration Layout = new(
+        new VertexElement(0, VertexElementFormat.Vector3, VertexElementUsage.Position, 0),
+        new VertexElement(12, VertexElementFormat.Vector2, VertexElementUsage.TextureCoordinate, 0),
+        new VertexElement(20, VertexElementFormat.Color, VertexElementUsage.Color, 0),
+        new VertexElement(24, VertexElementFormat.Vector4, VertexElementUsage.TextureCoordinate, 1));
+
+    private readonly GraphicsDevice device;
+    private readonly BatchShader shader;
+    private readonly Dictionary<StencilUse, DepthStencilState> stencils = [];
+    private readonly RasterizerState bothSides = new() { CullMode = CullMode.None, ScissorTestEnable = true };
+    private readonly BlendState unseen = new() { ColorWriteChannels = ColorWriteChannels.None };
+    private DynamicVertexBuffer? vertices;
+    private DynamicIndexBuffer? indices;
+
+    public Painter(GraphicsDevice device)
+    {
+        this.device = device;
+        shader = new BatchShader(device);
+    }
+
+    public void Dispose()
+    {
+        shader.Dispose();
+        vertices?.Dispose();
+        indices?.Dispose();
+        bothSides.Dispose();
+        unseen.Dispose();
+        foreach (var state in stencils.Values) state.Dispose();
+    }
+
+    public void Paint(DrawList list, int width, int height)
+    {
+        device.RasterizerState = bothSides;
+        device.Viewport = new Viewport(0, 0, width, height);
+        device.ScissorRectangle = new Rectangle(0, 0, width, height);
+        device.Clear(ClearOptions.Target | ClearOptions.Stencil | ClearOptions.DepthBuffer, new Vector4(0, 0, 0, 1), 1, 0);
+        if (list.Vertices.Count > 0) Upload(list);
+
+        foreach (var pass in list.Passes)
+        {
+            Open(pass, width, height);
+            for (var i = 0; i < pass.BatchCount; i++) Draw(list, list.Batches[pass.FirstBatch + i]);
+        }
+    }
+
+    private static StencilOperation Writes(StencilUse use) =>
+        use.How == StencilUse.Mode.OnlyWhereEqual ? StencilOperation.Keep : StencilOperation.Replace;
+
+    private void Open(in DrawPass pass, int width, int height)
+    {
+        int left = (int)MathF.Round(pass.Viewport.X * width), right = (int)MathF.Round(pass.Viewport.Right * width);
+        int bottom = (int)MathF.Round(pass.Viewport.Y * height), top = (int)MathF.Round(pass.Viewport.Top * height);
+        var place = new Rectangle(left, height - top, right - left, top - bottom);
+        device.Viewport = new Viewport(place);
+        device.ScissorRectangle = place;
+        if (pass.Clear is { } color)
+        {
+            device.Clear(ClearOptions.Target | ClearOptions.Stencil, new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A), 1, 0);
+        }
+        else
+        {
+            device.Clear(ClearOptions.Stencil, Vector4.Zero, 1, 0);
+        }
+
+        shader.LookThrough(pass.ViewProjection);
+    }
+
+    private void Draw(DrawList list, in DrawBatch batch)
+    {
+        var writesStencil = batch.Stencil.How is StencilUse.Mode.Write or StencilUse.Mode.WriteOnly;
+        device.BlendState = batch.Stencil.How == StencilUse.Mode.WriteOnly ? unseen : BlendState.AlphaBlend;
+        device.DepthStencilState = StateOf(batch.Stencil);
+        shader.Apply(batch.TextureCount, writesStencil);
+        for (var i = 0; i < batch.TextureCount; i++)
+        {
+            device.Textures[i] = TextureUpload.Get(device, list.Textures[batch.FirstTexture + i]);
+            device.SamplerStates[i] = SamplerState.LinearClamp;
+        }
+
+        device.DrawIndexedPrimitives(PrimitiveType.TriangleList, batch.FirstVertex, batch.FirstIndex, batch.IndexCount / 3);
+    }
+
+    private void Upload(DrawList list)
+    {
+        if (vertices == null || vertices.VertexCount < list.Vertices.Count)
+        {
+            vertices?.Dispose();
+            vertices = new DynamicVertexBuffer(device, Layout, list.Vertices.Array!.Length, BufferUsage.WriteOnly);
+        }
+
+        if (indices == null || indices.IndexCount < list.Indices.Count)
+        {
+            indices?.Dispose();
+            indices = new DynamicIndexBuffer(device, IndexElementSize.SixteenBits, list.Indices.Array!.Length, BufferUsage.WriteOnly);
+        }
+
+        vertices.SetData(list.Vertices.Array, 0, list.Vertices.Count, SetDataOptions.Discard);
+        indices.SetData(list.Indices.Array, 0, list.Indices.Count, SetDataOptions.Discard);
+        device.SetVertexBuffer(vertices);
+        device.Indices = indices;
+    }
+
+    private DepthStencilState StateOf(StencilUse use)
+    {
+        if (stencils.TryGetValue(use, out var known)) return known;
+        return stencils[use] = new DepthStencilState
+        {
+            DepthBufferEnable = false,
+            DepthBufferWriteEnable = false,
+            StencilEnable = use.How != StencilUse.Mode.None,
+            StencilFunction = use.How == StencilUse.Mode.OnlyWhereEqual ? CompareFunction.Equal : CompareFunction.Always,
+            StencilPass = Writes(use),
+            ReferenceStencil = use.Reference,
+        };
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Stage.MonoGame;
+
+namespace Stage.Tests.Drawing;
+
+public sealed class PictureTests : IDisposable
+{
+    private static readonly Color Red = new(1, 0, 0), Blue = new(0, 0, 1);
+
+    private readonly World world = new() { Log = { Rethrows = true } };
+
+    public PictureTests()
+    {
+        world.Screen.Resize(160, 90);
+        new SceneObject("camera").AddComponent(new Camera { Size = 4.5f, ClearColor = Color.Black });
+    }
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void A_stencil_mask_shows_only_what_lies_in_its_shape()
+    {
+        Show(Disc(), 0, 0, 4, Color.White, -1).Stencil = new(StencilUse.Mode.WriteOnly, 2);
+        Show(Sprite.White, 0, 0, 16, Blue, 0);
+        Show(Sprite.White, 0, 0, 16, Red, 1).Stencil = new(StencilUse.Mode.OnlyWhereEqual, 2);
+
+        var picture = Picture.Of(world);
+        Assert.Equal(Red, picture.At(80, 45));
+        Assert.Equal(Red, picture.At(96, 45));
+        Assert.Equal(Blue, picture.At(97, 62));
+        Assert.Equal(Blue, picture.At(20, 45));
+    }
+
+    private static SpriteRenderer Show(Sprite sprite, float x, float y, float size, Color color, int order)
+    {
+        var thing = new SceneObject("sprite") { LocalPosition = new(x, y, 0) };
+        return (SpriteRenderer)thing.AddComponent(new SpriteRenderer(sprite) { Size = new(size, size), Tint = color, Order = order });
+    }
+
+    private static Sprite Disc()
+    {
+        const int Size = 64;
+        var pixels = new byte[Size * Size * 4];
+        for (var i = 0; i < Size * Size; i++)
+        {
+            var isInside = Vector2.Distance(new(i % Size, i / Size), new(31.5f)) < 32;
+            pixels.AsSpan(i * 4, 4).Fill(isInside ? (byte)255 : (byte)0);
+        }
+
+        return new("disc", new Texture("disc", Size, Size, () => pixels), new(0, 0, Size, Size), new(0.5f));
+    }
+}
