@@ -36,6 +36,8 @@ public sealed partial class World : IDisposable
 
     public Log Log { get; } = new();
 
+    public AppFolders Folders { get; } = new();
+
     public SceneSet Scenes { get; }
 
     public TemplateSet Templates { get; }
@@ -131,6 +133,7 @@ public sealed partial class World : IDisposable
         current = this;
         IsQuitting = true;
         Scenes.UnloadAll();
+        Folders.Dispose();
         if (current == this) current = null;
     }
 
