@@ -31,6 +31,13 @@ public static class Angles
         return new(Wrap(x / Radians), Wrap(y / Radians), Wrap(z / Radians));
     }
 
+    /// <summary>Turns by at most so many degrees, the short way round.</summary>
+    public static Quaternion TurnTowards(Quaternion from, Quaternion to, float degrees)
+    {
+        var angle = 2 * MathF.Acos(Math.Min(1, MathF.Abs(Quaternion.Dot(from, to)))) / Radians;
+        return angle <= degrees ? to : Quaternion.Slerp(from, to, degrees / angle);
+    }
+
     public static float Wrap(float degrees)
     {
         var wrapped = degrees % 360;
