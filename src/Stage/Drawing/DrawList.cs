@@ -36,10 +36,7 @@ public sealed class DrawList
     /// <summary>Sorts what there is and lets it draw. Changes nothing in the scene.</summary>
     public void Collect()
     {
-        if (isStale) Regroup();
-        top.Sort(byTree: false);
-        foreach (var group in groups) group.Members.Sort(group.DrawsInTreeOrder);
-
+        Sort();
         passes.Clear();
         brush.Clear();
         cameras.Sort(static (one, other) => one.Order != other.Order ? one.Order.CompareTo(other.Order) : one.Ticket.CompareTo(other.Ticket));
@@ -55,6 +52,13 @@ public sealed class DrawList
             brush.EndBatch();
             passes.Add(new(camera.Viewport, camera.ViewProjection, camera.ClearColor, firstBatch, brush.Batches.Count - firstBatch));
         }
+    }
+
+    /// <summary>Numbers everything in drawing order, for those who ask what lies above what.</summary>
+    internal void Arrange()
+    {
+        Sort();
+        Arrange(top, 0);
     }
 
     internal void Add(Layered member)
@@ -87,6 +91,17 @@ public sealed class DrawList
     /// <summary>An object got another parent or another place among its siblings.</summary>
     internal void TreeChanged() => isStale = true;
 
+    private static int Arrange(DrawOrder order, int next)
+    {
+        for (var i = 0; i < order.Count; i++)
+        {
+            order[i].DrawPlace = next++;
+            if (order[i] is SortingGroup group) next = Arrange(group.Members, next);
+        }
+
+        return next;
+    }
+
     private static DrawOrder? GroupOf(Layered member)
     {
         var at = member.Object;
@@ -113,6 +128,13 @@ public sealed class DrawList
 
         foreach (var child in thing.Children) next = Number(child, next);
         return next;
+    }
+
+    private void Sort()
+    {
+        if (isStale) Regroup();
+        top.Sort(byTree: false);
+        foreach (var group in groups) group.Members.Sort(group.DrawsInTreeOrder);
     }
 
     private void Regroup()

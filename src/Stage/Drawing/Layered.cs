@@ -35,6 +35,9 @@ public abstract class Layered : Component
     /// <summary>Counts from the top of the tree downwards, in groups that draw in tree order.</summary>
     internal int TreePlace { get; set; }
 
+    /// <summary>Counts everything that is drawn, from back to front.</summary>
+    internal int DrawPlace { get; set; }
+
     internal override void RunningChanged(bool isRunning)
     {
         if (isRunning) World.Drawing.Add(this);

@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>The part of an object that can be touched.</summary>
+public abstract class Collider : Component
+{
+    /// <summary>Its middle, in local units.</summary>
+    public Vector2 Offset { get; set; }
+
+    /// <summary>True where a point of the world lies in it, whatever lies above.</summary>
+    public bool Contains(Vector2 worldPoint)
+    {
+        if (!IsLive) return false;
+        // Flattened, so that a turned card is hit where it is seen.
+        var toWorld = Object.ToWorld;
+        var flat = new Matrix3x2(toWorld.M11, toWorld.M12, toWorld.M21, toWorld.M22, toWorld.M41, toWorld.M42);
+        return Matrix3x2.Invert(flat, out var toLocal) && ContainsLocal(Vector2.Transform(worldPoint, toLocal) - Offset);
+    }
+
+    internal override void RunningChanged(bool isRunning)
+    {
+        if (isRunning) World.Picking.Add(this);
+        else World.Picking.Remove(this);
+    }
+
+    /// <param name="point">Counted from its middle.</param>
+    protected abstract bool ContainsLocal(Vector2 point);
+}

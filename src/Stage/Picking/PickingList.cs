@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>Finds what lies under a point of the world.</summary>
+public sealed class PickingList(World world)
+{
+    private readonly List<Collider> colliders = [];
+
+    /// <summary>The topmost collider there: the one whose object is drawn last.</summary>
+    public Collider? At(Vector2 worldPoint)
+    {
+        var found = All(worldPoint);
+        return found.Count > 0 ? found[0] : null;
+    }
+
+    /// <summary>All colliders there, the topmost first.</summary>
+    public List<Collider> All(Vector2 worldPoint)
+    {
+        var found = colliders.FindAll(collider => collider.Contains(worldPoint));
+        if (found.Count < 2) return found;
+        world.Drawing.Arrange();
+        return [.. found.OrderByDescending(Place).ThenBy(static collider => collider.Object.WorldDepth)];
+    }
+
+    internal void Add(Collider collider) => colliders.Add(collider);
+
+    internal void Remove(Collider collider) => colliders.Remove(collider);
+
+    /// <summary>Where the object is drawn; what has no picture of its own counts as its first part that has one.</summary>
+    private static int Place(Collider collider) => collider.Object.GetComponentInChildren<Layered>()?.DrawPlace ?? -1;
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Stage.Tests.Drawing;
+
+public sealed class CameraTests : IDisposable
+{
+    private readonly World world = new() { Log = { Rethrows = true } };
+
+    public void Dispose() => world.Dispose();
+
+    [Theory]
+    [InlineData(0, 1000, 500, 3, 4)]
+    [InlineData(0, 2000, 1000, 13, 9)]
+    [InlineData(90, 2000, 1000, -2, 14)]
+    public void Points_of_the_screen_and_of_the_world_match(float angle, float pixelX, float pixelY, float worldX, float worldY)
+    {
+        world.Screen.Resize(2000, 1000);
+        var camera = (Camera)new SceneObject("camera") { LocalPosition = new(3, 4, -10), LocalAngle = angle }.AddComponent(new Camera { Size = 5 });
+        var point = camera.ScreenToWorld(new(pixelX, pixelY), z: 2);
+        Assert.Equal(0, Vector3.Distance(new(worldX, worldY, 2), point), 1e-4f);
+        Assert.Equal(0, Vector2.Distance(new(pixelX, pixelY), camera.WorldToScreen(point)), 1e-2f);
+    }
+
+    [Fact]
+    public void A_viewport_narrows_what_is_seen()
+    {
+        world.Screen.Resize(2000, 1000);
+        var camera = (Camera)new SceneObject("camera").AddComponent(new Camera { Size = 5, Viewport = new(0.5f, 0, 0.5f, 1) });
+        Assert.Equal(new(-5, -5, 10, 10), camera.View);
+        Assert.Equal(new Vector2(1500, 500), camera.WorldToScreen(Vector3.Zero));
+        Assert.Equal(new Vector3(5, 5, 0), camera.ScreenToWorld(new(2000, 1000)));
+    }
+
+    [Fact]
+    public void The_design_stands_in_the_middle_of_any_screen()
+    {
+        world.Screen.Resize(1920, 1280);
+        Assert.Equal(new Vector2(0, -100), world.Screen.ToDesign(Vector2.Zero));
+        Assert.Equal(new Vector2(960, 640), world.Screen.FromDesign(new(960, 540)));
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Stage.Tests.Input;
+
+public sealed class InputStateTests : IDisposable
+{
+    private readonly World world = new() { Log = { Rethrows = true } };
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void A_finger_begins_moves_rests_and_ends_in_frames_of_their_own()
+    {
+        var input = world.Input;
+        input.TouchDown(3, new(10, 10));
+        input.TouchMove(3, new(15, 10));
+        input.TouchMove(3, new(20, 10));
+        Step("3 Began <0, 0>");
+        Step("3 Moved <10, 0>");
+        Step("3 Stationary <0, 0>");
+        input.TouchUp(3, new(21, 10));
+        input.TouchDown(3, new(50, 50));
+        input.TouchUp(3, new(50, 50));
+        Step("3 Ended <1, 0>");
+        Step("3 Began <0, 0>");
+        Step("3 Ended <0, 0>");
+        Step("");
+    }
+
+    [Fact]
+    public void A_second_press_without_a_release_cancels_the_first()
+    {
+        world.Input.TouchDown(0, new(10, 10));
+        Step("0 Began <0, 0>");
+        world.Input.TouchDown(0, new(30, 10));
+        Step("0 Canceled <0, 0>");
+        Step("0 Began <0, 0>");
+    }
+
+    [Fact]
+    public void Two_fingers_and_the_wheel_pinch()
+    {
+        world.Input.TouchDown(0, new(100, 100));
+        world.Input.TouchDown(1, new(200, 100));
+        world.Step(0.1);
+        world.Input.TouchMove(1, new(230, 100));
+        world.Step(0.1);
+        Assert.Equal(30, world.Input.Pinch);
+        world.Input.TurnWheel(-1);
+        world.Step(0.1);
+        Assert.True(world.Input.Pinch < 0);
+        world.Step(0.1);
+        Assert.Equal(0, world.Input.Pinch);
+    }
+
+    [Fact]
+    public void Escape_is_the_back_key_when_it_is_let_go()
+    {
+        world.Input.PressKey(Key.Escape);
+        world.Step(0.1);
+        Assert.False(world.Input.Back);
+        world.Input.ReleaseKey(Key.Escape);
+        world.Step(0.1);
+        Assert.True(world.Input.Back);
+        world.Step(0.1);
+        Assert.False(world.Input.Back);
+    }
+
+    private void Step(string expected)
+    {
+        world.Step(0.1);
+        Assert.Equal(expected, string.Join(", ", world.Input.Touches.Select(touch => $"{touch.Finger} {touch.Phase} {touch.Delta}")));
+    }
+}
