@@ -1,0 +1,38 @@
+namespace Stage.Tests.Running;
+
+public sealed class PreferencesTests : IDisposable
+{
+    private readonly World world = new();
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void Values_outlive_the_program()
+    {
+        var preferences = new Preferences();
+        preferences.SetInt("coins", 12);
+        preferences.SetString("name", "Zoë \"K\"\n");
+        preferences.SetFloat("volume", 0.1f);
+        preferences.SetInt("gone", 1);
+        preferences.DeleteKey("gone");
+        preferences.Save();
+
+        preferences = new Preferences();
+        Assert.Equal(12, preferences.GetInt("coins"));
+        Assert.Equal("Zoë \"K\"\n", preferences.GetString("name"));
+        Assert.Equal(0.1f, preferences.GetFloat("volume"));
+        Assert.Equal(7, preferences.GetInt("gone", 7));
+    }
+
+    [Fact]
+    public void A_damaged_file_is_named_in_the_log_and_set_aside()
+    {
+        var lines = new List<string>();
+        world.Log.Written += (_, text) => lines.Add(text);
+        var file = Path.Combine(world.Folders.Data, "preferences.json");
+        File.WriteAllText(file, "{ \"coins\": ");
+        Assert.Equal(0, new Preferences().GetInt("coins"));
+        Assert.Contains(file, Assert.Single(lines));
+        Assert.Equal("{ \"coins\": ", File.ReadAllText(file + ".damaged"));
+    }
+}
