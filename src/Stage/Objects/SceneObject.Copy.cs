@@ -29,7 +29,7 @@ public sealed partial class SceneObject
         parent.children.Add(this);
         MarkMoved();
         if (keepWorld) pose.ApplyTo(this);
-        ParentChanged();
+        ParentChanged(keepWorld);
         parent.ChildrenChanged();
     }
 

@@ -105,7 +105,7 @@ public sealed partial class SceneObject
         MarkMoved();
         World.Drawing.TreeChanged();
         if (keepWorld) pose.ApplyTo(this);
-        ParentChanged();
+        ParentChanged(keepWorld);
         parent?.ChildrenChanged();
         if (IsAssembled && parent is not { IsAssembled: true }) Wake();
         else if (!IsAssembled) RefreshActive();
@@ -115,6 +115,7 @@ public sealed partial class SceneObject
 
     public Component AddComponent(Component component)
     {
+        PrepareFor(component);
         component.Attach(this);
         components.Add(component);
         ComponentsChanged(component);
@@ -248,9 +249,11 @@ public sealed partial class SceneObject
         RefreshActive();
     }
 
+    partial void PrepareFor(Component component);
+
     partial void ComponentsChanged(Component component);
 
-    partial void ParentChanged();
+    partial void ParentChanged(bool keptWorld);
 
     partial void ChildrenChanged();
 

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>Base of the components that arrange the active children of their rectangle.</summary>
+public abstract class LayoutGroup : Component, IUsesUiRect, ILayoutContent
+{
+    private readonly List<UiRect> members = [];
+    private Vector4 padding;
+    private Alignment alignment;
+
+    /// <summary>What stays free inside the rectangle: left, bottom, right, top.</summary>
+    public Vector4 Padding
+    {
+        get => padding;
+        set => Set(ref padding, value);
+    }
+
+    /// <summary>Where the children stand when they leave room.</summary>
+    public Alignment Alignment
+    {
+        get => alignment;
+        set => Set(ref alignment, value);
+    }
+
+    public abstract LayoutSize Measure(int axis);
+
+    internal abstract void Arrange(int axis);
+
+    internal override void RunningChanged(bool isRunning) => Object.UiRect?.ContentChanged();
+
+    /// <summary>The children that take part, in order.</summary>
+    protected List<UiRect> Members()
+    {
+        members.Clear();
+        var children = Object.Children;
+        for (var i = 0; i < children.Count; i++)
+        {
+            if (children[i] is { ActiveSelf: true, UiRect: { } rect } child && child.GetComponent<LayoutElement>() is not { IsIgnored: true }) members.Add(rect);
+        }
+
+        return members;
+    }
+
+    protected float PaddingBefore(int axis) => axis == 0 ? padding.X : padding.W;
+
+    protected float PaddingOf(int axis) => axis == 0 ? padding.X + padding.Z : padding.Y + padding.W;
+
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Object?.UiRect?.ContentChanged();
+    }
+}

@@ -1,0 +1,128 @@
+namespace Stage;
+
+/// <summary>Arranges children in a line.</summary>
+public abstract class LineLayout : LayoutGroup
+{
+    private readonly int main;
+    private float spacing;
+    private bool controlsWidth, controlsHeight, expandsWidth, expandsHeight, isReversed;
+
+    private protected LineLayout(int main) => this.main = main;
+
+    /// <summary>Between two neighbours.</summary>
+    public float Spacing
+    {
+        get => spacing;
+        set => Set(ref spacing, value);
+    }
+
+    /// <summary>True gives the children the width they ask for; otherwise each keeps its own.</summary>
+    public bool ControlsWidth
+    {
+        get => controlsWidth;
+        set => Set(ref controlsWidth, value);
+    }
+
+    public bool ControlsHeight
+    {
+        get => controlsHeight;
+        set => Set(ref controlsHeight, value);
+    }
+
+    /// <summary>True spreads the children over the whole width.</summary>
+    public bool ExpandsWidth
+    {
+        get => expandsWidth;
+        set => Set(ref expandsWidth, value);
+    }
+
+    public bool ExpandsHeight
+    {
+        get => expandsHeight;
+        set => Set(ref expandsHeight, value);
+    }
+
+    /// <summary>True puts the last child first.</summary>
+    public bool IsReversed
+    {
+        get => isReversed;
+        set => Set(ref isReversed, value);
+    }
+
+    public override LayoutSize Measure(int axis)
+    {
+        var members = Members();
+        float min = 0, preferred = 0, flexible = 0;
+        for (var i = 0; i < members.Count; i++)
+        {
+            var wish = Wish(members[i], axis);
+            if (axis == main)
+            {
+                var gap = i == 0 ? 0 : spacing;
+                min += wish.Min + gap;
+                preferred += wish.Preferred + gap;
+                flexible += wish.Flexible;
+            }
+            else
+            {
+                min = Math.Max(min, wish.Min);
+                preferred = Math.Max(preferred, wish.Preferred);
+                flexible = Math.Max(flexible, wish.Flexible);
+            }
+        }
+
+        return new(min + PaddingOf(axis), preferred + PaddingOf(axis), flexible);
+    }
+
+    internal override void Arrange(int axis)
+    {
+        var room = Object.UiRect!.Size[axis] - PaddingOf(axis);
+        if (axis == main) ArrangeAlong(axis, room);
+        else ArrangeAcross(axis, room);
+    }
+
+    private void ArrangeAlong(int axis, float room)
+    {
+        var members = Members();
+        float min = 0, preferred = 0, flexible = 0;
+        foreach (var member in members)
+        {
+            var wish = Wish(member, axis);
+            min += wish.Min;
+            preferred += wish.Preferred;
+            flexible += wish.Flexible;
+        }
+
+        room -= spacing * Math.Max(0, members.Count - 1);
+        var surplus = Math.Max(0, room - preferred);
+        var squeeze = preferred > min ? Math.Clamp((room - min) / (preferred - min), 0, 1) : 1;
+        var at = PaddingBefore(axis) + (flexible > 0 ? 0 : surplus * Alignment.FromUpperLeft()[axis]);
+        for (var i = 0; i < members.Count; i++)
+        {
+            var member = members[isReversed ? members.Count - 1 - i : i];
+            var wish = Wish(member, axis);
+            var slot = wish.Min + ((wish.Preferred - wish.Min) * squeeze) + (flexible > 0 ? surplus * wish.Flexible / flexible : 0);
+            var length = Controls(axis) ? slot : member.Size[axis];
+            member.PutByLayout(axis, at + ((slot - length) * Alignment.FromUpperLeft()[axis]), length);
+            at += slot + spacing;
+        }
+    }
+
+    private void ArrangeAcross(int axis, float room)
+    {
+        foreach (var member in Members())
+        {
+            var wish = Wish(member, axis);
+            var length = !Controls(axis) ? member.Size[axis] : wish.Flexible > 0 ? Math.Max(wish.Min, room) : Math.Clamp(room, wish.Min, Math.Max(wish.Min, wish.Preferred));
+            member.PutByLayout(axis, PaddingBefore(axis) + ((room - length) * Alignment.FromUpperLeft()[axis]), length);
+        }
+    }
+
+    private bool Controls(int axis) => axis == 0 ? controlsWidth : controlsHeight;
+
+    private LayoutSize Wish(UiRect member, int axis)
+    {
+        var wish = Controls(axis) ? LayoutPass.Measure(member, axis) : new LayoutSize(member.Size[axis], member.Size[axis]);
+        return (axis == 0 ? expandsWidth : expandsHeight) && wish.Flexible < 1 ? wish with { Flexible = 1 } : wish;
+    }
+}
