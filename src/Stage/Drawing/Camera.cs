@@ -83,7 +83,7 @@ public sealed class Camera : Component
     /// <summary>Cameras of equal order draw as they were enabled.</summary>
     internal int Ticket { get; set; }
 
-    internal bool Sees(Layered thing) => thing is SortingGroup { Camera: { } own }
+    internal bool Sees(Layered thing) => thing is SortingGroup { Viewer: { } own }
         ? own == this
         : Layers == null || Array.IndexOf(Layers, thing.SortingLayer) >= 0;
 

@@ -141,6 +141,13 @@ public sealed class DrawBrush
 
         clip = renderer.Clip;
         tint = renderer.Tint;
+        if (renderer.IsOnCanvas)
+        {
+            var around = Surroundings.Of(renderer.Object);
+            tint = tint.WithAlpha(tint.A * around.Alpha);
+            if (around.Clip is { } mask) clip = clip?.Cut(mask) ?? mask;
+        }
+
         packedTint = tint.Pack();
         additive = renderer.Additive;
         grey = Math.Clamp(renderer.Grey, 0, 1);

@@ -39,7 +39,6 @@ public sealed class DrawList
         Sort();
         passes.Clear();
         brush.Clear();
-        cameras.Sort(static (one, other) => one.Order != other.Order ? one.Order.CompareTo(other.Order) : one.Ticket.CompareTo(other.Ticket));
         foreach (var camera in cameras)
         {
             var firstBatch = brush.Batches.Count;
@@ -59,6 +58,21 @@ public sealed class DrawList
     {
         Sort();
         Arrange(top, 0);
+    }
+
+    /// <summary>The frontmost thing that passes the test, as the player sees it: from the last drawn to the first.</summary>
+    public Renderer? Frontmost(Func<Renderer, Camera, bool> test)
+    {
+        Sort();
+        for (var i = cameras.Count - 1; i >= 0; i--)
+        {
+            for (var j = top.Count - 1; j >= 0; j--)
+            {
+                if (cameras[i].Sees(top[j]) && Frontmost(top[j], cameras[i], test) is { } found) return found;
+            }
+        }
+
+        return null;
     }
 
     internal void Add(Layered member)
@@ -102,6 +116,17 @@ public sealed class DrawList
         return next;
     }
 
+    private static Renderer? Frontmost(Layered member, Camera camera, Func<Renderer, Camera, bool> test)
+    {
+        if (member is not SortingGroup group) return member is Renderer renderer && test(renderer, camera) ? renderer : null;
+        for (var i = group.Members.Count - 1; i >= 0; i--)
+        {
+            if (Frontmost(group.Members[i], camera, test) is { } found) return found;
+        }
+
+        return null;
+    }
+
     private static DrawOrder? GroupOf(Layered member)
     {
         var at = member.Object;
@@ -135,6 +160,7 @@ public sealed class DrawList
         if (isStale) Regroup();
         top.Sort(byTree: false);
         foreach (var group in groups) group.Members.Sort(group.DrawsInTreeOrder);
+        cameras.Sort(static (one, other) => one.Order != other.Order ? one.Order.CompareTo(other.Order) : one.Ticket.CompareTo(other.Ticket));
     }
 
     private void Regroup()
@@ -147,7 +173,11 @@ public sealed class DrawList
             if (group.DrawsInTreeOrder) Number(group.Object, 0);
         }
 
-        foreach (var member in members) (groups.Count == 0 ? top : GroupOf(member) ?? top).Add(member);
+        foreach (var member in members)
+        {
+            (groups.Count == 0 ? top : GroupOf(member) ?? top).Add(member);
+            member.IsOnCanvas = groups.Count > 0 && Canvas.Of(member.Object) != null;
+        }
     }
 
     private void Draw(Layered member)

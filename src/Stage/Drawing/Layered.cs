@@ -38,6 +38,9 @@ public abstract class Layered : Component
     /// <summary>Counts everything that is drawn, from back to front.</summary>
     internal int DrawPlace { get; set; }
 
+    /// <summary>Only there do groups and masks change how it is drawn.</summary>
+    internal bool IsOnCanvas { get; set; }
+
     internal override void RunningChanged(bool isRunning)
     {
         if (isRunning) World.Drawing.Add(this);

@@ -31,6 +31,9 @@ public class SortingGroup : Layered
         set => Change(ref camera, value);
     }
 
+    /// <summary>The camera that alone sees it right now.</summary>
+    internal virtual Camera? Viewer => camera;
+
     internal DrawOrder Members { get; private set; } = new();
 
     internal override void RunningChanged(bool isRunning)

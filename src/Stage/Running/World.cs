@@ -89,6 +89,7 @@ public sealed partial class World : IDisposable
         Clock.Advance(realSeconds);
         var delta = Clock.Delta;
         StepInput();
+        StepPointers();
 
         Scenes.Step();
         updates.RunFirstFrames();
@@ -101,6 +102,7 @@ public sealed partial class World : IDisposable
         updates.RunFirstFrames();
         updates.RunLate(delta);
         updates.Run(UpdatePhase.Camera, delta);
+        StepInterface();
 
         Routines.StepEndOfFrame();
         DestroyDoomed();
@@ -142,6 +144,10 @@ public sealed partial class World : IDisposable
     internal void DestroyLater(SceneObject target, double seconds) => doomedLater.Add((target, Clock.Now + seconds));
 
     partial void StepInput();
+
+    partial void StepPointers();
+
+    partial void StepInterface();
 
     private void DestroyDoomed()
     {

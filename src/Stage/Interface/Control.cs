@@ -1,0 +1,91 @@
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>
+/// Base of everything that the player operates. While it is pressed it shrinks a little; while it is switched off it
+/// turns grey.
+/// </summary>
+public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHandler
+{
+    private const float PressSeconds = 0.08f;
+
+    private bool isInteractable = true;
+    private bool isGrey;
+    private bool isReacting;
+    private float pressed;
+    private Vector3 restScale;
+
+    /// <summary>Its own switch. A canvas group above can switch it off, too.</summary>
+    public bool IsInteractable
+    {
+        get => isInteractable;
+        set
+        {
+            isInteractable = value;
+            if (IsLive) RefreshLook();
+        }
+    }
+
+    /// <summary>True while the player can use it.</summary>
+    public bool CanBeUsed => isInteractable && IsLive && Surroundings.Of(Object).IsInteractable;
+
+    public bool IsPressed { get; private set; }
+
+    /// <summary>How large it is while pressed; 1 switches the reaction off.</summary>
+    public float PressedScale { get; set; } = 0.93f;
+
+    /// <summary>What shows the reaction to a switched off control; its own graphic and all below where none is given.</summary>
+    public Graphic? Target { get; set; }
+
+    /// <summary>True turns it grey while it is switched off.</summary>
+    public bool GreysOut { get; set; } = true;
+
+    /// <summary>The name of the sound of a click, for whoever makes it heard.</summary>
+    public string Sound { get; set; } = "";
+
+    public virtual void OnPointerDown(PointerEvent pointer)
+    {
+        if (!CanBeUsed) return;
+        IsPressed = true;
+        if (PressedScale == 1 || isReacting) return;
+        restScale = Object.LocalScale;
+        isReacting = true;
+    }
+
+    public virtual void OnPointerUp(PointerEvent pointer) => IsPressed = false;
+
+    protected override void OnEnabled() => RefreshLook();
+
+    protected override void OnDisabled()
+    {
+        IsPressed = false;
+        if (isReacting) Object.LocalScale = restScale;
+        isReacting = false;
+        pressed = 0;
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (!isReacting) return;
+        var target = IsPressed ? 1 : 0;
+        pressed += Math.Clamp(target - pressed, -World.Clock.UnscaledDelta / PressSeconds, World.Clock.UnscaledDelta / PressSeconds);
+        Object.LocalScale = restScale * (1 + ((PressedScale - 1) * pressed));
+        isReacting = IsPressed || pressed > 0;
+    }
+
+    protected override void OnCopied()
+    {
+        IsPressed = isReacting = false;
+        pressed = 0;
+    }
+
+    private void RefreshLook()
+    {
+        var shouldBeGrey = GreysOut && !isInteractable;
+        if (shouldBeGrey == isGrey) return;
+        isGrey = shouldBeGrey;
+        if (Target.Exists()) Target.Grey = isGrey ? 1 : 0;
+        else foreach (var graphic in Object.GetComponentsInChildren<Graphic>(true)) graphic.Grey = isGrey ? 1 : 0;
+    }
+}

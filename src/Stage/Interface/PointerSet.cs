@@ -1,0 +1,225 @@
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>
+/// Brings fingers to the interface. The topmost graphic under a finger takes it; what its object does not handle goes to
+/// its parents, and nothing behind it hears anything.
+/// </summary>
+public sealed class PointerSet
+{
+    private const double ClickSeconds = 0.3;
+
+    private readonly List<PointerEvent> fingers = [];
+    private readonly List<object> handlers = [];
+    private readonly Func<Renderer, Camera, bool> test;
+    private Vector2 tested;
+
+    internal PointerSet() => test = Takes;
+
+    /// <summary>Raised for every control that was clicked: the place to make it heard.</summary>
+    public event Action<Control>? ControlClicked;
+
+    /// <summary>Asked before a click is delivered; false swallows it.</summary>
+    public Func<SceneObject, bool>? MayClick { get; set; }
+
+    /// <summary>True serves only the finger that went down first until it is lifted.</summary>
+    public bool TakesOnlyOneFinger { get; set; }
+
+    /// <summary>How far a finger moves before it drags, in units of the design.</summary>
+    public float DragSlack { get; set; } = 12;
+
+    /// <summary>What keys are typed into.</summary>
+    public SceneObject? Focused { get; private set; }
+
+    /// <summary>The place in the units of an interface object that lies under a point in pixels.</summary>
+    public static Vector2 ToLocal(SceneObject thing, Vector2 position)
+    {
+        var camera = Canvas.Of(thing)?.Viewer ?? thing.World.Drawing.MainCamera;
+        if (camera == null) return default;
+        var local = thing.WorldToLocal(camera.ScreenToWorld(position, thing.Position.Z));
+        return new(local.X, local.Y);
+    }
+
+    /// <summary>True while this finger is on the interface, so that the board leaves it alone.</summary>
+    public bool IsOverInterface(int finger) => Find(finger)?.Under != null;
+
+    /// <summary>The topmost interface object at a point in pixels.</summary>
+    public SceneObject? Topmost(Vector2 position)
+    {
+        tested = position;
+        return World.Current.Drawing.Frontmost(test)?.Object;
+    }
+
+    public void Focus(SceneObject? thing)
+    {
+        if (Focused == thing) return;
+        var before = Focused;
+        Focused = thing;
+        if (before.Exists()) Each<IFocusHandler>(before, static handler => handler.OnFocusLost());
+        if (thing.Exists()) Each<IFocusHandler>(thing, static handler => handler.OnFocused());
+    }
+
+    internal void Press(int finger, Vector2 position)
+    {
+        var pointer = Find(finger);
+        if (pointer == null) fingers.Add(pointer = new() { Finger = finger });
+        if (TakesOnlyOneFinger && fingers.Exists(other => other != pointer && other.IsDown)) return;
+        pointer.IsDown = true;
+        pointer.Position = pointer.PressPosition = position;
+        pointer.Delta = default;
+        pointer.MayClick = true;
+        pointer.IsDragging = pointer.DragsAtOnce = false;
+        Hover(pointer, Topmost(position));
+        if (HandlerAbove<IFocusHandler>(pointer.Under) != Focused) Focus(null);
+
+        pointer.ClickTarget = HandlerAbove<IClickHandler>(pointer.Under);
+        pointer.Pressed = HandlerAbove<IPressHandler>(pointer.Under);
+        pointer.Dragged = HandlerAbove<IDragHandler>(pointer.Under);
+        var now = World.Current.Clock.Unscaled;
+        var target = pointer.ClickTarget ?? pointer.Pressed;
+        pointer.ClickCount = target != null && target == pointer.LastClicked && now - pointer.LastPress < ClickSeconds ? pointer.ClickCount + 1 : 1;
+        pointer.LastPress = now;
+        pointer.LastClicked = target;
+        Tell<IPressHandler>(pointer.Pressed, pointer, static (handler, pointer) => handler.OnPointerDown(pointer));
+        Tell<IDragHandler>(pointer.Dragged, pointer, static (handler, pointer) => handler.OnDragPrepared(pointer));
+    }
+
+    internal void Move(int finger, Vector2 position)
+    {
+        if (Find(finger) is not { IsDown: true } pointer) return;
+        pointer.Delta = position - pointer.Position;
+        pointer.Position = position;
+        if (pointer.Delta == default) return;
+        Hover(pointer, Topmost(position));
+        if (!pointer.Dragged.Exists()) return;
+        if (!pointer.IsDragging)
+        {
+            var slack = DragSlack * World.Current.Screen.DesignScale;
+            if (!pointer.DragsAtOnce && Vector2.Distance(position, pointer.PressPosition) < slack) return;
+            pointer.IsDragging = true;
+            pointer.MayClick = false;
+            if (pointer.Pressed != pointer.Dragged) LiftPress(pointer);
+            Tell<IDragHandler>(pointer.Dragged, pointer, static (handler, pointer) => handler.OnDragStart(pointer));
+        }
+
+        Tell<IDragHandler>(pointer.Dragged, pointer, static (handler, pointer) => handler.OnDrag(pointer));
+    }
+
+    internal void Lift(int finger, Vector2 position, bool isCancelled = false)
+    {
+        if (Find(finger) is not { IsDown: true } pointer) return;
+        Move(finger, position);
+        pointer.IsDown = false;
+        LiftPress(pointer);
+        var target = HandlerAbove<IClickHandler>(pointer.Under);
+        if (isCancelled) pointer.MayClick = false;
+        if (pointer.MayClick && target != null && target == pointer.ClickTarget) Click(target, pointer);
+        if (pointer.IsDragging)
+        {
+            if (!isCancelled) Tell<IDropHandler>(HandlerAbove<IDropHandler>(pointer.Under), pointer, static (handler, pointer) => handler.OnDrop(pointer));
+            Tell<IDragHandler>(pointer.Dragged, pointer, static (handler, pointer) => handler.OnDragEnd(pointer));
+        }
+
+        pointer.IsDragging = false;
+        pointer.Dragged = pointer.ClickTarget = null;
+        Hover(pointer, null);
+    }
+
+    internal void Report(Control control) => ControlClicked?.Invoke(control);
+
+    /// <summary>The object itself or the nearest parent with a working handler of this kind.</summary>
+    private static SceneObject? HandlerAbove<T>(SceneObject? thing) where T : class
+    {
+        for (var at = thing; at != null; at = at.Parent)
+        {
+            var components = at.Components;
+            for (var i = 0; i < components.Count; i++)
+            {
+                if (components[i] is T && components[i].IsLive) return at;
+            }
+        }
+
+        return null;
+    }
+
+    private void Click(SceneObject target, PointerEvent pointer)
+    {
+        if (MayClick?.Invoke(target) == false) return;
+        Tell<IClickHandler>(target, pointer, static (handler, pointer) => handler.OnPointerClick(pointer));
+    }
+
+    private void LiftPress(PointerEvent pointer)
+    {
+        var pressed = pointer.Pressed;
+        pointer.Pressed = null;
+        Tell<IPressHandler>(pressed, pointer, static (handler, pointer) => handler.OnPointerUp(pointer));
+    }
+
+    private void Hover(PointerEvent pointer, SceneObject? under)
+    {
+        var before = pointer.Under;
+        if (before == under) return;
+        pointer.Under = under;
+        for (var at = before; at.Exists(); at = at.Parent)
+        {
+            if (under?.IsBelow(at) != true) Tell<IHoverHandler>(at, pointer, static (handler, pointer) => handler.OnPointerExit(pointer));
+        }
+
+        for (var at = under; at.Exists(); at = at.Parent)
+        {
+            if (before?.IsBelow(at) != true) Tell<IHoverHandler>(at, pointer, static (handler, pointer) => handler.OnPointerEnter(pointer));
+        }
+    }
+
+    private void Tell<T>(SceneObject? thing, PointerEvent pointer, Action<T, PointerEvent> call) where T : class
+    {
+        if (!thing.Exists()) return;
+
+        // A handler may change the object's components.
+        var first = handlers.Count;
+        foreach (var component in thing.Components)
+        {
+            if (component is T && component.IsLive) handlers.Add(component);
+        }
+
+        var end = handlers.Count;
+        for (var i = first; i < end; i++) call((T)handlers[i], pointer);
+        handlers.RemoveRange(first, handlers.Count - first);
+    }
+
+    private static void Each<T>(SceneObject thing, Action<T> call) where T : class
+    {
+        foreach (var component in thing.Components.ToArray())
+        {
+            if (component is T handler) call(handler);
+        }
+    }
+
+    private bool Takes(Renderer renderer, Camera camera)
+    {
+        if (renderer is not Graphic { CatchesPointer: true } graphic) return false;
+        var thing = graphic.Object;
+        var point = camera.ScreenToWorld(tested, thing.Position.Z);
+        if (!thing.UiRect!.Contains(point)) return false;
+        var around = Surroundings.Of(thing);
+        if (!around.CatchesPointer || around.Clip?.Contains(new(point.X, point.Y)) == false) return false;
+        var components = thing.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is IPointerFilter filter && components[i].IsLive && !filter.Catches(tested)) return false;
+        }
+
+        return true;
+    }
+
+    private PointerEvent? Find(int finger)
+    {
+        foreach (var pointer in fingers)
+        {
+            if (pointer.Finger == finger) return pointer;
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>A number that the player sets by dragging a handle, or a bar that only shows one.</summary>
+public sealed class Slider : Control, IDragHandler
+{
+    private float value;
+    private float min;
+    private float max = 1;
+
+    /// <summary>Raised with the new value.</summary>
+    public event Action<float>? Changed;
+
+    public float Min
+    {
+        get => min;
+        set
+        {
+            min = value;
+            Set(this.value, tell: true);
+        }
+    }
+
+    public float Max
+    {
+        get => max;
+        set
+        {
+            max = value;
+            Set(this.value, tell: true);
+        }
+    }
+
+    public bool IsWhole { get; set; }
+
+    public bool IsVertical { get; set; }
+
+    /// <summary>Grows from the left or lower edge of its parent up to the value.</summary>
+    public UiRect? Fill { get; set; }
+
+    /// <summary>Stands in its parent where the value lies.</summary>
+    public UiRect? Handle { get; set; }
+
+    public float Value
+    {
+        get => value;
+        set => Set(value, tell: true);
+    }
+
+    /// <summary>The value as a share from 0 to 1.</summary>
+    public float Share
+    {
+        get => max > min ? (value - min) / (max - min) : 0;
+        set => Value = min + ((max - min) * Math.Clamp(value, 0, 1));
+    }
+
+    public void SetSilently(float newValue) => Set(newValue, tell: false);
+
+    public override void OnPointerDown(PointerEvent pointer)
+    {
+        base.OnPointerDown(pointer);
+        if (IsPressed) Follow(pointer);
+    }
+
+    public void OnDragPrepared(PointerEvent pointer) => pointer.DragsAtOnce = true;
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (CanBeUsed) Follow(pointer);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Show();
+    }
+
+    private void Follow(PointerEvent pointer)
+    {
+        var track = (Handle ?? Fill)?.Object.Parent?.UiRect ?? Object.UiRect!;
+        var axis = IsVertical ? 1 : 0;
+        var rect = track.Rect;
+        var length = rect.Size[axis];
+        if (length > 0) Share = (pointer.In(track.Object)[axis] - (axis == 0 ? rect.X : rect.Y)) / length;
+    }
+
+    private void Set(float wanted, bool tell)
+    {
+        wanted = Math.Clamp(IsWhole ? MathF.Round(wanted) : wanted, min, Math.Max(min, max));
+        var isNew = wanted != value;
+        value = wanted;
+        Show();
+        if (isNew && tell) Changed?.Invoke(value);
+    }
+
+    private void Show()
+    {
+        var axis = IsVertical ? 1 : 0;
+        if (Fill.Exists())
+        {
+            var end = Fill.AnchorMax;
+            end[axis] = Share;
+            Fill.AnchorMax = end;
+        }
+
+        if (!Handle.Exists()) return;
+        Vector2 from = Handle.AnchorMin, to = Handle.AnchorMax;
+        from[axis] = to[axis] = Share;
+        Handle.AnchorMin = from;
+        Handle.AnchorMax = to;
+    }
+}
