@@ -1,0 +1,106 @@
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>The left and right outline of a letter, row by row, from which the distance to its neighbours follows.</summary>
+internal sealed class GlyphEdges
+{
+    private const int Lowest = -28, RowHeight = 4, Rows = 31;
+
+    /// <summary>Between two upright stems.</summary>
+    private const float StemGap = 17.5f;
+
+    /// <summary>Room that lies deeper in a letter than this no longer counts.</summary>
+    private const float Depth = 15;
+
+    private readonly float[] left = new float[Rows];
+    private readonly float[] right = new float[Rows];
+    private readonly int first = Rows;
+    private readonly int last = -1;
+
+    public GlyphEdges(Glyph glyph, float space)
+    {
+        Space = space;
+        if (glyph.IsEmpty) return;
+        Array.Fill(left, float.MaxValue);
+        Array.Fill(right, float.MinValue);
+        for (var i = 0; i < glyph.Lines.Length; i++)
+        {
+            var pen = Glyph.UsualPen - glyph.Thinner[i];
+            var line = glyph.Lines[i];
+            for (var j = 1; j < line.Length; j++) Include(line[j - 1], line[j], pen);
+        }
+
+        Left = left.Min();
+        Right = right.Max();
+        for (var row = 0; row < Rows; row++)
+        {
+            if (left[row] == float.MaxValue) continue;
+            first = Math.Min(first, row);
+            last = row;
+        }
+
+        for (var row = 0; row < Rows; row++)
+        {
+            left[row] = Math.Min(left[row], Left + Depth);
+            right[row] = Math.Max(right[row], Right - Depth);
+        }
+    }
+
+    public float Left { get; }
+
+    public float Right { get; }
+
+    /// <summary>The width of a sign without ink.</summary>
+    private float Space { get; }
+
+    public static float Step(GlyphEdges one, GlyphEdges next)
+    {
+        if (one.last < 0) return one.Space - next.Left;
+        if (next.last < 0) return one.Right;
+
+        // Letters push each other away, the more the nearer they come: find the distance where the push is that of two stems.
+        int first = Math.Max(one.first, next.first), last = Math.Min(one.last, next.last);
+        if (first > last) (first, last) = (Math.Min(one.first, next.first), Math.Max(one.last, next.last));
+        var touching = one.Right - next.Left;
+        float near = touching - (2 * Depth), far = touching + (2 * StemGap);
+        for (var round = 0; round < 14; round++)
+        {
+            var middle = (near + far) / 2;
+            if (Push(one, next, first, last, middle) > 1) near = middle;
+            else far = middle;
+        }
+
+        return far;
+    }
+
+    private static float Push(GlyphEdges one, GlyphEdges next, int first, int last, float step)
+    {
+        var push = 0f;
+        for (var row = first; row <= last; row++)
+        {
+            var gap = step + next.left[row] - one.right[row];
+            if (gap < 4) return float.MaxValue;
+            push += StemGap * StemGap / (gap * gap);
+        }
+
+        return push / (last - first + 1);
+    }
+
+    private void Include(Vector2 from, Vector2 to, float pen)
+    {
+        var steps = 1 + (int)(Vector2.Distance(from, to) / 2);
+        for (var step = 0; step <= steps; step++)
+        {
+            var point = Vector2.Lerp(from, to, step / (float)steps);
+            for (var row = 0; row < Rows; row++)
+            {
+                var away = Lowest + (row * RowHeight) - point.Y;
+                if (Math.Abs(away) > pen) continue;
+                var half = MathF.Sqrt((pen * pen) - (away * away));
+                left[row] = Math.Min(left[row], point.X - half);
+                right[row] = Math.Max(right[row], point.X + half);
+            }
+        }
+    }
+}

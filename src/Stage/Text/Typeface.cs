@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>
+/// Our own letters, read from content/fonts/round.glyphs. How far two letters stand apart follows from their shapes, so that
+/// every pair looks evenly spaced.
+/// </summary>
+public sealed class Typeface
+{
+    /// <summary>From the baseline to the top and to the bottom of a line, in hundredths of the text size.</summary>
+    public const float Ascent = 92, Descent = 30;
+
+    private static readonly Lazy<Typeface> Loaded = new(Load);
+
+    private readonly Dictionary<char, int> numbers = [];
+    private readonly List<Glyph> glyphs = [];
+    private readonly List<GlyphEdges> edges = [];
+    private readonly float[] steps;
+
+    private Typeface(TextReader source)
+    {
+        var reader = new GlyphReader(source);
+        foreach (var (sign, glyph) in reader.Glyphs)
+        {
+            numbers[sign] = glyphs.Count;
+            glyphs.Add(glyph);
+            edges.Add(new(glyph, reader.Spaces.GetValueOrDefault(sign)));
+        }
+
+        steps = new float[glyphs.Count * glyphs.Count];
+        Array.Fill(steps, float.NaN);
+    }
+
+    public static Typeface Own => Loaded.Value;
+
+    public IEnumerable<char> Signs => numbers.Keys;
+
+    public bool Has(char sign) => numbers.ContainsKey(sign);
+
+    /// <summary>The letter's number, or -1 where another font has to help out.</summary>
+    internal int Number(char sign) => numbers.GetValueOrDefault(sign, -1);
+
+    internal Glyph this[int number] => glyphs[number];
+
+    /// <summary>Where its ink begins and ends.</summary>
+    internal (float Left, float Right) Ink(int number) => (edges[number].Left, edges[number].Right);
+
+    /// <summary>From the origin of a letter to the origin of the next one.</summary>
+    internal float Step(int left, int right)
+    {
+        // Several threads may work out the same pair; they come to the same number.
+        ref var step = ref steps[(left * glyphs.Count) + right];
+        if (float.IsNaN(step)) step = GlyphEdges.Step(edges[left], edges[right]);
+        return step;
+    }
+
+    private static Typeface Load()
+    {
+        using var stream = typeof(Typeface).Assembly.GetManifestResourceStream("round.glyphs")!;
+        using var reader = new StreamReader(stream);
+        return new(reader);
+    }
+}
