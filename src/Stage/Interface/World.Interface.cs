@@ -8,6 +8,25 @@ public sealed partial class World
 
     internal List<Canvas> Canvases { get; } = [];
 
+    partial void StepPointers()
+    {
+        foreach (var touch in Input.Touches)
+        {
+            switch (touch.Phase)
+            {
+                case TouchPhase.Began:
+                    Pointers.Press(touch.Finger, touch.Position);
+                    break;
+                case TouchPhase.Moved:
+                    Pointers.Move(touch.Finger, touch.Position);
+                    break;
+                case TouchPhase.Ended or TouchPhase.Canceled:
+                    Pointers.Lift(touch.Finger, touch.Position, touch.Phase == TouchPhase.Canceled);
+                    break;
+            }
+        }
+    }
+
     partial void StepInterface()
     {
         for (var i = 0; i < Canvases.Count; i++) Canvases[i].Fit();
