@@ -1,0 +1,109 @@
+namespace orvel.game;
+
+/// <summary>
+/// Picks at random which of a board's possible collections are there this time: so many of each kind, none over another.
+/// </summary>
+internal sealed class RandomCollections
+{
+    private const int Tries = 50;
+
+    private readonly Chance chance;
+    private readonly Dictionary<string, int> wanted = [];
+
+    /// <summary>Candidates by key, in the order in which the keys turned up.</summary>
+    private readonly Dictionary<string, List<CollectionModel>> pools = [];
+
+    public RandomCollections(CollectRandomConfig conf, IEnumerable<CollectionModel> candidates, Chance chance)
+    {
+        this.chance = chance;
+        foreach (var unit in conf.confList) wanted[$"{unit.type}_{unit.rowSpan}_{unit.colSpan}"] = unit.numInConf;
+        foreach (var candidate in candidates)
+        {
+            var key = CollectionConfig.GetKeyByTypeAndSpan(candidate.conf);
+            if (!pools.TryGetValue(key, out var pool)) pools[key] = pool = [];
+            pool.Add(candidate);
+        }
+    }
+
+    /// <summary>Every candidate, pool by pool.</summary>
+    public IEnumerable<CollectionModel> Candidates => pools.Values.SelectMany(pool => pool);
+
+    /// <summary>False when none of the tries gave a choice without overlaps; the last one is returned then.</summary>
+    public bool Choose(out List<CollectionModel> chosen)
+    {
+        LowerToPools();
+        chosen = [];
+        for (var i = 0; i < Tries; i++)
+        {
+            ShufflePools();
+            chosen = wanted.SelectMany(entry => pools[entry.Key].Take(entry.Value)).ToList();
+            if (!Overlap(chosen)) return true;
+        }
+
+        var bag = wanted.SelectMany(entry => Enumerable.Repeat(entry.Key, entry.Value)).ToList();
+        for (var i = 0; i < Tries; i++)
+        {
+            ShufflePools();
+            chance.Shuffle(bag);
+            if (PickOneByOne(bag) is not { } picked) continue;
+            chosen = picked;
+            return true;
+        }
+
+        GameDebug.LogError("Random collections failed.");
+        return false;
+    }
+
+    private static bool Overlap(CollectionModel a, CollectionModel b) => a.range.intersection(b.range).isValid;
+
+    private static bool Overlap(List<CollectionModel> chosen)
+    {
+        for (var i = 0; i < chosen.Count; i++)
+        {
+            for (var j = i + 1; j < chosen.Count; j++)
+            {
+                if (Overlap(chosen[i], chosen[j])) return true;
+            }
+        }
+
+        return false;
+    }
+
+    private void LowerToPools()
+    {
+        var report = "";
+        foreach (var (key, number) in wanted)
+        {
+            if (!pools.TryGetValue(key, out var pool))
+            {
+                wanted.Remove(key);
+            }
+            else if (pool.Count < number)
+            {
+                report += $"Random collection({key})'s amount({number}/{pool.Count}) is too big.\n";
+                wanted[key] = pool.Count;
+            }
+        }
+
+        if (report != "") GameDebug.LogError(report);
+    }
+
+    private void ShufflePools()
+    {
+        foreach (var pool in pools.Values) chance.Shuffle(pool);
+    }
+
+    /// <summary>Each pick strikes out what it overlaps.</summary>
+    private List<CollectionModel>? PickOneByOne(List<string> bag)
+    {
+        var picked = new List<CollectionModel>();
+        foreach (var key in bag)
+        {
+            var next = pools[key].Find(candidate => !picked.Exists(other => other == candidate || Overlap(other, candidate)));
+            if (next == null) return null;
+            picked.Add(next);
+        }
+
+        return picked;
+    }
+}

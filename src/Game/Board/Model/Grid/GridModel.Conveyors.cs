@@ -1,0 +1,84 @@
+namespace orvel.game;
+
+public sealed partial class GridModel
+{
+    private readonly Dictionary<int, Portal> portals = [];
+    private readonly Dictionary<int, Portal> conveyorPortals = [];
+
+    /// <summary>Empty on a board without conveyors.</summary>
+    public List<ConveyorBelt> conveyorBelts { get; } = [];
+
+    /// <summary>The portal of which the cell is an end.</summary>
+    public Portal? GetPortalByCell(CellModel? cell) => cell?.portal;
+
+    /// <summary>The portal with this entrance or exit, made when it is not there yet.</summary>
+    public Portal GetPortalByTeleId(int id) => FindOrAdd(portals, id % 2 == 0 ? id - 1 : id);
+
+    public Portal GetConveyPortalByTeleId(int id) => FindOrAdd(conveyorPortals, id);
+
+    /// <summary>Where the belt carries what lies in the cell.</summary>
+    public CellModel? GetNextConveyorCell(CellModel cell) => cell.conveyor switch
+    {
+        null => null,
+        { isTeleIn: true } entrance => GetConveyPortalByTeleId(entrance.teleInId).teleOut,
+        var segment => GetCellByDirection(cell.row, cell.col, segment.outDirection),
+    };
+
+    public void RefreshConveyorBelts()
+    {
+        foreach (var belt in conveyorBelts) belt.RefreshActive(this);
+    }
+
+    public void OnCameraMoveFinished() => RefreshConveyorBelts();
+
+    private static Portal FindOrAdd(Dictionary<int, Portal> portals, int id)
+    {
+        if (!portals.TryGetValue(id, out var portal)) portals[id] = portal = new Portal(id);
+        return portal;
+    }
+
+    private void RegisterConveyorPortal(CellModel cell, Conveyor segment)
+    {
+        if (segment.isTeleIn) GetConveyPortalByTeleId(segment.teleInId).teleIn = cell;
+        if (segment.isTeleOut) GetConveyPortalByTeleId(segment.teleOutId).teleOut = cell;
+    }
+
+    private void InitConveyorBelts()
+    {
+        foreach (var cell in AllCells())
+        {
+            if (cell is not { available: true, conveyor: { } segment }) continue;
+            if (segment.id == -1) conveyorBelts.Add(CreateConveyorBeltFrom(cell, conveyorBelts.Count));
+            if (!segment.HasTele) continue;
+            var step = segment.isTeleIn ? segment.outDirection : -segment.inDirection;
+            segment.isLowered = GetCellByDirection(cell.row, cell.col, step) is { available: true, conveyor: not null };
+        }
+
+        RefreshConveyorBelts();
+    }
+
+    private ConveyorBelt CreateConveyorBeltFrom(CellModel starter, int id)
+    {
+        var belt = new ConveyorBelt();
+        var cell = starter;
+        do
+        {
+            cell.conveyor!.id = id;
+            belt.conveyorCells.Add(cell);
+            cell = GetNextConveyorCell(cell);
+        }
+        while (cell is { conveyor.id: -1 });
+
+        if (cell != starter)
+        {
+            GameDebug.LogError($"[GridModel] The conveyor belt that starts at {starter.pos} does not close.");
+            belt.Break();
+        }
+        else if (belt.conveyorCells.Count == 1)
+        {
+            GameDebug.LogError($"Wrong conveyor belt at {starter.pos}");
+        }
+
+        return belt;
+    }
+}

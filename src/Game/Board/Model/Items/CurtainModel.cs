@@ -1,0 +1,14 @@
+namespace orvel.game;
+
+/// <summary>A curtain over three by three cells, its lower left cell first.</summary>
+public sealed class CurtainModel : ItemModel
+{
+    public CurtainModel(CurtainConfig conf, int row, int col)
+    {
+        SetPosition(row, col);
+        SetSize(3, 3);
+        isOpen = conf.isOpen;
+    }
+
+    public bool isOpen { get; set; }
+}

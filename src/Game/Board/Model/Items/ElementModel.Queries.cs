@@ -1,0 +1,121 @@
+namespace orvel.game;
+
+public sealed partial class ElementModel
+{
+    public bool isBomb => type == ElementType.Bomb;
+
+    public bool isFish => type == ElementType.Fish;
+
+    public bool isGift => type == ElementType.Gift;
+
+    public bool isFlyMob => type == ElementType.FlyMob;
+
+    /// <summary>A special piece.</summary>
+    public bool isComplex => isBomb || isFish;
+
+    public bool isHorizontalBomb => IsBomb(BombType.Horizontal);
+
+    public bool isVerticalBomb => IsBomb(BombType.Vertical);
+
+    public bool isSquareBomb => IsBomb(BombType.Square);
+
+    public bool isColorBomb => IsBomb(BombType.Color);
+
+    public bool isDyeBomb => IsBomb(BombType.Dye);
+
+    public bool isCrossBomb => IsBomb(BombType.Cross);
+
+    public bool isStripedBomb => isHorizontalBomb || isVerticalBomb;
+
+    public bool isHorizontalFish => IsFish(BombType.Horizontal);
+
+    public bool isVerticalFish => IsFish(BombType.Vertical);
+
+    public bool isSquareFish => IsFish(BombType.Square);
+
+    public bool isStripedFish => isHorizontalFish || isVerticalFish;
+
+    public bool isJelly => type == ElementType.Jelly;
+
+    public bool isMarkedJelly => type == ElementType.MarkedJelly;
+
+    public bool IsJellyOrMarkedJelly => isJelly || isMarkedJelly;
+
+    public bool isMusicNote => type == ElementType.MusicNote;
+
+    public bool isWaffle => type == ElementType.Waffle;
+
+    public bool isMiceHolder => type == ElementType.MiceBox;
+
+    public bool isButton => type == ElementType.Button;
+
+    public bool isCottonCandy => type == ElementType.CottonCandy;
+
+    public bool isHoneyJar => type == ElementType.HoneyJar;
+
+    public bool isElementLock => type == ElementType.Lock;
+
+    public bool isBook => type == ElementType.Book;
+
+    public bool isAntiqueBox => type == ElementType.AntiqueBox;
+
+    public bool isUmbrella => type == ElementType.Umbrella;
+
+    public bool isTable => type == ElementType.Table;
+
+    public bool isLittleMushroom => type == ElementType.Mushroom && subType > 0;
+
+    /// <summary>Drawn outside the mask of the board.</summary>
+    public bool IsGridUnMasked => type is ElementType.Fairy or ElementType.Lollipop or ElementType.FairyDestination;
+
+    public bool isSwappableWithColorBomb =>
+        isBomb || (isMatchElement && color is >= ElementColor.Red and <= ElementColor.MagicMirror);
+
+    public bool CanDyeing => isMatchElement;
+
+    public bool CanBubbleWrapped => type is ElementType.Jelly or ElementType.Bomb or ElementType.MusicNote
+        or ElementType.Gift or ElementType.Fish;
+
+    /// <summary>The piece's share in the kind of a swap: the codes of both pieces together name it.</summary>
+    public int combo => type switch
+    {
+        _ when !Has(ItemTraits.Swappable) => -1,
+        ElementType.Fish => 2,
+        ElementType.Bomb when isStripedBomb => 8,
+        ElementType.Bomb when isSquareBomb => 4,
+        ElementType.Bomb when isColorBomb || isDyeBomb => 32,
+        ElementType.FlyMob => 0,
+        ElementType.Bomb when isCrossBomb => 16,
+        _ => isElimByMatch ? 2 : 0,
+    };
+
+    public static bool VerifyRedCarpetRollsFilter(CellModel cell) => cell.element?.type == ElementType.RedCarpetRolls;
+
+    public string CreateName()
+    {
+        var kind = type switch
+        {
+            ElementType.Gift when subType != 0 => ((GiftType)subType).ToString(),
+            ElementType.MusicNote => ((MusicNoteType)subType).ToString(),
+            ElementType.Bomb when subType != 0 => ((BombType)subType).ToString(),
+            _ => "",
+        };
+        return type + kind + (color == ElementColor.None ? "" : color.ToString());
+    }
+
+    public string GetResPath() => PRE_RES_PATH + type + type switch
+    {
+        ElementType.TrainStation => subType switch { 1 => "_Left", 2 => "_Up", 3 => "_Right", _ => "_Down" },
+        ElementType.TrainCarriage => subType is 0 or 1 ? "_Head" : "_Tail",
+        _ => "",
+    };
+
+    /// <summary>The reshuffle groups pieces by this.</summary>
+    public string GetMatchKey() => color.ToString();
+
+    public override string ToString() => $"{name}: [{row}_{col}],[{rowSpan}_{colSpan}]";
+
+    private bool IsBomb(BombType bomb) => type == ElementType.Bomb && subType == (int)bomb;
+
+    private bool IsFish(BombType bomb) => type == ElementType.Fish && subType == (int)bomb;
+}

@@ -1,0 +1,100 @@
+namespace orvel.game;
+
+public sealed partial class LevelModel
+{
+    public List<TargetModel> targets { get; }
+
+    /// <summary>A level without targets is never complete.</summary>
+    public bool isComplete => targets.Count > 0 && targets.TrueForAll(target => target.isComplete);
+
+    public int GetTargetIndexByItem(ItemType type, int subType, ElementColor color) =>
+        targets.FindIndex(target => target.EqualItem(type, subType, color));
+
+    public TargetModel? GetTargetModelByItem(ItemType type, int subType, ElementColor color) =>
+        targets.Find(target => target.EqualItem(type, subType, color));
+
+    /// <summary>How many of the item are still needed, or -1 when no target asks for it.</summary>
+    public int CheckThenGetRemainNumOfTarget(ItemType type, int subType, ElementColor color)
+    {
+        var index = FindTarget(type, subType, color);
+        return index < 0 ? -1 : targets[index].GetRemainNum();
+    }
+
+    /// <summary>Counts an eliminated item. Returns the target's index, or -1 when no target asks for it.</summary>
+    public int TryAddElimItemToTargets(ItemType type, int subType, ElementColor color)
+    {
+        var index = FindTarget(type, subType, color);
+        if (index < 0) return -1;
+        targets[index].AddNumElim(1);
+        GameDebug.Log($"Add Num Elim {type}{subType}{color}");
+        return index;
+    }
+
+    public bool TryAddReqItemToTargets(ItemType type, int subType, ElementColor color) => ChangeReq(type, subType, color, 1);
+
+    public bool TryReduceReqItemToTargets(ItemType type, int subType, ElementColor color) => ChangeReq(type, subType, color, -1);
+
+    /// <summary>Meets every target at once.</summary>
+    public void CheatWin() => targets.ForEach(target => target.SetCheatWin());
+
+    public int GetRemainTargetClimberNum() => targets
+        .FindAll(target => target.type == ItemType.Element && target.subType == (int)ElementType.Climber)
+        .Sum(target => target.GetRemainNum());
+
+    /// <summary>How many items on a board a target asks for.</summary>
+    public static int CountTargetInGrid(TargetModel target, GridModel board)
+    {
+        if (target.type == ItemType.Collection) return board.collections.Count;
+        var count = 0;
+        foreach (var cell in board.AllCells())
+        {
+            if (target is { type: ItemType.Element, subType: (int)ElementType.TrainCarriage }) count = Math.Max(count, Count(target, cell));
+            else count += Count(target, cell);
+        }
+
+        return count;
+    }
+
+    private static int Count(TargetModel target, CellModel cell) => target.type switch
+    {
+        ItemType.Element => cell.element is { } piece && (int)piece.type == target.subType && piece.color == target.color
+            ? CountPiece(piece, cell)
+            : 0,
+        ItemType.Addition => cell.addition is { } layer && (int)layer.type == target.subType ? layer.IsTiles ? layer.hp : 1 : 0,
+        ItemType.Obstacle => cell.obstacle is { } obstacle && (int)obstacle.type == target.subType ? 1 : 0,
+        ItemType.Jam => cell.CanJam ? 1 : 0,
+        _ => 0,
+    };
+
+    private static int CountPiece(ElementModel piece, CellModel cell) => piece.type switch
+    {
+        ElementType.Table or ElementType.Door or ElementType.Umbrella => cell.IsBigElementCellAnchor ? 1 : 0,
+        ElementType.Waffle => piece.hp,
+        _ => 1,
+    };
+
+    /// <summary>A special piece that nobody asks for counts as a plain one of its colour.</summary>
+    private int FindTarget(ItemType type, int subType, ElementColor color)
+    {
+        var index = GetTargetIndexByItem(type, subType, color);
+        return index < 0 && type == ItemType.Element && (ElementType)subType is ElementType.Bomb or ElementType.Gift or ElementType.Fish
+            ? GetTargetIndexByItem(type, (int)ElementType.Jelly, color)
+            : index;
+    }
+
+    private bool ChangeReq(ItemType type, int subType, ElementColor color, int change)
+    {
+        if (GetTargetModelByItem(type, subType, color) is not { isDynamic: true } target) return false;
+        target.AddNumReq(change);
+        return true;
+    }
+
+    /// <summary>Dynamic targets start with what is on the boards.</summary>
+    private void CountTargets()
+    {
+        foreach (var target in targets.FindAll(target => target.isDynamic))
+        {
+            foreach (var grid in grids) target.AddNumReq(CountTargetInGrid(target, grid));
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace orvel.game;
+
+/// <summary>Reads members that a record cannot do without.</summary>
+internal static class RecordReading
+{
+    public static CustomJSONObject Need(this CustomJSONObject json, string key) =>
+        json.TryGet(key, out var member) ? member : throw new InvalidDataException($"The record lacks \"{key}\": {json}");
+
+    public static List<CustomJSONObject?> NeedList(this CustomJSONObject json, string key) =>
+        json.Need(key).list ?? throw new InvalidDataException($"\"{key}\" must be a list.");
+
+    /// <summary>A list of records under a key. A missing key gives an empty list.</summary>
+    public static List<T> ReadList<T>(this CustomJSONObject json, string key, Func<CustomJSONObject, T> read)
+    {
+        var result = new List<T>();
+        if (!json.TryGet(key, out var member)) return result;
+        foreach (var entry in member.list ?? throw new InvalidDataException($"\"{key}\" must be a list."))
+        {
+            result.Add(read(entry ?? throw new InvalidDataException($"\"{key}\" holds an empty entry.")));
+        }
+
+        return result;
+    }
+
+    public static CustomJSONObject WriteList<T>(this IEnumerable<T> items, Func<T, object?> write)
+    {
+        var list = CustomJSONObject.CreateList();
+        foreach (var item in items) list.Add(write(item));
+        return list;
+    }
+}
