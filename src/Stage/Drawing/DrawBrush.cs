@@ -42,7 +42,7 @@ public sealed class DrawBrush
 
     /// <summary>A sprite stretched over a rectangle in the units of the matrix.</summary>
     public void Quad(Sprite sprite, Rect place, in Matrix4x4 toWorld, Color color) =>
-        Quad(sprite.Texture, sprite.Pixels, place, toWorld, color);
+        Quad(sprite.Texture, sprite.Pixels, sprite.Inner(place), toWorld, color);
 
     /// <summary>
     /// A part of a texture, in pixels from its lower left corner, stretched over a rectangle in the units of the matrix.

@@ -16,8 +16,19 @@ public sealed record Sprite(string Name, Texture Texture, Rect Pixels, Vector2 P
     /// <summary>The fixed rims of a nine-slice in pixels: left, bottom, right, top.</summary>
     public Vector4 Border { get; init; }
 
-    public Vector2 Size => Pixels.Size / PixelsPerUnit;
+    /// <summary>Empty rims in pixels that the texture leaves out: left, bottom, right, top. They count in its size.</summary>
+    public Vector4 Trim { get; init; }
+
+    public Vector2 Size => new Vector2(Pixels.Width + Trim.X + Trim.Z, Pixels.Height + Trim.Y + Trim.W) / PixelsPerUnit;
 
     /// <summary>Its corners round its pivot, in local units.</summary>
     public Rect Bounds => new(-Pivot.X * Size.X, -Pivot.Y * Size.Y, Size.X, Size.Y);
+
+    /// <summary>The part of a place that its pixels cover when the whole sprite fills it.</summary>
+    public Rect Inner(Rect place)
+    {
+        if (Trim == default) return place;
+        var pixel = place.Size / (Size * PixelsPerUnit);
+        return new(place.X + (Trim.X * pixel.X), place.Y + (Trim.Y * pixel.Y), Pixels.Width * pixel.X, Pixels.Height * pixel.Y);
+    }
 }

@@ -4,6 +4,7 @@ namespace Stage;
 public sealed class Texture(string name, int width, int height, Func<byte[]> readPixels)
 {
     private byte[]? pixels;
+    private Task<byte[]>? reading;
 
     public string Name { get; } = name;
 
@@ -17,11 +18,34 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
     /// <summary>What the renderer keeps for it.</summary>
     public object? Device { get; set; }
 
-    /// <summary>Premultiplied RGBA, rows from the top.</summary>
-    public byte[] Pixels => pixels ??= readPixels();
+    /// <summary>Premultiplied RGBA, rows from the top. Chequered where they can't be read.</summary>
+    public byte[] Pixels => pixels ??= Read();
+
+    /// <summary>Begins to load the pixels on another thread.</summary>
+    public void Prepare()
+    {
+        if (pixels == null && Device == null) reading ??= Task.Run(readPixels);
+    }
 
     public void MarkChanged() => Version++;
 
     /// <summary>Lets go of the pixels once the device has them. They are read again when needed.</summary>
     public void Release() => pixels = null;
+
+    private byte[] Read()
+    {
+        try
+        {
+            return reading?.GetAwaiter().GetResult() ?? readPixels();
+        }
+        catch (Exception fault) when (fault is IOException or InvalidDataException)
+        {
+            Log.Error($"The picture {Name} can't be read: {fault.Message}");
+            return StandIn.Paint(Width, Height);
+        }
+        finally
+        {
+            reading = null;
+        }
+    }
 }

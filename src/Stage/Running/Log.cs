@@ -11,6 +11,8 @@ public enum LogLevel
 /// <summary>The log of a world. The static calls write to the world of this thread.</summary>
 public sealed class Log
 {
+    private readonly HashSet<string> said = [];
+
     /// <summary>Receives every line. Nothing is printed unless somebody listens.</summary>
     public event Action<LogLevel, string>? Written;
 
@@ -22,6 +24,12 @@ public sealed class Log
     public static void Warning(string text) => Write(LogLevel.Warning, text);
 
     public static void Error(string text) => Write(LogLevel.Error, text);
+
+    /// <summary>For faults that would come back every frame: writes each text only the first time.</summary>
+    public static void ErrorOnce(string text)
+    {
+        if (World.CurrentOrNull is { } world && world.Log.said.Add(text)) Error(text);
+    }
 
     public static void Write(LogLevel level, string text)
     {

@@ -1,0 +1,112 @@
+using System.IO.Compression;
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>
+/// The file of an atlas: first the sprites, then the pixels of each page, packed. Reading takes only the first part; pages
+/// are unpacked when they are prepared or drawn.
+/// </summary>
+public static class Atlas
+{
+    private const int Mark = 0x31534C41;
+
+    /// <summary>A page with its premultiplied RGBA pixels, rows from the top.</summary>
+    public sealed record Page(int Width, int Height, byte[] Pixels);
+
+    /// <summary>A sprite on a page. Its rectangle counts from the lower left corner.</summary>
+    public sealed record Entry(string Name, int Page, Rect Pixels, Vector4 Trim, Vector4 Border, Vector2 Pivot, float PixelsPerUnit);
+
+    public static byte[] Write(IReadOnlyList<Page> pages, IReadOnlyList<Entry> entries)
+    {
+        using var stream = new MemoryStream();
+        using var writer = new BinaryWriter(stream);
+        writer.Write(Mark);
+        writer.Write(pages.Count);
+        var packed = pages.AsParallel().AsOrdered().Select(page => Pack(page.Pixels)).ToList();
+        for (var i = 0; i < pages.Count; i++)
+        {
+            writer.Write(pages[i].Width);
+            writer.Write(pages[i].Height);
+            writer.Write(packed[i].Length);
+        }
+
+        writer.Write(entries.Count);
+        foreach (var entry in entries)
+        {
+            writer.Write(entry.Name);
+            writer.Write(entry.Page);
+            foreach (var number in new[] { entry.Pixels.X, entry.Pixels.Y, entry.Pixels.Width, entry.Pixels.Height }) writer.Write(number);
+            foreach (var four in new[] { entry.Trim, entry.Border })
+            {
+                for (var i = 0; i < 4; i++) writer.Write(four[i]);
+            }
+
+            writer.Write(entry.Pivot.X);
+            writer.Write(entry.Pivot.Y);
+            writer.Write(entry.PixelsPerUnit);
+        }
+
+        foreach (var pixels in packed) writer.Write(pixels);
+        return stream.ToArray();
+    }
+
+    /// <summary>The sprites of an atlas file. Their textures read their pages from it when asked.</summary>
+    public static List<Sprite> Read(string path)
+    {
+        using var reader = new BinaryReader(File.OpenRead(path));
+        if (reader.ReadInt32() != Mark) throw new InvalidDataException($"{path} is no atlas.");
+        var pages = new (int Width, int Height, int Length)[reader.ReadInt32()];
+        for (var i = 0; i < pages.Length; i++) pages[i] = (reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32());
+
+        var entries = new Entry[reader.ReadInt32()];
+        for (var i = 0; i < entries.Length; i++)
+        {
+            entries[i] = new(
+                reader.ReadString(), reader.ReadInt32(), ReadRect(reader), ReadFour(reader), ReadFour(reader), new(reader.ReadSingle(), reader.ReadSingle()), reader.ReadSingle());
+        }
+
+        var name = Path.GetFileNameWithoutExtension(path);
+        var textures = new Texture[pages.Length];
+        var at = reader.BaseStream.Position;
+        for (var i = 0; i < pages.Length; i++)
+        {
+            var (width, height, length) = pages[i];
+            var start = at;
+            textures[i] = new($"{name} {i + 1}", width, height, () => Unpack(path, start, length, width * height * 4));
+            at += length;
+        }
+
+        return [.. entries.Select(entry => new Sprite(entry.Name, textures[entry.Page], entry.Pixels, entry.Pivot, entry.PixelsPerUnit)
+        {
+            Trim = entry.Trim,
+            Border = entry.Border,
+        })];
+    }
+
+    private static Rect ReadRect(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
+
+    private static Vector4 ReadFour(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
+
+    private static byte[] Pack(byte[] pixels)
+    {
+        using var stream = new MemoryStream();
+        using (var packer = new DeflateStream(stream, CompressionLevel.Optimal)) packer.Write(pixels);
+        return stream.ToArray();
+    }
+
+    private static byte[] Unpack(string path, long start, int length, int size)
+    {
+        var packed = new byte[length];
+        using (var file = File.OpenRead(path))
+        {
+            file.Position = start;
+            file.ReadExactly(packed);
+        }
+
+        var pixels = new byte[size];
+        using var unpacker = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);
+        unpacker.ReadExactly(pixels);
+        return pixels;
+    }
+}

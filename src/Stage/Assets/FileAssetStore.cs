@@ -1,0 +1,65 @@
+namespace Stage;
+
+/// <summary>The assets in a folder that the content build filled.</summary>
+public sealed class FileAssetStore : AssetStore
+{
+    private readonly string folder;
+    private readonly Dictionary<string, Sprite> sprites = [];
+
+    public FileAssetStore(string folder)
+    {
+        this.folder = folder;
+        var art = Path.Combine(folder, "art");
+        if (!Directory.Exists(art)) return;
+        foreach (var path in Directory.GetFiles(art, "*.atlas"))
+        {
+            try
+            {
+                foreach (var sprite in Atlas.Read(path)) sprites[sprite.Name] = sprite;
+            }
+            catch (Exception fault) when (fault is IOException or InvalidDataException)
+            {
+                Log.Error($"The atlas {path} can't be read: {fault.Message}");
+            }
+        }
+    }
+
+    /// <summary>Opens the folder "content" beside the program, or "artifacts/content" in the nearest folder above that has one.</summary>
+    public static FileAssetStore Find()
+    {
+        var beside = Path.Combine(AppContext.BaseDirectory, "content");
+        if (Directory.Exists(beside)) return new(beside);
+        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)
+        {
+            var built = Path.Combine(at.FullName, "artifacts", "content");
+            if (Directory.Exists(built)) return new(built);
+        }
+
+        throw new DirectoryNotFoundException($"The game's content is neither beside the program nor in a folder above {AppContext.BaseDirectory}.");
+    }
+
+    public override byte[]? Read(string path)
+    {
+        try
+        {
+            return File.ReadAllBytes(Path.Combine(folder, path));
+        }
+        catch (IOException fault)
+        {
+            if (fault is not (FileNotFoundException or DirectoryNotFoundException)) Log.Error($"{path} can't be read: {fault.Message}");
+            return null;
+        }
+    }
+
+    public override bool HasSprite(string name) => sprites.ContainsKey(name);
+
+    public override IReadOnlyList<Sprite> SpritesBelow(string folder) =>
+        [.. sprites.Values.Where(sprite => sprite.Name.StartsWith(folder + "/", StringComparison.Ordinal)).OrderBy(sprite => sprite.Name, StringComparer.Ordinal)];
+
+    public override void Prepare(string folder)
+    {
+        foreach (var texture in SpritesBelow(folder).Select(sprite => sprite.Texture).Distinct()) texture.Prepare();
+    }
+
+    protected override Sprite? FindSprite(string name) => sprites.GetValueOrDefault(name);
+}

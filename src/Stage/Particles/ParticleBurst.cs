@@ -1,0 +1,4 @@
+namespace Stage;
+
+/// <summary>Particles that come at one moment.</summary>
+public readonly record struct ParticleBurst(float Time, ParticleRange Count);

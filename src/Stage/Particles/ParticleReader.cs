@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>Reads particle files. docs/particles.md shows how to write them.</summary>
+public static class ParticleReader
+{
+    private static readonly string[] Known =
+    [
+        "sprite", "additive", "delay", "duration", "loops", "warmup", "rate", "bursts", "after", "along", "shape", "direction", "spread",
+        "life", "speed", "size", "angle", "spin", "gravity", "drag", "facesFlight", "stretch", "color", "overLife",
+    ];
+
+    /// <param name="name">The effect's own name.</param>
+    /// <param name="file">Its content.</param>
+    /// <param name="findSprite">Finds a sprite; null where there is none of that name.</param>
+    public static ParticleEffect Read(string name, DataNode file, Func<string, Sprite?> findSprite)
+    {
+        var inWorld = file["space"] is { } space && (space.Text == "world" || (space.Text == "local" ? false : throw space.Error("The space is \"local\" or \"world\".")));
+        if (file["layers"] is not { } layers) return new(name, [ReadLayer("", file, [], findSprite)], inWorld);
+        file.Only("layers", "space");
+        var names = layers.Members.Select(member => member.Key).ToList();
+        return new(name, [.. layers.Members.Select(member => ReadLayer(member.Key, member.Value, names, findSprite))], inWorld);
+    }
+
+    private static ParticleLayer ReadLayer(string name, DataNode node, List<string> layers, Func<string, Sprite?> findSprite)
+    {
+        node.Only(layers.Count == 0 ? [.. Known, "space"] : Known);
+        var parent = node["after"] ?? node["along"];
+        var bursts = node["bursts"]?.Items.Select(ReadBurst).ToArray() ?? [];
+        var duration = node["duration"]?.Number ?? (node["rate"] == null ? bursts.Select(burst => burst.Time).DefaultIfEmpty().Max() : 1);
+        if (node["loops"] is { Flag: true } loops && duration <= 0) throw loops.Error("What loops needs a \"duration\".");
+        var color = node["color"];
+        var colors = color is { IsList: true } ? color.Items : color == null ? [] : [color];
+        var overLife = node["overLife"]?.Only("size", "alpha", "color");
+        return new()
+        {
+            Name = name,
+            Sprites = ReadSprites(node["sprite"] ?? throw node.Error("Particles need a \"sprite\"."), findSprite),
+            Additive = node["additive"]?.Flag ?? false,
+            Delay = node["delay"]?.Number ?? 0,
+            Duration = duration,
+            Loops = node["loops"]?.Flag ?? false,
+            Warmup = node["warmup"]?.Number ?? 0,
+            Rate = node["rate"]?.Number ?? 0,
+            Bursts = bursts,
+            Parent = parent == null ? -1 : layers.IndexOf(parent.Text) is >= 0 and var index ? index : throw parent.Error($"No layer is called \"{parent.Text}\"."),
+            IsBornAlong = node["along"] != null,
+            Shape = node["shape"] is { } shape ? ReadShape(shape) : default,
+            Direction = node["direction"]?.Number,
+            Spread = node["spread"]?.Number ?? 0,
+            Life = ReadRange(node["life"], 1),
+            Speed = ReadRange(node["speed"], 0),
+            Size = ReadRange(node["size"], 32),
+            Angle = ReadRange(node["angle"], 0),
+            Spin = ReadRange(node["spin"], 0),
+            Gravity = node["gravity"] is { } gravity ? gravity.IsNumber ? new(0, -gravity.Number) : ReadPair(gravity) : default,
+            Drag = node["drag"]?.Number ?? 0,
+            FacesFlight = node["facesFlight"]?.Flag ?? false,
+            Stretch = node["stretch"]?.Number ?? 1,
+            FirstColor = colors.Count > 0 ? ColorCurve.ReadColor(colors[0]) : Color.White,
+            SecondColor = colors.Count > 0 ? ColorCurve.ReadColor(colors[^1]) : Color.White,
+            SizeOverLife = overLife?["size"] is { } size ? CurveReader.Read(size) : Curve.Always(1),
+            AlphaOverLife = overLife?["alpha"] is { } alpha ? CurveReader.Read(alpha) : Curve.Always(1),
+            ColorOverLife = overLife?["color"] is { } tones ? ColorCurve.Read(tones) : ColorCurve.White,
+        };
+    }
+
+    private static Sprite[] ReadSprites(DataNode node, Func<string, Sprite?> findSprite) =>
+        [.. (node.IsList ? node.Items : [node]).Select(item => findSprite(item.Text) ?? throw item.Error($"No sprite is called \"{item.Text}\"."))];
+
+    private static ParticleRange ReadRange(DataNode? node, float otherwise) => node switch
+    {
+        null => new(otherwise, otherwise),
+        { IsNumber: true } => new(node.Number, node.Number),
+        { Items: [var low, var high] } => new(low.Number, high.Number),
+        _ => throw node.Error("A number or [least, most] is expected here."),
+    };
+
+    private static ParticleBurst ReadBurst(DataNode node) => node.Items switch
+    {
+        [var time, var count] => new(time.Number, new(count.Number, count.Number)),
+        [var time, var low, var high] => new(time.Number, new(low.Number, high.Number)),
+        _ => throw node.Error("A burst is [time, count] or [time, least, most]."),
+    };
+
+    private static ParticleShape ReadShape(DataNode node)
+    {
+        var (form, size) = node.Members is [var only] ? only : throw node.Error("A shape is {\"box\": [width, height]}, {\"disc\": radius} or {\"ring\": radius}.");
+        return form switch
+        {
+            "box" => new(ParticleShape.Form.Box, ReadPair(size)),
+            "disc" => new(ParticleShape.Form.Disc, ReadPair(size)),
+            "ring" => new(ParticleShape.Form.Ring, ReadPair(size)),
+            _ => throw node.Error($"No shape is called \"{form}\". Known are: box, disc, ring."),
+        };
+    }
+
+    private static Vector2 ReadPair(DataNode node) => node.IsNumber
+        ? new(node.Number)
+        : node.Items is [var x, var y] ? new(x.Number, y.Number) : throw node.Error("A number or [x, y] is expected here.");
+}

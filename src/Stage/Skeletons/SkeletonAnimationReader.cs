@@ -1,0 +1,87 @@
+namespace Stage;
+
+/// <summary>Reads the animations of a skeleton file.</summary>
+internal sealed class SkeletonAnimationReader(List<SkeletonBone> bones, List<SkeletonSlot> slots)
+{
+    private readonly List<SkeletonAnimation.BoneLine> boneLines = [];
+    private readonly List<SkeletonAnimation.SlotLine> slotLines = [];
+    private float length;
+
+    public SkeletonAnimation Read(string name, DataNode node)
+    {
+        boneLines.Clear();
+        slotLines.Clear();
+        length = 0;
+        (float Time, string Name)[] events = [];
+        foreach (var (key, part) in node.Members)
+        {
+            if (key == "length") continue;
+            if (key == "events") events = [.. part.Items.Select(item => item.Items is [var time, var text] ? (time.Number, text.Text) : throw item.Error("An event is [time, \"name\"]."))];
+            else ReadPart(key, part);
+        }
+
+        Array.Sort(events, static (one, other) => one.Time.CompareTo(other.Time));
+        foreach (var (time, _) in events) length = Math.Max(length, time);
+        return new(name, node["length"]?.Number ?? length, [.. boneLines], [.. slotLines], events);
+    }
+
+    /// <summary>The lines of a bone and of a slot, which may share a name.</summary>
+    private void ReadPart(string name, DataNode node)
+    {
+        var bone = bones.FindIndex(item => item.Name == name);
+        var slot = slots.FindIndex(item => item.Name == name);
+        if (bone < 0 && slot < 0) throw node.Error($"No bone and no slot is called \"{name}\".");
+
+        Curve? alpha = null;
+        ColorCurve? color = null;
+        (float, string?)[]? shows = null;
+        foreach (var (key, line) in node.Members)
+        {
+            var isSlots = key is "alpha" or "color" or "shows";
+            if (isSlots ? slot < 0 : bone < 0) throw line.Error($"\"{key}\" needs a {(isSlots ? "slot" : "bone")} called \"{name}\".");
+            switch (key)
+            {
+                case "move":
+                    AddPair(bone, SkeletonAnimation.Part.X, line);
+                    break;
+                case "scale":
+                    AddPair(bone, SkeletonAnimation.Part.ScaleX, line);
+                    break;
+                case "x" or "y" or "angle" or "scaleX" or "scaleY" or "lean":
+                    Add(bone, Enum.Parse<SkeletonAnimation.Part>(key, true), CurveReader.Read(line));
+                    break;
+                case "alpha":
+                    alpha = CurveReader.Read(line);
+                    length = Math.Max(length, alpha.Length);
+                    break;
+                case "color":
+                    color = ColorCurve.Read(line);
+                    length = Math.Max(length, color.Length);
+                    break;
+                case "shows":
+                    shows = [.. line.Items.Select(item => item.Items is [var time, var picture]
+                        ? (time.Number, picture.IsNothing ? null : picture.Text)
+                        : throw item.Error("A key is [time, \"picture\"] or [time, null]."))];
+                    length = Math.Max(length, shows.Max(item => item.Item1));
+                    break;
+                default:
+                    throw line.Error($"\"{key}\" can't be animated. Bones have move, x, y, angle, scale, scaleX, scaleY, lean; slots alpha, color, shows.");
+            }
+        }
+
+        if (alpha != null || color != null || shows != null) slotLines.Add(new(slot, alpha, color, shows));
+    }
+
+    private void AddPair(int bone, SkeletonAnimation.Part first, DataNode node)
+    {
+        var (x, y) = CurveReader.ReadPair(node);
+        Add(bone, first, x);
+        Add(bone, first + 1, y);
+    }
+
+    private void Add(int bone, SkeletonAnimation.Part part, Curve curve)
+    {
+        boneLines.Add(new(bone, part, curve));
+        length = Math.Max(length, curve.Length);
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>Turns a posed skeleton into quads.</summary>
+internal static class SkeletonMesh
+{
+    public static void Draw(DrawBrush brush, SkeletonData data, SkeletonSkin worn, SkeletonPose pose, in Matrix4x4 toWorld)
+    {
+        var writer = new QuadWriter(brush, toWorld, stackalloc Vertex[QuadWriter.Corners]);
+        foreach (var index in data.Order)
+        {
+            if (pose.Shown[index] is not { } name || pose.Colors[index].A <= 0) continue;
+            if ((worn.Find(index, name) ?? data.Skins[0].Find(index, name)) is not { } picture) continue;
+
+            var slot = data.Slots[index];
+            var color = (pose.Colors[index] * picture.Color).Pack(slot.Additive);
+            ref readonly var place = ref pose.Places[slot.Bone];
+            if (picture.BendsTo >= 0) Bend(ref writer, data, pose, picture, slot.Bone, color);
+            else writer.Add(picture.Sprite, Vector2.Transform(picture.LowLeft, place), Vector2.TransformNormal(picture.Across, place), Vector2.TransformNormal(picture.Up, place), color);
+        }
+
+        writer.Flush();
+    }
+
+    /// <summary>The lower edge follows the slot's bone, the upper one another bone, and the rows between them a bit of both.</summary>
+    private static void Bend(ref QuadWriter writer, SkeletonData data, SkeletonPose pose, SkeletonPicture picture, int bone, uint color)
+    {
+        var low = pose.Places[bone];
+        var high = data.RestPlaces[bone] * data.FromRest[picture.BendsTo] * pose.Places[picture.BendsTo];
+        var (lastLeft, lastRight) = Row(picture, low, high, 0);
+        for (var row = 1; row <= SkeletonPicture.BendRows; row++)
+        {
+            float from = (row - 1f) / SkeletonPicture.BendRows, to = (float)row / SkeletonPicture.BendRows;
+            var (left, right) = Row(picture, low, high, to);
+            writer.Add(
+                picture.Sprite.Texture,
+                lastLeft,
+                left,
+                right,
+                lastRight,
+                picture.TextureLow with { Y = float.Lerp(picture.TextureLow.Y, picture.TextureHigh.Y, from) },
+                picture.TextureHigh with { Y = float.Lerp(picture.TextureLow.Y, picture.TextureHigh.Y, to) },
+                color);
+            (lastLeft, lastRight) = (left, right);
+        }
+    }
+
+    private static (Vector2 Left, Vector2 Right) Row(SkeletonPicture picture, in Matrix3x2 low, in Matrix3x2 high, float share)
+    {
+        var left = picture.LowLeft + (picture.Up * share);
+        var weight = share * share * (3 - (2 * share));
+        return (Between(left, low, high, weight), Between(left + picture.Across, low, high, weight));
+    }
+
+    private static Vector2 Between(Vector2 point, in Matrix3x2 low, in Matrix3x2 high, float weight) =>
+        Vector2.Lerp(Vector2.Transform(point, low), Vector2.Transform(point, high), weight);
+}
