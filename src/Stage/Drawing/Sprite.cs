@@ -13,6 +13,9 @@ public sealed record Sprite(string Name, Texture Texture, Rect Pixels, Vector2 P
     /// <summary>A plain white area of one unit.</summary>
     public static Sprite White => World.Current.Drawing.White;
 
+    /// <summary>A sprite for where nobody will look.</summary>
+    public static Sprite Blank { get; } = new("blank", new Texture("blank", 1, 1, static () => new byte[4]), new(0, 0, 1, 1), default);
+
     /// <summary>The fixed rims of a nine-slice in pixels: left, bottom, right, top.</summary>
     public Vector4 Border { get; init; }
 

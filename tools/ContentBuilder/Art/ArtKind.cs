@@ -1,0 +1,96 @@
+using ContentBuilder.Building;
+using Stage;
+
+namespace ContentBuilder.Art;
+
+/// <summary>Paints the drawings of content/art into atlases: one for each folder with an art.json, and one for each other top folder.</summary>
+public sealed class ArtKind : SourceKind
+{
+    /// <summary>Pixels round each picture that repeat its edge, so that smaller mipmaps don't mix neighbours.</summary>
+    private const int Rim = 4;
+
+    public override string Folder => "art";
+
+    /// <summary>The names that drawings get as sprites.</summary>
+    public static HashSet<string> SpriteNames(SourceTree sources) => [.. sources.Below("art").Where(file => file.Ends(".svg")).Select(file => file.Name)];
+
+    public override IEnumerable<BuildStep> Plan(SourceTree sources)
+    {
+        var files = sources.Below(Folder).ToList();
+        if (files.Find(file => !file.Ends(".svg") && !file.Ends("/" + ArtSettings.FileName)) is { } stray)
+            throw new ContentException(stray.FullPath, 1, $"Art is made of .svg files, with an {ArtSettings.FileName} for settings.");
+
+        var homes = files.Where(file => !file.Ends(".svg")).ToDictionary(file => file.Folder);
+        foreach (var atlas in files.Where(file => file.Ends(".svg")).GroupBy(file => HomeOf(file, homes)))
+        {
+            var settings = homes.GetValueOrDefault(atlas.Key);
+            var drawings = atlas.ToList();
+            yield return new(atlas.Key, settings == null ? drawings : [settings, .. drawings], results => Build(atlas.Key, settings, drawings, results));
+        }
+    }
+
+    private static string HomeOf(SourceFile file, Dictionary<string, SourceFile> homes)
+    {
+        for (var at = file.Folder; at.Contains('/'); at = at[..at.LastIndexOf('/')])
+        {
+            if (homes.ContainsKey(at)) return at;
+        }
+
+        return string.Join('/', file.Folder.Split('/').Take(2));
+    }
+
+    private void Build(string atlas, SourceFile? settingsFile, List<SourceFile> drawings, StepResults results)
+    {
+        var settings = settingsFile == null ? new ArtSettings() : new ArtSettings(settingsFile, drawings.Select(file => file.Name));
+        var pictures = new Picture[drawings.Count];
+        Parallel.For(0, drawings.Count, i =>
+        {
+            var file = drawings[i];
+            float scale = settings.Scale(file.Name);
+            var trims = settings.Trims(file.Name);
+            var key = ResultCache.Key(Code, "picture", file.Hash, $"{scale} {trims}");
+            pictures[i] = Picture.Unpack(results.Cache.GetOrMake(key, () => SvgPainter.Paint(file, scale, trims).Pack()));
+        });
+
+        var (places, sizes) = AtlasPacker.Pack([.. pictures.Select(picture => (picture.KeptWidth + (2 * Rim), picture.KeptHeight + (2 * Rim)))]);
+        var pages = sizes.Select(size => new Atlas.Page(size.Width, size.Height, new byte[size.Width * size.Height * 4])).ToList();
+        var entries = new List<Atlas.Entry>();
+        for (var i = 0; i < pictures.Length; i++)
+        {
+            var (page, x, y) = places[i];
+            Copy(pictures[i], pages[page], x + Rim, y + Rim);
+            entries.Add(Describe(drawings[i].Name, pictures[i], settings, page, x + Rim, pages[page].Height - y - Rim - pictures[i].KeptHeight));
+        }
+
+        results.Write($"art/{atlas[(atlas.IndexOf('/') + 1)..].Replace('/', '.')}.atlas", Atlas.Write(pages, entries));
+    }
+
+    private static Atlas.Entry Describe(string name, Picture picture, ArtSettings settings, int page, int x, int y)
+    {
+        var scale = settings.Scale(name);
+        return new(
+            name,
+            page,
+            new(x, y, picture.KeptWidth, picture.KeptHeight),
+            new(picture.X, picture.Height - picture.Y - picture.KeptHeight, picture.Width - picture.X - picture.KeptWidth, picture.Y),
+            settings.Border(name) * scale,
+            settings.Pivot(name),
+            settings.PixelsPerUnit(name) * scale);
+    }
+
+    /// <summary>Copies a picture to a page and repeats its outermost pixels round it.</summary>
+    private static void Copy(Picture picture, Atlas.Page page, int x, int y)
+    {
+        for (var row = -Rim; row < picture.KeptHeight + Rim; row++)
+        {
+            var from = picture.Pixels.AsSpan(Math.Clamp(row, 0, picture.KeptHeight - 1) * picture.KeptWidth * 4, picture.KeptWidth * 4);
+            var to = page.Pixels.AsSpan((((y + row) * page.Width) + x - Rim) * 4, (picture.KeptWidth + (2 * Rim)) * 4);
+            from.CopyTo(to[(Rim * 4)..]);
+            for (var i = 0; i < Rim; i++)
+            {
+                from[..4].CopyTo(to[(i * 4)..]);
+                from[^4..].CopyTo(to[^((i + 1) * 4)..]);
+            }
+        }
+    }
+}

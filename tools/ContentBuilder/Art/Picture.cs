@@ -1,0 +1,29 @@
+namespace ContentBuilder.Art;
+
+/// <summary>A drawing turned into pixels, without its empty rims.</summary>
+/// <param name="Width">Of the whole drawing, in pixels.</param>
+/// <param name="Height">Of the whole drawing, in pixels.</param>
+/// <param name="X">Where the kept part begins, from the left.</param>
+/// <param name="Y">Where the kept part begins, from the top.</param>
+/// <param name="KeptWidth">Of the kept part.</param>
+/// <param name="KeptHeight">Of the kept part.</param>
+/// <param name="Pixels">Premultiplied RGBA of the kept part, rows from the top.</param>
+internal sealed record Picture(int Width, int Height, int X, int Y, int KeptWidth, int KeptHeight, byte[] Pixels)
+{
+    public byte[] Pack()
+    {
+        using var stream = new MemoryStream();
+        using var writer = new BinaryWriter(stream);
+        foreach (var number in new[] { Width, Height, X, Y, KeptWidth, KeptHeight }) writer.Write(number);
+        writer.Write(Pixels);
+        return stream.ToArray();
+    }
+
+    public static Picture Unpack(byte[] packed)
+    {
+        using var reader = new BinaryReader(new MemoryStream(packed));
+        int Next() => reader.ReadInt32();
+        int width = Next(), height = Next(), x = Next(), y = Next(), keptWidth = Next(), keptHeight = Next();
+        return new(width, height, x, y, keptWidth, keptHeight, reader.ReadBytes(keptWidth * keptHeight * 4));
+    }
+}
