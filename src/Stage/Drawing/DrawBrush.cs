@@ -32,6 +32,9 @@ public sealed class DrawBrush
     {
     }
 
+    /// <summary>How many pixels of the screen one world unit takes.</summary>
+    public float PixelsPerUnit { get; private set; } = 100;
+
     internal List<DrawBatch> Batches => batches;
 
     internal List<Texture> Textures => textures;
@@ -46,10 +49,11 @@ public sealed class DrawBrush
 
     /// <summary>
     /// A part of a texture, in pixels from its lower left corner, stretched over a rectangle in the units of the matrix.
-    /// With a softness above 0 the texture's alpha holds distances, and its shape ends where they pass the edge.
+    /// With a softness above 0 the texture's alpha holds distances, and its shape ends where they pass the edge. With a lower
+    /// colour it runs from the colour at the top to that one at the bottom.
     /// </summary>
     public void Quad(
-        Texture texture, Rect pixels, Rect place, in Matrix4x4 toWorld, Color color, float edge = 0, float softness = 0)
+        Texture texture, Rect pixels, Rect place, in Matrix4x4 toWorld, Color color, float edge = 0, float softness = 0, Color? lower = null)
     {
         var across = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13);
         var up = new Vector3(toWorld.M21, toWorld.M22, toWorld.M23);
@@ -62,14 +66,15 @@ public sealed class DrawBrush
 
         var effect = new Vector4((Slot(texture, 4) * 2) + grey, highlight, edge, softness);
         var packed = (color * tint).Pack(additive);
+        var packedLower = lower is { } end ? (end * tint).Pack(additive) : packed;
         float left = pixels.X / texture.Width, right = pixels.Right / texture.Width;
         float bottom = 1 - (pixels.Y / texture.Height), top = 1 - (pixels.Top / texture.Height);
 
         var to = MakeRoom(4, 12);
-        Set(ref to[0], corner, left, bottom, packed, effect);
+        Set(ref to[0], corner, left, bottom, packedLower, effect);
         Set(ref to[1], corner + up, left, top, packed, effect);
         Set(ref to[2], corner + across + up, right, top, packed, effect);
-        Set(ref to[3], corner + across, right, bottom, packed, effect);
+        Set(ref to[3], corner + across, right, bottom, packedLower, effect);
         if (IsCut(low, high)) AddCut(to[..4]);
         else AddFan(4);
     }
@@ -129,7 +134,11 @@ public sealed class DrawBrush
         stencil = default;
     }
 
-    internal void Begin(Rect seen) => view = seen;
+    internal void Begin(Rect seen, float pixelsPerUnit)
+    {
+        view = seen;
+        PixelsPerUnit = pixelsPerUnit;
+    }
 
     internal void Take(Renderer renderer)
     {

@@ -39,6 +39,8 @@ public sealed class PointerEvent
 
     internal bool IsDown { get; set; }
 
+    internal bool BeganOnInterface { get; set; }
+
     internal SceneObject? ClickTarget { get; set; }
 
     internal SceneObject? LastClicked { get; set; }

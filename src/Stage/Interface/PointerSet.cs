@@ -41,8 +41,8 @@ public sealed class PointerSet
         return new(local.X, local.Y);
     }
 
-    /// <summary>True while this finger is on the interface, so that the board leaves it alone.</summary>
-    public bool IsOverInterface(int finger) => Find(finger)?.Under != null;
+    /// <summary>True for a finger that went down on the interface or is over it now, so that the board leaves it alone.</summary>
+    public bool IsOverInterface(int finger) => Find(finger) is { } pointer && (pointer.BeganOnInterface || pointer.Under != null);
 
     /// <summary>The topmost interface object at a point in pixels.</summary>
     public SceneObject? Topmost(Vector2 position)
@@ -71,6 +71,7 @@ public sealed class PointerSet
         pointer.MayClick = true;
         pointer.IsDragging = pointer.DragsAtOnce = false;
         Hover(pointer, Topmost(position));
+        pointer.BeganOnInterface = pointer.Under != null;
         if (HandlerAbove<IFocusHandler>(pointer.Under) != Focused) Focus(null);
 
         pointer.ClickTarget = HandlerAbove<IClickHandler>(pointer.Under);

@@ -1,0 +1,11 @@
+namespace Stage;
+
+/// <summary>Finds letters in the fonts of the system for the scripts that our own typeface does not cover.</summary>
+public interface ITextShaper
+{
+    /// <summary>
+    /// Adds the letters of a piece of text that has one direction, in the order they stand from left to right. The text
+    /// holds no blanks.
+    /// </summary>
+    void Shape(string text, bool isRightToLeft, List<ShapedGlyph> into);
+}

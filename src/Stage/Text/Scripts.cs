@@ -1,0 +1,43 @@
+namespace Stage;
+
+/// <summary>What the layout must know about characters: their direction and where lines may break.</summary>
+public static class Scripts
+{
+    private const string NeverFirst = ")]}>!?,.:;%’”»›…、。，．：；？！）］｝〉》」』】〕ーぁぃぅぇぉっゃゅょァィゥェォッャュョ々～";
+    private const string NeverLast = "([{<‘“«‹（［｛〈《「『【〔";
+    private const string Mirrored = "()[]{}<>«»‹›";
+
+    /// <summary>True where a text holds letters that run from right to left.</summary>
+    public static bool HasRightToLeft(string text)
+    {
+        foreach (var sign in text)
+        {
+            if (IsRightToLeft(sign)) return true;
+        }
+
+        return false;
+    }
+
+    public static bool IsRightToLeft(char sign) =>
+        sign is >= '\u0590' and <= '\u08FF' and not (>= '\u0660' and <= '\u0669') and not (>= '\u06F0' and <= '\u06F9')
+        || sign is (>= '\uFB1D' and <= '\uFDFF') or (>= '\uFE70' and <= '\uFEFC');
+
+    /// <summary>True for signs as wide as they are high, between which lines may break anywhere.</summary>
+    internal static bool IsWide(char sign) =>
+        sign is (>= '\u1100' and <= '\u11FF') or (>= '\u2E80' and <= '\uD7A3') or (>= '\uF900' and <= '\uFAFF') or (>= '\uFF00' and <= '\uFF60');
+
+    /// <summary>Korean is wide but written in words.</summary>
+    internal static bool BreaksAnywhere(char sign) => IsWide(sign) && sign is not ((>= '\u1100' and <= '\u11FF') or (>= '\u3130' and <= '\u318F') or (>= '\uAC00' and <= '\uD7A3'));
+
+    internal static bool MayBreakBetween(char before, char after)
+    {
+        if (NeverFirst.Contains(after) || NeverLast.Contains(before)) return false;
+        return BreaksAnywhere(before) || BreaksAnywhere(after) || before is '-' or '‐' or '–' or '—' or '/';
+    }
+
+    internal static char Mirror(char sign)
+    {
+        var index = Mirrored.IndexOf(sign);
+        return index < 0 ? sign : Mirrored[index ^ 1];
+    }
+}

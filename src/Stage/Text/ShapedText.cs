@@ -1,0 +1,202 @@
+using System.Runtime.InteropServices;
+
+namespace Stage;
+
+/// <summary>A text cut into words whose letters have found their shapes and distances. It fits every size and width.</summary>
+internal sealed class ShapedText
+{
+    private const float GapBetweenScripts = 12;
+
+    private readonly RichText rich = new();
+    private readonly List<TextWord> words = [];
+    private readonly List<TextGlyph> glyphs = [];
+    private readonly List<ShapedGlyph> shaped = [];
+    private float pen;
+
+    public string Text => rich.Text;
+
+    public Span<TextWord> Words => CollectionsMarshal.AsSpan(words);
+
+    public Span<TextGlyph> Glyphs => CollectionsMarshal.AsSpan(glyphs);
+
+    public TextLook Look(int index) => rich.Looks[index].Look;
+
+    public bool IsRightToLeft { get; private set; }
+
+    /// <summary>True while something in it is wider or taller than plain text of the label's size.</summary>
+    public void Shape(string source, bool hasTags, float size, float usedPen)
+    {
+        pen = usedPen;
+        rich.Read(source, hasTags, size);
+        words.Clear();
+        glyphs.Clear();
+        var text = rich.Text;
+        IsRightToLeft = false;
+        foreach (var sign in text)
+        {
+            if (!char.IsLetter(sign)) continue;
+            IsRightToLeft = Scripts.IsRightToLeft(sign);
+            break;
+        }
+
+        for (var i = 0; i < text.Length;)
+        {
+            var end = EndOfWord(text, i, out var what);
+            if (what == TextWord.Kind.Letters) AddLetters(text, i, end);
+            else AddGap(text, i, end, what);
+            i = end;
+        }
+    }
+
+    private static int EndOfWord(string text, int first, out TextWord.Kind what)
+    {
+        var sign = text[first];
+        if (sign is '\n' or '\r')
+        {
+            what = TextWord.Kind.LineEnd;
+            return sign == '\r' && first + 1 < text.Length && text[first + 1] == '\n' ? first + 2 : first + 1;
+        }
+
+        var end = first + 1;
+        if (IsBlank(sign))
+        {
+            what = TextWord.Kind.Space;
+            while (end < text.Length && IsBlank(text[end])) end++;
+            return end;
+        }
+
+        what = TextWord.Kind.Letters;
+        while (end < text.Length && !IsBlank(text[end]) && text[end] is not ('\n' or '\r') && !Scripts.MayBreakBetween(text[end - 1], text[end])) end++;
+        return end;
+    }
+
+    private static bool IsBlank(char sign) => sign is ' ' or '\t' or '\u3000' or '\u200B';
+
+    private static TextWord.Way WayOf(char sign) =>
+        Scripts.IsRightToLeft(sign) ? TextWord.Way.Left : char.IsLetter(sign) ? TextWord.Way.Right : TextWord.Way.Any;
+
+    private void AddGap(string text, int first, int end, TextWord.Kind what)
+    {
+        var look = LookAt(first);
+        var scale = rich.Looks[look].Look.Scale;
+        var word = new TextWord { What = what, FirstSign = first, Signs = end - first, FirstGlyph = glyphs.Count, Scale = scale };
+        for (var i = first; i < end && what == TextWord.Kind.Space; i++)
+        {
+            var wide = text[i] switch { '\u200B' => 0, '\u3000' => 100, '\t' => 136, _ => 34 } * scale;
+            word.Width += wide;
+        }
+
+        words.Add(word);
+    }
+
+    /// <summary>Adds a word; where its direction changes inside, several that hold together.</summary>
+    private void AddLetters(string text, int first, int end)
+    {
+        for (var at = first; at < end;)
+        {
+            var way = TextWord.Way.Any;
+            var stop = at;
+            for (; stop < end; stop++)
+            {
+                var next = WayOf(text[stop]);
+                if (next == TextWord.Way.Any || next == way) continue;
+                if (way != TextWord.Way.Any) break;
+                way = next;
+            }
+
+            var word = new TextWord
+            {
+                MayBegin = at == first, Direction = way, FirstSign = at, Signs = stop - at, FirstGlyph = glyphs.Count, Scale = 0,
+            };
+            if (way == TextWord.Way.Left) AddRightToLeft(text, at, stop, ref word);
+            else AddRuns(text, at, stop, ref word);
+            word.Glyphs = glyphs.Count - word.FirstGlyph;
+            words.Add(word);
+            at = stop;
+        }
+    }
+
+    private void AddRuns(string text, int first, int end, ref TextWord word)
+    {
+        for (var at = first; at < end;)
+        {
+            var look = LookAt(at);
+            var lookEnd = look + 1 < rich.Looks.Count ? Math.Min(end, rich.Looks[look + 1].First) : end;
+            var isOwn = Typeface.Own.Has(text[at]);
+            var stop = at + 1;
+            while (stop < lookEnd && Typeface.Own.Has(text[stop]) == isOwn) stop++;
+            if (isOwn) AddOwn(text, at, stop, look, ref word, mirrored: false);
+            else AddForeign(text[at..stop], at, false, look, ref word);
+            at = stop;
+        }
+    }
+
+    /// <summary>Such words are laid out from their end, so that every letter stands where it is seen.</summary>
+    private void AddRightToLeft(string text, int first, int end, ref TextWord word)
+    {
+        for (var at = end; at > first;)
+        {
+            var look = LookAt(at - 1);
+            var lookStart = Math.Max(first, rich.Looks[look].First);
+            var isOwn = IsOwnInRightToLeft(text[at - 1]);
+            var start = at - 1;
+            while (start > lookStart && IsOwnInRightToLeft(text[start - 1]) == isOwn) start--;
+            if (!isOwn) AddForeign(text[start..at], start, true, look, ref word);
+            else if (char.IsAsciiDigit(text[start])) AddOwn(text, start, at, look, ref word, mirrored: false);
+            else for (var i = at - 1; i >= start; i--) AddOwn(text, i, i + 1, look, ref word, mirrored: true);
+            at = start;
+        }
+    }
+
+    private static bool IsOwnInRightToLeft(char sign) => Typeface.Own.Has(sign) && !char.IsLetter(sign);
+
+    private void AddOwn(string text, int first, int end, int look, ref TextWord word, bool mirrored)
+    {
+        var face = Typeface.Own;
+        var style = rich.Looks[look].Look;
+        var tracking = 2 * Math.Max(0, pen + style.Heavier - Glyph.UsualPen);
+        var at = Begin(ref word, style.Scale);
+        var before = -1;
+        for (var i = first; i < end; i++)
+        {
+            var number = face.Number(mirrored ? Scripts.Mirror(text[i]) : text[i]);
+            var ink = face.Ink(number);
+            at += (before < 0 ? -ink.Left : face.Step(before, number) + tracking) * style.Scale;
+            glyphs.Add(new() { Shape = face[number], Sign = i, Look = look, X = at, End = at + (ink.Right * style.Scale), Scale = style.Scale });
+            before = number;
+            word.Width = Math.Max(word.Width, at + (ink.Right * style.Scale));
+        }
+    }
+
+    private void AddForeign(string piece, int first, bool isRightToLeft, int look, ref TextWord word)
+    {
+        shaped.Clear();
+        Lettering.Current.Shaper.Shape(piece, isRightToLeft, shaped);
+        var style = rich.Looks[look].Look;
+        var at = Begin(ref word, style.Scale);
+        foreach (var letter in shaped)
+        {
+            glyphs.Add(new()
+            {
+                Shape = letter.Glyph, Sign = first + letter.Index, Look = look, Scale = style.Scale,
+                X = at + (letter.Offset.X * style.Scale), Y = letter.Offset.Y * style.Scale, End = at + (letter.Advance * style.Scale),
+            });
+            at += letter.Advance * style.Scale;
+        }
+
+        word.Width = at;
+    }
+
+    private static float Begin(ref TextWord word, float scale)
+    {
+        word.Scale = Math.Max(word.Scale, scale);
+        return word.Width == 0 ? 0 : word.Width + (GapBetweenScripts * scale);
+    }
+
+    private int LookAt(int sign)
+    {
+        var look = rich.Looks.Count - 1;
+        while (rich.Looks[look].First > sign) look--;
+        return look;
+    }
+}

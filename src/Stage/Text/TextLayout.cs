@@ -1,0 +1,209 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Stage;
+
+/// <summary>Sets a shaped text in lines. All results are in the units of the label, with y growing upward from its top.</summary>
+internal sealed class TextLayout
+{
+    private readonly List<Piece> pieces = [];
+    private readonly List<Line> lines = [];
+    private readonly List<Letter> letters = [];
+    private readonly List<int> order = [];
+
+    public Vector2 Size { get; private set; }
+
+    /// <summary>True where a word had to be torn apart.</summary>
+    public bool TearsWords { get; private set; }
+
+    public Span<Letter> Letters => CollectionsMarshal.AsSpan(letters);
+
+    public Span<Line> Lines => CollectionsMarshal.AsSpan(lines);
+
+    /// <param name="text">What to set.</param>
+    /// <param name="size">How large.</param>
+    /// <param name="width">Where lines end; infinity where they don't.</param>
+    /// <param name="spacing">The height of lines, as a multiple of the usual one.</param>
+    public void Break(ShapedText text, float size, float width, float spacing)
+    {
+        pieces.Clear();
+        lines.Clear();
+        TearsWords = false;
+        var unit = size / 100;
+        var room = (width / unit) + 0.01f;
+        var words = text.Words;
+        var line = new Line { Scale = 1 };
+        var at = 0f;
+        for (var i = 0; i < words.Length; i++)
+        {
+            ref readonly var word = ref words[i];
+            if (word.What == TextWord.Kind.LineEnd)
+            {
+                EndLine(ref line, ref at);
+                line.FirstSign = word.FirstSign + word.Signs;
+                continue;
+            }
+
+            if (word.What == TextWord.Kind.Letters && word.MayBegin && line.Pieces > 0 && at + WidthWithFollowers(words, i) > room) EndLine(ref line, ref at, word.FirstSign);
+            if (word.What == TextWord.Kind.Letters && word.Direction != TextWord.Way.Left && at + word.Width > room) Tear(text, i, room, ref line, ref at);
+            else Add(ref line, ref at, new() { Word = i, FirstGlyph = word.FirstGlyph, Glyphs = word.Glyphs, Width = word.Width }, word.Scale);
+        }
+
+        EndLine(ref line, ref at);
+        float height = 0, widest = 0;
+        foreach (ref var one in Lines)
+        {
+            one.Height = one.Scale * size * (Typeface.Ascent + Typeface.Descent) / 100 * spacing;
+            one.Width *= unit;
+            height += one.Height;
+            widest = Math.Max(widest, one.Width);
+        }
+
+        Size = new(widest, height);
+    }
+
+    /// <summary>Gives every letter its place in a box of this size.</summary>
+    public void Place(ShapedText text, float size, Vector2 box, Alignment alignment)
+    {
+        letters.Clear();
+        var unit = size / 100;
+        var share = alignment.FromUpperLeft();
+        var y = -(box.Y - Size.Y) * share.Y;
+        foreach (ref var line in Lines)
+        {
+            var extra = line.Height - (line.Scale * size * (Typeface.Ascent + Typeface.Descent) / 100);
+            line.Baseline = y - (extra / 2) - (line.Scale * size * Typeface.Ascent / 100);
+            line.Left = (box.X - line.Width) * share.X;
+            Sort(text, line);
+            var x = line.Left;
+            foreach (var index in order)
+            {
+                var piece = pieces[index];
+                foreach (ref readonly var glyph in text.Glyphs.Slice(piece.FirstGlyph, piece.Glyphs))
+                {
+                    letters.Add(new()
+                    {
+                        Shape = glyph.Shape, Sign = glyph.Sign, Look = glyph.Look, Unit = unit * glyph.Scale,
+                        Place = new(x + ((glyph.X - piece.Start) * unit), line.Baseline + (glyph.Y * unit)),
+                        End = x + ((glyph.End - piece.Start) * unit),
+                    });
+                }
+
+                x += piece.Width * unit;
+            }
+
+            y -= line.Height;
+        }
+    }
+
+    private static float WidthWithFollowers(Span<TextWord> words, int index)
+    {
+        var width = words[index].Width;
+        while (++index < words.Length && words[index] is { What: TextWord.Kind.Letters, MayBegin: false }) width += words[index].Width;
+        return width;
+    }
+
+    private void Add(ref Line line, ref float at, Piece piece, float scale)
+    {
+        if (line.Pieces++ == 0) line.Scale = scale;
+        else line.Scale = Math.Max(line.Scale, scale);
+        pieces.Add(piece);
+        at += piece.Width;
+    }
+
+    /// <summary>Sets a word that is longer than a whole line.</summary>
+    private void Tear(ShapedText text, int index, float room, ref Line line, ref float at)
+    {
+        var word = text.Words[index];
+        var glyphs = text.Glyphs.Slice(word.FirstGlyph, word.Glyphs);
+        var piece = new Piece { Word = index, FirstGlyph = word.FirstGlyph };
+        for (var i = 0; i < glyphs.Length; i++)
+        {
+            if (at + glyphs[i].End - piece.Start > room && (piece.Glyphs > 0 || line.Pieces > 0))
+            {
+                TearsWords = true;
+                if (piece.Glyphs > 0) Add(ref line, ref at, piece, word.Scale);
+                EndLine(ref line, ref at, glyphs[i].Sign);
+                piece = new() { Word = index, FirstGlyph = word.FirstGlyph + i, Start = i > 0 ? glyphs[i - 1].End : 0 };
+            }
+
+            piece.Glyphs++;
+            piece.Width = glyphs[i].End - piece.Start;
+        }
+
+        Add(ref line, ref at, piece, word.Scale);
+    }
+
+    private void EndLine(ref Line line, ref float at, int nextSign = 0)
+    {
+        // Blanks at the end take no room.
+        line.FirstPiece = pieces.Count - line.Pieces;
+        line.Width = at;
+        line.Blanks = 0;
+        for (var i = pieces.Count - 1; i >= line.FirstPiece && pieces[i].Glyphs == 0; i--)
+        {
+            line.Width -= pieces[i].Width;
+            line.Blanks++;
+        }
+
+        lines.Add(line);
+        line = new() { Scale = line.Scale, FirstSign = nextSign };
+        at = 0;
+    }
+
+    /// <summary>Puts the pieces of a line in the order in which they are seen.</summary>
+    private void Sort(ShapedText text, in Line line)
+    {
+        order.Clear();
+        var count = line.Pieces - line.Blanks;
+        for (var i = 0; i < count; i++) order.Add(line.FirstPiece + i);
+        var against = text.IsRightToLeft ? TextWord.Way.Right : TextWord.Way.Left;
+        var isMixed = text.IsRightToLeft;
+        for (var i = 0; i < count && !isMixed; i++) isMixed = Way(text, line, i) == against;
+        if (!isMixed) return;
+
+        // Words against the line's direction keep their own order among themselves, with what stands between them.
+        if (text.IsRightToLeft) order.Reverse();
+        for (var i = 0; i < count; i++)
+        {
+            if (Way(text, line, i) != against) continue;
+            var last = i;
+            for (var j = i + 1; j < count; j++)
+            {
+                var way = Way(text, line, j);
+                if (way == against) last = j;
+                else if (way != TextWord.Way.Any) break;
+            }
+
+            order.Reverse(text.IsRightToLeft ? count - 1 - last : i, last - i + 1);
+            i = last;
+        }
+    }
+
+    private TextWord.Way Way(ShapedText text, in Line line, int index) => text.Words[pieces[line.FirstPiece + index].Word].Direction;
+
+    /// <summary>A word or a part of it on one line.</summary>
+    private struct Piece
+    {
+        public int Word, FirstGlyph, Glyphs;
+        public float Start, Width;
+    }
+
+    internal struct Line
+    {
+        public int FirstSign, FirstPiece, Pieces, Blanks;
+        public float Scale, Width, Height, Left, Baseline;
+    }
+
+    internal struct Letter
+    {
+        public Glyph Shape;
+        public int Sign, Look;
+
+        /// <summary>A hundredth of its text size.</summary>
+        public float Unit;
+        public Vector2 Place;
+        public float End;
+        public GlyphAtlas.Cell? Cell;
+    }
+}
