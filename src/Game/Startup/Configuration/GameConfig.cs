@@ -3,6 +3,14 @@ namespace orvel.game;
 /// <summary>The configuration of the game: its tables, its levels and its fixed numbers.</summary>
 public sealed partial class GameConfig : Singleton<GameConfig>
 {
+    private bool isLoaded;
+
+    /// <summary>Raised once when every table is initialised.</summary>
+    public event Action? LoadComplete;
+
+    /// <summary>Raised with a message for the log when the packs can't be used at all. <see cref="Load"/> may then be tried again.</summary>
+    public event Action<string>? LoadFailed;
+
     /// <summary>Seconds without a move until a hint shows. The level settings replace it.</summary>
     public static float HINT_INTERVAL
     {
@@ -10,8 +18,82 @@ public sealed partial class GameConfig : Singleton<GameConfig>
         set => World.Current.Single<Settings>().HintInterval = value;
     }
 
+    public static int CONF_DATA_VERSION
+    {
+        get => World.Current.Single<Settings>().DataVersion;
+        set => World.Current.Single<Settings>().DataVersion = value;
+    }
+
+    public bool debugTutor { get; set; }
+
+    public bool enableTutor { get; set; } = true;
+
+    /// <summary>The sheets of a table by name, or null where there is no table.</summary>
+    public static Dictionary<string, CustomJSONObject?>? GetConfigCompeleteScene(string confName) => Instance.GetConfig(confName)?.dict;
+
+    /// <summary>Starts reading all tables, one a frame. Later calls do nothing.</summary>
+    public void Load()
+    {
+        if (isLoaded) return;
+        isLoaded = true;
+        StartRoutine(LoadConfig());
+    }
+
+    /// <summary>Reads all tables before it returns: for tools, tests and play without a screen.</summary>
+    public void LoadNow()
+    {
+        if (isLoaded) return;
+        isLoaded = true;
+        for (var steps = LoadConfig(); steps.MoveNext();)
+        {
+        }
+    }
+
+    private IEnumerator<Wait?> LoadConfig()
+    {
+        for (var packs = PreparePacks(); ;)
+        {
+            try
+            {
+                if (!packs.MoveNext()) break;
+            }
+            catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+            {
+                GameDebug.LogError(error.Message);
+                isLoaded = false;
+                LoadFailed?.Invoke(error.Message);
+                yield break;
+            }
+
+            yield return null;
+        }
+
+        foreach (var (table, init) in Tables)
+        {
+            InitTable(table, init);
+            yield return null;
+        }
+
+        LoadComplete?.Invoke();
+    }
+
+    // A broken table costs what it describes, not the whole game.
+    private static void InitTable(string table, Action init)
+    {
+        try
+        {
+            init();
+        }
+        catch (Exception error)
+        {
+            GameDebug.LogError($"[GameConfig] The table {table} can't be used: {error.Message}");
+        }
+    }
+
     private sealed class Settings
     {
         public float HintInterval { get; set; } = 5;
+
+        public int DataVersion { get; set; } = 1;
     }
 }

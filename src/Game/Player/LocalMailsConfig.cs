@@ -1,0 +1,7 @@
+namespace orvel.game;
+
+/// <summary>The letters that come with the game.</summary>
+public sealed class LocalMailsConfig() : RowTables("localMails")
+{
+    public static LocalMailsConfig Instance => World.Current.Single<LocalMailsConfig>();
+}

@@ -1,0 +1,38 @@
+namespace orvel.game;
+
+/// <summary>The common settings; their names are the rows of the table "CommonConf".</summary>
+public enum CommonConfEnum
+{
+    ConfVersions = 0,
+    diamondPriceOfFullEnergy = 1,
+    energyMax = 2,
+    recoverInterval = 3,
+    costEnergy = 4,
+    initCash = 5,
+    facebookConnectBoxDiamondAward = 6,
+    facebookConnectBoxAutoInterval = 7,
+    facebookConnectBoxAutoLevel = 8,
+    mapAutoBoxesOrder = 9,
+    cameraWaitTime = 10,
+    dailyBonuesEnableLevel = 11,
+    dailyBonusTimeFirstDayMinutes = 12,
+    dailybonusTimeIntervalMinutes = 13,
+    buildTimeCost = 14,
+    buildTimeLength = 15,
+    VisitingGeneratedRandomNameCount = 16,
+    VisitingGeneratedRandomLockSkinMaxCount = 17,
+    levelEndBonusGold = 18,
+    Appstore = 19,
+    GooglePlay = 20,
+    AmazonMarket = 21,
+    SamsungMarket = 22,
+    FirstPromotionComeOutLevel = 23,
+    FirstPromotionComeOutDay = 24,
+    FirstPromotionComeOutCoins = 25,
+    OtherPromotionComeOutLevel = 26,
+    OtherPromotionComeOutDay = 27,
+    OtherPromotionComeOutCoins = 28,
+    VideoAdsNewPlayerGroups = 29,
+    SRVersion_Appstore = 30,
+    SRVersion_GooglePlay = 31,
+}

@@ -1,0 +1,24 @@
+namespace orvel.game;
+
+/// <summary>
+/// Reads the rows of a table. A table document has one member, the sheet, which maps row ids to rows.
+/// </summary>
+public static class ConfigSheet
+{
+    /// <summary>
+    /// The rows in the table's order. What is wrong goes to the log behind the subject, such as "PropConfig::Init: Config" or
+    /// "[MapConfig] Init ObjectConfig"; null where there is no table.
+    /// </summary>
+    public static Dictionary<string, CustomJSONObject?>? Read(string table, string subject)
+    {
+        var sheets = GameConfig.Instance.GetConfig(table)?.dict;
+        if (sheets == null)
+        {
+            GameDebug.LogError(subject.StartsWith('[') ? $"{subject} is null" : $"{subject} is null.");
+            return null;
+        }
+
+        if (sheets.Count != 1) GameDebug.LogError($"{subject} should has only one object.");
+        return sheets.Values.FirstOrDefault()?.dict;
+    }
+}

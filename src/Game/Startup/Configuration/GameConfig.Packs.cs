@@ -1,0 +1,122 @@
+using System.Globalization;
+
+namespace orvel.game;
+
+// Which packs the tables come from. Tables that the pack of the player's group lacks come from the base pack.
+public sealed partial class GameConfig
+{
+    private readonly Dictionary<string, int> confRefDic = [];
+    private readonly Dictionary<string, int> baseConfRefDic = [];
+    private string packRootPath = "";
+    private string versionRootPath = "";
+    private string confFilePath = "";
+    private int knownGroup = -1;
+    private int knownVersion = -1;
+
+    /// <summary>The player's configuration group. A change of the stored group takes effect at the next start.</summary>
+    public int groupID
+    {
+        get
+        {
+            if (knownGroup < 0) knownGroup = ReadLocalGroupId() is var stored && stored >= 0 && stored < CONF_VERSIONS.Count ? stored : 0;
+            return knownGroup;
+        }
+    }
+
+    public int confVersion
+    {
+        get
+        {
+            if (knownVersion < 0) knownVersion = ChooseVersion();
+            return knownVersion;
+        }
+    }
+
+    private static string GroupFile => Path.Combine(World.Current.Folders.Data, "group.db");
+
+    private string BaseFile => Path.Combine(packRootPath, "Data0.dat");
+
+    /// <summary>Masks or unmasks the first bytes.</summary>
+    public static void EncrpytBytes(byte[] bytes, int num) => ConfigPack.Mask(bytes.AsSpan(0, Math.Max(0, num)));
+
+    public static void InitConfRefDic(string confFile, Dictionary<string, int> places) => ConfigPack.Index(confFile, places);
+
+    /// <summary>The stored group, or -1 where none is stored.</summary>
+    public static int ReadLocalGroupId() => StringUtil.TryParseString(FileUtil.ReadAllText(GroupFile), -1);
+
+    public static bool WriteLocalGroupId(int newGroupId) =>
+        FileUtil.WriteAllText(GroupFile, newGroupId.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>The table, or null and an error in the log where there is none.</summary>
+    public CustomJSONObject? GetConfig(string name)
+    {
+        if (confRefDic.TryGetValue(name, out var place)) return ConfigPack.Read(confFilePath, name, place);
+        if (baseConfRefDic.TryGetValue(name, out place)) return ConfigPack.Read(BaseFile, name, place);
+        GameDebug.LogErrorFormat("[GameConfig.GetConfig] Data{0} not exist!", name);
+        return null;
+    }
+
+    protected override void OnCreated()
+    {
+        var folders = World.Folders;
+        packRootPath = Directory.Exists(folders.Content) ? folders.Content : Path.Combine(folders.Data, "PackConfig", "Local");
+        versionRootPath = Path.Combine(folders.Data, "Config");
+    }
+
+    private IEnumerator<Wait?> PreparePacks()
+    {
+        _ = confVersion;
+        yield return null;
+        for (var group = 0; group < CONF_VERSIONS.Count; group++)
+        {
+            var pack = Path.Combine(packRootPath, $"Data{group}.dat");
+            if (!File.Exists(pack)) throw new FileNotFoundException($"The configuration pack {pack} is missing. Build the content first.");
+        }
+
+        ConfigPack.Index(BaseFile, baseConfRefDic);
+        yield return null;
+        if (confFilePath == BaseFile) yield break;
+
+        try
+        {
+            ConfigPack.Index(confFilePath, confRefDic);
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            GameDebug.LogError($"{error.Message} The base pack stands in for it.");
+        }
+
+        yield return null;
+    }
+
+    // A newer pack in the version folder replaces the group's own, unless the group was chosen by hand.
+    private int ChooseVersion()
+    {
+        var builtIn = CONF_VERSIONS[groupID];
+        var (version, file) = File.Exists(GroupFile) ? (-1, null) : NewestVersionFile();
+        if (version != builtIn && (version > builtIn || CONF_VERSIONS.Contains(version)))
+        {
+            confFilePath = file!;
+            return version;
+        }
+
+        if (file != null) File.Delete(file);
+        confFilePath = Path.Combine(packRootPath, $"Data{groupID}.dat");
+        return builtIn;
+    }
+
+    private (int Version, string? File) NewestVersionFile()
+    {
+        var newest = (Version: -1, File: (string?)null);
+        if (!Directory.Exists(versionRootPath)) return newest;
+        foreach (var file in Directory.GetFiles(versionRootPath, "*.dat"))
+        {
+            var version = StringUtil.TryParseString(Path.GetFileNameWithoutExtension(file), -1);
+            var older = version > newest.Version ? newest.File : file;
+            if (version > newest.Version) newest = (version, file);
+            if (older != null) File.Delete(older);
+        }
+
+        return newest;
+    }
+}
