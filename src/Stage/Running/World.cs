@@ -38,6 +38,9 @@ public sealed partial class World : IDisposable
 
     public AppFolders Folders { get; } = new();
 
+    /// <summary>The language that the player's machine speaks, such as "pt-BR".</summary>
+    public string DeviceLanguage { get; set; } = "en";
+
     public SceneSet Scenes { get; }
 
     public TemplateSet Templates { get; }

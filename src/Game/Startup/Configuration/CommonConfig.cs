@@ -34,7 +34,7 @@ public sealed class CommonConfig
     public static IReadOnlyList<int>? mapAutoBoxesOrder => Numbers(CommonConfEnum.mapAutoBoxesOrder);
 
     /// <summary>In seconds; the table has milliseconds.</summary>
-    public static float cameraWaitTime => Number(CommonConfEnum.cameraWaitTime) * 0.001f;
+    public static float cameraWaitTime => Number(CommonConfEnum.cameraWaitTime) / 1000f;
 
     public static int dailyBonuesEnableLevel => Number(CommonConfEnum.dailyBonuesEnableLevel);
 

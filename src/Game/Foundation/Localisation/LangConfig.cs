@@ -1,0 +1,135 @@
+using System.Globalization;
+
+namespace orvel.game;
+
+/// <summary>The language of the game and all its texts. Until the tables are loaded, a text is its key.</summary>
+public sealed class LangConfig
+{
+    public const string LangCodeKey = "curLangCode";
+    public const string DefaultLangCode = "en";
+    public const string LANG_CN = "cn";
+
+    /// <summary>All languages in the order of the language box. "zh" is Traditional and "cn" Simplified Chinese.</summary>
+    public static readonly IReadOnlyList<string> ActiveLang = ["en", "fr", "es", "ja", "ko", "pt", "ru", "de", "it", "zh", "ar", "tr", "cn"];
+
+    /// <summary>The player and the two characters that the player may rename; texts carry them as &lt;P0&gt;.</summary>
+    public static readonly IReadOnlyList<string> NamedObjects = ["P0", "C4", "C9"];
+
+    // The game's name, for languages that have pictures and a title of their own.
+    private static readonly Dictionary<string, string> appNames = new()
+    {
+        ["en"] = "Kestrand",
+        ["ja"] = "ケストランド",
+        ["ko"] = "케스트란드",
+        ["ar"] = "كستراند",
+        ["tr"] = "Kestrand",
+        ["cn"] = "凯斯特兰",
+    };
+
+    private Dictionary<string, CustomJSONObject?>? langKeys;
+    private List<CustomJSONObject?> texts = [];
+    private string langCode = "";
+
+    public LangConfig()
+    {
+        var saved = PlayerPrefsUtils<LangConfig>.Get(LangCodeKey, "");
+        if (saved != "") SetAndSaveLangCode(saved, false);
+        else SetAndSaveLangCode(DeviceLangCode(World.Current.DeviceLanguage), true);
+    }
+
+    public static LangConfig Current => World.Current.Single<LangConfig>();
+
+    /// <summary>A change is saved and reloads the texts at once. What is on the screen is refreshed by who changes it.</summary>
+    public string CurLangCode
+    {
+        get => langCode;
+        set
+        {
+            if (value == "" || value == langCode) return;
+            SetAndSaveLangCode(value, true);
+            LoadAllLangJson();
+        }
+    }
+
+    public bool IsLoaded { get; private set; }
+
+    /// <summary>The row of each text, or null before they are loaded.</summary>
+    public IReadOnlyDictionary<string, CustomJSONObject?>? LangKeys => langKeys;
+
+    /// <summary>The current language where it has pictures of its own, else English.</summary>
+    public string CurrSpecialLocalizationActiveLang => appNames.ContainsKey(langCode) ? langCode : DefaultLangCode;
+
+    public void SetAndSaveLangCode(string code, bool save)
+    {
+        langCode = code;
+        if (save) PlayerPrefsUtils<LangConfig>.Set(LangCodeKey, code);
+    }
+
+    public void Init() => LoadAllLangJson();
+
+    public void InitEditorData() => LoadAllLangJson();
+
+    public void LoadAllLangJson()
+    {
+        IsLoaded = false;
+        langKeys ??= LoadLangJson("langConfKeys")?.dict;
+        if (langKeys == null || LoadLangJson($"langConf_{langCode}")?.list is not { } loaded) return;
+        texts = loaded;
+        IsLoaded = true;
+    }
+
+    public CustomJSONObject? LoadLangJson(string table)
+    {
+        if (GameConfig.Instance.GetConfig(table)?.dict is not { } sheets)
+        {
+            GameDebug.LogError("LangConfig::LoadLangJson: Config is null.");
+            return null;
+        }
+
+        if (sheets.Count != 1) GameDebug.LogError("LangConfig::LoadLangJson: Config should has only one object.");
+        return sheets.Values.FirstOrDefault();
+    }
+
+    public bool IsArabic() => langCode == "ar";
+
+    public bool IsSimplifiedChinese() => langCode == LANG_CN;
+
+    public bool HasLangByKey(string key) => langKeys?.GetValueOrDefault(key) != null;
+
+    /// <summary>The text as it stands, its numbered places filled with the arguments. An unknown key is its own text.</summary>
+    public string GetDefaultLangByKey(string key, params object?[] args)
+    {
+        if (!IsLoaded || langKeys!.GetValueOrDefault(key) is not { isNull: false } row || texts.ElementAtOrDefault(row.i) is not { } entry) return key;
+        if (args.Length == 0) return entry.s;
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, entry.s, args);
+        }
+        catch (FormatException)
+        {
+            GameDebug.LogError($"The text {key} in {langCode} does not fit its {args.Length} arguments: {entry.s}");
+            return entry.s;
+        }
+    }
+
+    /// <summary>The text with its arguments and with the names that the running player chose.</summary>
+    public string GetLangByKey(string key, params object?[] args) => GameConfig.FormateString(GetDefaultLangByKey(key, args));
+
+    /// <summary>The text with its arguments and with the names that this player chose.</summary>
+    public string GetLangByKey(string key, UserModel? user, params object?[] args) =>
+        GameConfig.FormateString(GetDefaultLangByKey(key, args), user);
+
+    /// <summary>A name for a made-up visitor.</summary>
+    public string GetRandomUserName() =>
+        GetLangByKey($"visit.generate.name.{World.Current.Chance.Int(0, CommonConfig.VisitingGeneratedRandomNameCount)}");
+
+    public string AppNameLocalization() => appNames[CurrSpecialLocalizationActiveLang];
+
+    // Plain Chinese counts as Traditional.
+    private static string DeviceLangCode(string device)
+    {
+        var parts = device.Split('-', '_', '.');
+        if (parts[0] == "zh") return parts.Any(part => part is "Hans" or "CN" or "SG") ? LANG_CN : "zh";
+        return parts[0] != LANG_CN && ActiveLang.Contains(parts[0]) ? parts[0] : DefaultLangCode;
+    }
+}

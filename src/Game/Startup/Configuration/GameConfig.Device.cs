@@ -1,0 +1,47 @@
+namespace orvel.game;
+
+// What depends on the machine and on the server in use.
+public sealed partial class GameConfig
+{
+    private const string CheatServerKey = "GameConfigUseCheatServer";
+
+    public string platform => "Android";
+
+    public static bool useCheatServer
+    {
+        get => Preferences.Current.GetInt(CheatServerKey) == 1;
+        set
+        {
+            Preferences.Current.SetInt(CheatServerKey, value ? 1 : 0);
+            Preferences.Current.Save();
+        }
+    }
+
+    /// <summary>The path on the asset server, which has no host: nothing is fetched.</summary>
+    public static string ServerAssetsUrl => (useCheatServer ? "/test/" : "/production/") + "Android/";
+
+    /// <summary>A desktop shows pictures of any kind.</summary>
+    public static bool SupportASTCFormat() => true;
+
+    public static bool IsLowMemoryDevice() => !SupportASTCFormat();
+
+    public static string CurrABPolicy() => IsLowMemoryDevice() ? "small" : "big";
+
+    public static string GetSpineElementResName() => "Level/Elements/SpineElements";
+
+    public static bool IsChinaUser => LangConfig.Current.IsSimplifiedChinese();
+
+    /// <summary>Fills the names that the player chose into a text; those of the running player unless another is given.</summary>
+    public static string FormateString(string value, UserModel? user = null)
+    {
+        if (!value.Contains('<')) return value;
+        user ??= GameManager.Instance?.User;
+        foreach (var key in LangConfig.NamedObjects)
+        {
+            var mark = $"<{key}>";
+            if (value.Contains(mark)) value = value.Replace(mark, UserModel.GetObjectName(key, user));
+        }
+
+        return value;
+    }
+}

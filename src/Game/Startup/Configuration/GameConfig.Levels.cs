@@ -1,0 +1,64 @@
+namespace orvel.game;
+
+// The levels: main ones up to 100000, bonus levels up to 110000 and side levels above.
+public sealed partial class GameConfig
+{
+    private const int LastMainLevel = 100000;
+    private const int LastBonusLevel = 110000;
+
+    private Dictionary<int, LevelConfig> levelsMap = [];
+    private Dictionary<int, LevelConfig>? sideLevelsMap;
+    private int levelsCount;
+
+    public LevelConfig[] bonusLevel { get; private set; } = [];
+
+    /// <summary>The ids of the main levels, ascending.</summary>
+    public IReadOnlyList<int> levelIdList { get; private set; } = [];
+
+    /// <summary>Replaces all levels by those of the table "levels". Main levels that are not open yet are left out.</summary>
+    public void ParseLevels(CustomJSONObject? json)
+    {
+        var main = new Dictionary<int, LevelConfig>();
+        var bonus = new List<LevelConfig>();
+        levelsMap = main;
+        sideLevelsMap = null;
+        levelsCount = 0;
+        foreach (var record in json?.Get("levels")?.list ?? [])
+        {
+            if (ReadLevel(record) is not { } level) continue;
+            if (level.id > LastBonusLevel) (sideLevelsMap ??= []).Add(level.id, level);
+            else if (level.id > LastMainLevel) bonus.Add(level);
+            else if (level.id > LevelSetConfig.Current.MaxOpenedLevel) continue;
+            else main.Add(level.id, level);
+            levelsCount++;
+        }
+
+        bonusLevel = [.. bonus];
+        levelIdList = [.. main.Keys.Order()];
+    }
+
+    /// <summary>The same object at each call, or null for an unknown level.</summary>
+    public LevelConfig? GetLevel(int level) =>
+        levelsMap.GetValueOrDefault(level) ?? sideLevelsMap?.GetValueOrDefault(level) ?? bonusLevel.LastOrDefault(bonus => bonus.id == level);
+
+    public IReadOnlyDictionary<int, LevelConfig> GetLevelMap() => levelsMap;
+
+    public IReadOnlyDictionary<int, LevelConfig>? GetSideLevelMap() => sideLevelsMap;
+
+    public IReadOnlyList<LevelConfig> GetBonusLevelList() => bonusLevel;
+
+    public int GetAllTypeOfLevelsCount() => levelsCount;
+
+    private static LevelConfig? ReadLevel(CustomJSONObject? record)
+    {
+        try
+        {
+            return record == null ? null : new LevelConfig(record);
+        }
+        catch (Exception error)
+        {
+            GameDebug.LogError($"[GameConfig] The level {record?.Get("id")} can't be read and is left out: {error.Message}");
+            return null;
+        }
+    }
+}
