@@ -1,1 +1,68 @@
-Console.WriteLine("Nothing to do yet.");
+using orvel.game;
+using SceneViewer;
+using Stage;
+using Stage.MonoGame;
+
+const double Frame = 1 / 60.0;
+
+Options options;
+try
+{
+    options = Options.Parse(args);
+}
+catch (Exception fault) when (fault is ArgumentException or FormatException)
+{
+    Console.Error.WriteLine(fault.Message);
+    Console.Error.WriteLine(Options.Help);
+    return 2;
+}
+
+if (options.Lists || options.Demo == null)
+{
+    Console.WriteLine(options.Lists ? string.Join('\n', DemoSet.Names) : Options.Help);
+    return options.Lists ? 0 : 2;
+}
+
+var failed = false;
+using var world = new World();
+world.Log.Written += (level, text) =>
+{
+    failed |= level == LogLevel.Error;
+    Console.Error.WriteLine($"{level}: {text}");
+};
+
+var isPicture = options.Shot != null || options.Strip != null;
+var (width, height) = options.Size ?? (options.Strip != null ? (320, 180) : (1280, 720));
+world.Screen.Resize(width, height);
+DemoSet.Open(options.Demo, world, FileAssetStore.Find());
+
+if (options.Shot != null)
+{
+    RunTo(options.At);
+    Picture.Of(world).Save(options.Shot);
+}
+
+if (options.Strip != null)
+{
+    var sheet = new ContactSheet(width, height);
+    for (var at = options.From; at <= options.To + 1e-6; at += options.Step)
+    {
+        RunTo(at);
+        sheet.Add(Picture.Of(world));
+    }
+
+    sheet.Join().Save(options.Strip);
+}
+
+if (!isPicture)
+{
+    Console.Error.WriteLine("A window comes soon; until then use --shot and --strip.");
+    return 2;
+}
+
+return failed ? 1 : 0;
+
+void RunTo(double seconds)
+{
+    while (world.Clock.Now < seconds - 1e-6 || world.Clock.Frame < 2) world.Step(Frame);
+}

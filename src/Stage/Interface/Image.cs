@@ -63,8 +63,8 @@ public sealed class Image : Graphic, ILayoutContent
 
         if (KeepsAspect)
         {
-            var scale = Math.Min(place.Width / sprite.Pixels.Width, place.Height / sprite.Pixels.Height);
-            place = Stage.Rect.Around(place.Center, sprite.Pixels.Size * scale);
+            var scale = Math.Min(place.Width / sprite.Size.X, place.Height / sprite.Size.Y);
+            place = Stage.Rect.Around(place.Center, sprite.Size * scale);
         }
 
         var shape = Shape.How == SpriteShape.Mode.Simple && sprite.Border != default ? SpriteShape.Sliced : Shape;

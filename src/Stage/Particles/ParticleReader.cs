@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Stage;
 
-/// <summary>Reads particle files. docs/particles.md shows how to write them.</summary>
+/// <summary>Reads particle files. content/particles/README.md shows how to write them.</summary>
 public static class ParticleReader
 {
     private static readonly string[] Known =

@@ -8,12 +8,11 @@ public sealed class SkeletonPicture
     /// <summary>Rows of a picture that bends.</summary>
     public const int BendRows = 6;
 
-    internal SkeletonPicture(string name, Sprite sprite, BonePose place, Color color, int bendsTo)
+    internal SkeletonPicture(string name, Sprite sprite, BonePose place, Color color)
     {
         Name = name;
         Sprite = sprite;
         Color = color;
-        BendsTo = bendsTo;
         var bounds = sprite.Inner(sprite.Bounds);
         var toBone = place.ToParent();
         toBone = Matrix3x2.CreateScale(100) * toBone;
@@ -30,9 +29,6 @@ public sealed class SkeletonPicture
     public Sprite Sprite { get; }
 
     public Color Color { get; }
-
-    /// <summary>The bone that its upper edge follows while the lower one follows the slot's; -1 where it is stiff.</summary>
-    public int BendsTo { get; }
 
     internal Vector2 LowLeft { get; }
 

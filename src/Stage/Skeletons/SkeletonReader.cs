@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Stage;
 
-/// <summary>Reads skeleton files. docs/skeletons.md shows how to write them.</summary>
+/// <summary>Reads skeleton files. content/skeletons/README.md shows how to write them.</summary>
 /// <param name="findSkeleton">Finds a skeleton to inherit from; null where there is none of that name.</param>
 /// <param name="findSprite">Finds a sprite; null where there is none of that name.</param>
 public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Func<string, Sprite?> findSprite)
@@ -77,7 +77,7 @@ public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Fun
     private void ReadSlot(string name, DataNode node)
     {
         // A text alone names the bone.
-        var on = node.IsText ? node : node.Only("bone", "shows", "color", "additive", "before")["bone"];
+        var on = node.IsText ? node : node.Only("bone", "shows", "color", "additive", "bendsTo", "before")["bone"];
         DataNode? Member(string key) => node.IsText ? null : node[key];
 
         var known = slots.FindIndex(slot => slot.Name == name);
@@ -87,7 +87,8 @@ public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Fun
             on != null ? FindBone(on) : old?.Bone ?? throw node.Error($"The slot \"{name}\" needs a \"bone\"."),
             Member("shows") is { } shows ? (shows.IsNothing ? null : shows.Text) : old != null ? old.Shows : name,
             Member("color") is { } color ? ColorCurve.ReadColor(color) : old?.Color ?? Color.White,
-            Member("additive")?.Flag ?? old?.Additive ?? false);
+            Member("additive")?.Flag ?? old?.Additive ?? false,
+            Member("bendsTo") is { } tip ? FindBone(tip) : old?.BendsTo ?? -1);
         if (known >= 0) slots[known] = slot;
         else slots.Add(slot);
 
@@ -139,14 +140,13 @@ public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Fun
 
     private SkeletonPicture ReadPicture(string name, DataNode node)
     {
-        if (node.IsText) return new(name, FindSprite(node), new() { ScaleX = 1, ScaleY = 1 }, Color.White, -1);
-        node.Only("sprite", "at", "angle", "scale", "lean", "color", "bendsTo");
+        if (node.IsText) return new(name, FindSprite(node), new() { ScaleX = 1, ScaleY = 1 }, Color.White);
+        node.Only("sprite", "at", "angle", "scale", "lean", "color");
         return new(
             name,
             FindSprite(node["sprite"] ?? throw node.Error("A picture needs a \"sprite\".")),
             ReadPlace(node),
-            node["color"] is { } color ? ColorCurve.ReadColor(color) : Color.White,
-            node["bendsTo"] is { } bone ? FindBone(bone) : -1);
+            node["color"] is { } color ? ColorCurve.ReadColor(color) : Color.White);
     }
 
     private Sprite FindSprite(DataNode node) => findSprite(node.Text) ?? throw node.Error($"No sprite is called \"{node.Text}\".");

@@ -19,6 +19,9 @@ public class SkeletonRenderer : Renderer
     private float mixAge = float.MaxValue, mixLength;
     private bool isPosed, holdsPose;
 
+    /// <summary>How large a pixel of the skeleton is: 0.01 in the world, 1 on a canvas.</summary>
+    private float unitsPerPixel = 0.01f;
+
     /// <summary>Raised when an animation begins, also one from the queue.</summary>
     public event Action<SkeletonPlay>? Started;
 
@@ -68,9 +71,6 @@ public class SkeletonRenderer : Renderer
 
     /// <summary>Seconds in which one animation flows into the next.</summary>
     public float Mix { get; set; }
-
-    /// <summary>How large a pixel of the skeleton is. Set to 0.01 in the world and 1 on a canvas when it is enabled.</summary>
-    public float UnitsPerPixel { get; set; } = 0.01f;
 
     public SkeletonData Data
     {
@@ -204,6 +204,8 @@ public class SkeletonRenderer : Renderer
         if (FirstAnimation.Length > 0 && skeleton.Length > 0 && Current() == null) Play(FirstAnimation, FirstLoops);
     }
 
+    protected override void OnEnabled() => unitsPerPixel = Canvas.Of(Object) == null ? 0.01f : 1;
+
     protected override void OnUpdate(float delta)
     {
         if (skeleton.Length > 0) Advance(IsUnscaled ? World.Clock.UnscaledDelta : delta);
@@ -293,5 +295,5 @@ public class SkeletonRenderer : Renderer
         return current;
     }
 
-    private Matrix4x4 ToWorld() => Matrix4x4.CreateScale(FlipX ? -UnitsPerPixel : UnitsPerPixel, UnitsPerPixel, 1) * Object.ToWorld;
+    private Matrix4x4 ToWorld() => Matrix4x4.CreateScale(FlipX ? -unitsPerPixel : unitsPerPixel, unitsPerPixel, 1) * Object.ToWorld;
 }

@@ -1,0 +1,79 @@
+using System.Globalization;
+
+namespace SceneViewer;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed class Options
+{
+    public const string Help = """
+        Usage: dotnet run --project tools/SceneViewer -- --list
+                                                         DEMO [--size WxH]
+                                                         DEMO --shot FILE.png [--at SECONDS] [--size WxH]
+                                                         DEMO --strip FILE.png [--from SECONDS] [--to SECONDS] [--step SECONDS] [--size WxH]
+        --list   prints the names of all demos
+        --shot   saves a picture of a moment
+        --strip  saves a sheet of moments, row by row, to judge a motion
+        """;
+
+    public string? Demo { get; private set; }
+
+    public bool Lists { get; private set; }
+
+    public string? Shot { get; private set; }
+
+    public string? Strip { get; private set; }
+
+    public double At { get; private set; } = 1;
+
+    public double From { get; private set; }
+
+    public double To { get; private set; } = 1;
+
+    public double Step { get; private set; } = 0.05;
+
+    public (int Width, int Height)? Size { get; private set; }
+
+    public static Options Parse(string[] words)
+    {
+        var options = new Options();
+        for (var i = 0; i < words.Length; i++)
+        {
+            string Next() => ++i < words.Length ? words[i] : throw new ArgumentException($"{words[i - 1]} needs a value.");
+            double Seconds() => double.Parse(Next(), CultureInfo.InvariantCulture);
+            switch (words[i])
+            {
+                case "--list":
+                    options.Lists = true;
+                    break;
+                case "--shot":
+                    options.Shot = Next();
+                    break;
+                case "--strip":
+                    options.Strip = Next();
+                    break;
+                case "--at":
+                    options.At = Seconds();
+                    break;
+                case "--from":
+                    options.From = Seconds();
+                    break;
+                case "--to":
+                    options.To = Seconds();
+                    break;
+                case "--step":
+                    options.Step = Seconds();
+                    break;
+                case "--size":
+                    options.Size = Next().Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : throw new ArgumentException("A size is written like 640x360.");
+                    break;
+                case var name when !name.StartsWith('-') && options.Demo == null:
+                    options.Demo = name;
+                    break;
+                default:
+                    throw new ArgumentException($"{words[i]} means nothing here.");
+            }
+        }
+
+        return options;
+    }
+}
