@@ -69,4 +69,7 @@ public sealed partial class GridModel
             }
         }
     }
+
+    /// <summary>Every cell that the camera shows.</summary>
+    public IEnumerable<CellModel> AllActiveCells() => AllCells().Where(IsActiveCell);
 }

@@ -41,6 +41,12 @@ public sealed partial class LevelModel
         if (seed.initUnmatchConf is { colorWeights.Count: > 0 } first) confUnmatchColors = first.colorWeights;
         fishTargetFinder = seed.fishTargetFinder;
         CountTargets();
+        InitFlyMobs();
+
+        levelGeneratorModels = seed.levelGenerator;
+        limiter = new(this, seed.levelGenerator);
+        generators = seed.generators?.ConvertAll(generator => new GeneratorModel(generator, seed.levelGenerator));
+        if (seed.itemGeneratorManager is { useNewMethod: true } source) ItemGeneratorManager = new(source, this);
     }
 
     public BoardContext context { get; }

@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>Reads members that a record cannot do without.</summary>
+/// <summary>Small steps that the readers and writers of level records share.</summary>
 internal static class RecordReading
 {
     public static CustomJSONObject Need(this CustomJSONObject json, string key) =>
@@ -20,6 +20,15 @@ internal static class RecordReading
         }
 
         return result;
+    }
+
+    /// <summary>A list of numbers, or a single number that stands for a list of one.</summary>
+    public static List<int> ReadNumbers(this CustomJSONObject json, string key) =>
+        !json.TryGet(key, out var member) ? [] : member.isList ? json.ReadList(key, number => number.i) : [member.i];
+
+    public static void AddAbove0(this CustomJSONObject json, string key, int value)
+    {
+        if (value > 0) json.Add(key, value);
     }
 
     public static CustomJSONObject WriteList<T>(this IEnumerable<T> items, Func<T, object?> write)

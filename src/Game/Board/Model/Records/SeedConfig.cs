@@ -6,6 +6,11 @@ public sealed class SeedConfig
     public int seedId;
     public List<GridConfig> grids = [];
 
+    /// <summary>The older generators, which work where <see cref="itemGeneratorManager"/> does not.</summary>
+    public List<GeneratorConfig>? generators;
+    public LevelGenerateWeightConfig? levelGenerator;
+    public ItemGeneratorManagerConfig? itemGeneratorManager;
+
     /// <summary>Homing pieces aim by these settings.</summary>
     public FishTargetFinderConfig? fishTargetFinder;
 
@@ -23,7 +28,10 @@ public sealed class SeedConfig
         collR = new CollectRandomConfig(json);
         json.Need("grids");
         grids = json.ReadList("grids", grid => new GridConfig(grid));
-        if (json.TryGet("fishTargetFinder", out var member)) fishTargetFinder = new(member);
+        if (json.TryGet("levelGenerator", out var member)) levelGenerator = new(member);
+        if (json.TryGet("generators", out _)) generators = json.ReadList("generators", entry => new GeneratorConfig(entry));
+        if (json.TryGet("fishTargetFinder", out member)) fishTargetFinder = new(member);
+        if (json.TryGet("itemGeneratorManager", out member)) itemGeneratorManager = new(member);
         if (json.TryGet("initUnmatch", out member)) initUnmatchConf = new(member);
     }
 
@@ -32,8 +40,11 @@ public sealed class SeedConfig
         var json = CustomJSONObject.CreateDict();
         json.Add("id", seedId);
         json.Add("grids", grids.WriteList(grid => grid.GetJsonData()));
+        json.Add("generators", (generators ?? []).WriteList(generator => generator.GetJsonData()));
+        if (levelGenerator != null) json.Add("levelGenerator", levelGenerator.GetJsonData());
         collR?.AddTo(json);
         if (fishTargetFinder != null) json.Add("fishTargetFinder", fishTargetFinder.GetJsonData());
+        if (itemGeneratorManager != null) json.Add("itemGeneratorManager", itemGeneratorManager.GetJsonData());
         if (initUnmatchConf != null) json.Add("initUnmatch", initUnmatchConf.GetJsonData());
         return json;
     }

@@ -1,0 +1,78 @@
+namespace orvel.game;
+
+/// <summary>Makes its piece in moves whose swap destroyed none of that kind.</summary>
+public sealed class GenerateConditionElim : GenerateCondition
+{
+    private readonly ElementPrototype _prototype;
+    private readonly int maxGenerateCountPerRound;
+    private readonly int maxGenerateCountTotal;
+    private readonly int maxOnBoardCount;
+    private readonly bool continuesElimStop;
+    private readonly HashSet<ElementModel> _affectedElements = [];
+    private bool _prototypeEliminatedThisRound;
+
+    public GenerateConditionElim(ItemGeneratorManager manager, ItemGenerateConditionElimConfig conf)
+        : base(manager)
+    {
+        _prototype = manager.registry.GetSharedPrototype(conf.element);
+        _prototype.IsCountedOnBoard = true;
+        maxGenerateCountPerRound = LimitOf(conf.maxGenePerRound);
+        maxGenerateCountTotal = LimitOf(conf.maxGeneTotal);
+        maxOnBoardCount = LimitOf(conf.maxOnBoard);
+        continuesElimStop = conf.continuesElimStop;
+    }
+
+    public override int GetPriority() => 300;
+
+    public override bool Setup(bool startDone, bool basedOnSwap) => basedOnSwap;
+
+    public override bool IsConditionMet()
+    {
+        if (_prototypeEliminatedThisRound || _prototype.RoundCount >= maxGenerateCountPerRound
+            || _prototype.TotalCount >= maxGenerateCountTotal || _prototype.BoardCount >= maxOnBoardCount)
+        {
+            return false;
+        }
+
+        _prototype.BoardCount++;
+        return true;
+    }
+
+    public override ElementPrototype? GenerateElementPrototype(GridPosition pos) => Spawnable(_prototype);
+
+    /// <summary>Remembers the matched pieces and those beside them.</summary>
+    public override void OnSwitchMatch(IEnumerable<CellModel> matched)
+    {
+        foreach (var cell in matched)
+        {
+            Remember(cell);
+            Remember(level.currentGrid?.GetActiveCellAt(cell.row + 1, cell.col));
+            Remember(level.currentGrid?.GetActiveCellAt(cell.row - 1, cell.col));
+            Remember(level.currentGrid?.GetActiveCellAt(cell.row, cell.col - 1));
+            Remember(level.currentGrid?.GetActiveCellAt(cell.row, cell.col + 1));
+        }
+    }
+
+    public override void OnSuccessfulSwitch()
+    {
+        _prototypeEliminatedThisRound = _affectedElements.Any(piece => piece.isDead && _prototype.ShallowMatches(piece));
+        if (!continuesElimStop) _affectedElements.Clear();
+    }
+
+    public override void OnStartSideEliminate(IEnumerable<CellModel> cells)
+    {
+        if (!continuesElimStop) return;
+        foreach (var cell in cells) Remember(cell);
+        _prototypeEliminatedThisRound |= _affectedElements.Any(piece => piece.hp < piece.lastHp && _prototype.ShallowMatches(piece));
+    }
+
+    public override void OnGridStable()
+    {
+        if (continuesElimStop) _affectedElements.Clear();
+    }
+
+    private void Remember(CellModel? cell)
+    {
+        if (cell?.element != null) _affectedElements.Add(cell.element);
+    }
+}

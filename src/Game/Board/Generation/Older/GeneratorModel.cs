@@ -1,0 +1,58 @@
+namespace orvel.game;
+
+/// <summary>An older generator: picks a type by weight, then a colour, seldom the same twice.</summary>
+public sealed class GeneratorModel(GeneratorConfig conf, LevelGenerateWeightConfig? levelWeights)
+{
+    private const int MAX_RECURSION = 3;
+
+    private readonly List<GeneratorElementConfig> choices = conf.elements ?? [];
+    private readonly int[] typeWeights = new int[conf.elements?.Count ?? 0];
+    private int _lastColorIndex = -1;
+    private int lastMove = -1;
+
+    public int generatorId => conf.generatorId;
+
+    /// <summary>It makes what gifts hold.</summary>
+    public bool isGift => conf.isGift;
+
+    /// <summary>The next piece, or none this time.</summary>
+    public ElementModel? GenerateElement(GenerationLimiter limiter, Chance chance)
+    {
+        if (!IsItsMove(limiter.Move)) return null;
+        for (var i = 0; i < choices.Count; i++) typeWeights[i] = limiter.CanGenerateType(choices[i].type) ? choices[i].weight : 0;
+        var index = chance.PickByWeight(typeWeights);
+        if (index < 0) return null;
+
+        var choice = choices[index];
+        var colors = choice.type == ElementType.MusicNote ? limiter.GetMusicWeights() : ColorWeightsOf(choice);
+        var color = GenRandomColor(chance, colors);
+        if (color < 0) return null;
+
+        _lastColorIndex = color;
+        lastMove = limiter.Move;
+        var hp = (choice.type == ElementType.Bomb && choice.subType == (int)BombType.Square) || choice.type == ElementType.FireWork ? 2 : 1;
+        var piece = new ElementModel(choice.type, choice.subType, (ElementColor)(color + 1), hp, chance: chance);
+        limiter.RecodeCreate(piece);
+        return piece;
+    }
+
+    /// <summary>A generator that works every few moves makes one piece in each of those.</summary>
+    private bool IsItsMove(int move) => conf.loopRound <= 0
+        || (move >= conf.loopStart && (move - conf.loopStart) % conf.loopRound == 0 && move != lastMove);
+
+    private ReadOnlySpan<int> ColorWeightsOf(GeneratorElementConfig choice) =>
+        choice.useCustom || levelWeights == null ? choice.colorWeights.ToArray() : levelWeights.levelColorWeight;
+
+    private int GenRandomColor(Chance chance, ReadOnlySpan<int> weights)
+    {
+        var index = chance.PickByWeight(weights);
+        for (var redraws = 0; redraws <= MAX_RECURSION && index == _lastColorIndex && index >= 0; redraws++)
+        {
+            // One repetition in five is let through.
+            if (chance.Int(0, 5) == 0) break;
+            index = chance.PickByWeight(weights);
+        }
+
+        return index;
+    }
+}

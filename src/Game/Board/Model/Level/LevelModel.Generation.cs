@@ -1,0 +1,87 @@
+namespace orvel.game;
+
+public sealed partial class LevelModel
+{
+    private readonly GenerationLimiter limiter;
+
+    /// <summary>The source of new pieces; none in levels with the older generators.</summary>
+    public ItemGeneratorManager? ItemGeneratorManager { get; }
+
+    /// <summary>The older sources, which are used where there is no <see cref="ItemGeneratorManager"/>.</summary>
+    public List<GeneratorModel>? generators { get; }
+
+    public GeneratorModel? giftGenerator => generators?.FindLast(generator => generator.isGift);
+
+    /// <summary>Colour weights for the older generators.</summary>
+    public LevelGenerateWeightConfig? levelGeneratorModels { get; }
+
+    /// <summary>Colours of the fly mobs that are still to come.</summary>
+    public List<ElementColor> flyMobCreateList { get; } = [];
+
+    /// <summary>Called whenever a move starts.</summary>
+    /// <param name="swapDone">The move began with a swap.</param>
+    /// <param name="startDone">The opening of the level is over.</param>
+    public void SetupGenerators(bool swapDone, bool startDone)
+    {
+        limiter.StartMove();
+        ItemGeneratorManager?.Setup(swapDone, startDone);
+    }
+
+    /// <summary>Lets go of everything that outlives the level.</summary>
+    public void OnDestroy() => ItemGeneratorManager?.OnDestroy();
+
+    /// <summary>The next new piece for a generator cell, or none this time.</summary>
+    public ElementModel? GenerateOneElement(CellModel gCell)
+    {
+        if (ItemGeneratorManager == null) return GenerateElement(gCell.pos);
+        if (!gCell.generatorEnable) return null;
+        var piece = ItemGeneratorManager.GenerateElementModel(gCell.generatorId, gCell.pos);
+        if (piece?.type == ElementType.Clock) piece.subType = maxClockCountDownNumber;
+        return piece;
+    }
+
+    /// <summary>The next piece of an older generator.</summary>
+    public ElementModel? GenerateElement(GridPosition bornPos)
+    {
+        if (currentGrid?.GetCellAt(bornPos) is not { HasGenerator: true, generatorEnable: true } cell) return null;
+        if (generators?.Find(generator => generator.generatorId == cell.generatorId) is not { } source)
+        {
+            GameDebug.LogError($"Generate error. gid:{cell.generatorId}, row:{cell.row}, col:{cell.col}");
+            return null;
+        }
+
+        var piece = source.GenerateElement(limiter, context.Chance);
+        piece?.SetPosition(cell.row, cell.col);
+        return piece;
+    }
+
+    /// <summary>What a gift holds, or none where the level has nothing for gifts.</summary>
+    public ElementModel? GenerateGiftElement()
+    {
+        if (giftGenerator != null) return giftGenerator.GenerateElement(limiter, context.Chance);
+        GameDebug.LogError($"The gift generator is NULL. Lv: {id}");
+        return null;
+    }
+
+    /// <summary>The colour of the next fly mob; none when all have come.</summary>
+    public ElementColor CreateFlyMob()
+    {
+        if (flyMobCreateList.Count == 0) return ElementColor.None;
+        var color = flyMobCreateList[0];
+        flyMobCreateList.RemoveAt(0);
+        return color;
+    }
+
+    private void InitFlyMobs()
+    {
+        foreach (var target in targets)
+        {
+            if (target is not { type: ItemType.Element, subType: (int)ElementType.FlyMob }) continue;
+            GameDebug.LogError("Flymob not support currently!");
+            var missing = target.numReq - grids.Sum(grid => CountTargetInGrid(target, grid));
+            if (missing > 0) flyMobCreateList.AddRange(Enumerable.Repeat(target.color, missing));
+        }
+
+        context.Chance.Shuffle(flyMobCreateList);
+    }
+}
