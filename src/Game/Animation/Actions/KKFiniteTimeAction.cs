@@ -4,7 +4,7 @@ namespace Velkit.Actions;
 public abstract class KKFiniteTimeAction(float duration = 0) : CustomAction
 {
     /// <summary>Seconds. Never 0, so that every run ends: 0 becomes the smallest number above it.</summary>
-    public float Duration { get; } = duration == 0 ? float.Epsilon : duration;
+    public virtual float Duration { get; } = duration == 0 ? float.Epsilon : duration;
 
     /// <summary>An action that plays this one backwards.</summary>
     public virtual KKFiniteTimeAction Reverse() => throw new NotSupportedException($"{GetType().Name} can't be reversed.");
