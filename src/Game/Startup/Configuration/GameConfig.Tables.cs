@@ -6,7 +6,7 @@ public sealed partial class GameConfig
     private static readonly (string Name, Action Init)[] Tables =
     [
         ("CommonConf", () => CommonConfig.Instance.Init()),
-        ("LevelSetConf", () => LevelSetConfig.Current.Init(Instance.GetConfig("LevelSetConf"))),
+        ("LevelSetConf", () => LevelSetConfig.Current.Init()),
         ("levels", () => Instance.ParseLevels(Instance.GetConfig("levels"))),
         ("IAP", () => IAPConfig.Current.Init()),
         ("DiamondPay", () => DiamondPayConfig.Current.Init()),

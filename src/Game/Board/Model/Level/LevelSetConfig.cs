@@ -21,15 +21,10 @@ public sealed class LevelSetConfig
 
     public bool IsColorBombTirggerByBomb { get; set; }
 
-    public void Init(CustomJSONObject? table)
+    public void Init()
     {
         Reset();
-        if (table?.dict?.Values.FirstOrDefault()?.dict is not { } rows)
-        {
-            GameDebug.LogError("LevelSetConfig::Init: Config is null.");
-            return;
-        }
-
+        if (ConfigSheet.Read("LevelSetConf", "LevelSetConfig::Init: Config") is not { } rows) return;
         foreach (var (key, row) in rows) InitValue(key, row!.Need("Value"));
     }
 

@@ -1,0 +1,67 @@
+namespace orvel.game;
+
+/// <summary>
+/// The seeds of one level by the number of the attempt. In 3:101,102;6:201;301 attempts 1 and 2 play 101 or 102, up to 5 they
+/// play 201, later ones 301. All seeds of a segment come once, in random order, before one comes again.
+/// </summary>
+public sealed class LevelDiffInfo
+{
+    private readonly Chance chance;
+    private readonly List<(int Threshold, int[] Seeds)> segments = [];
+    private int _currSegment = -1;
+    private int _currSeed = -1;
+
+    /// <summary>An empty text means seed 0 for ever, and so does one that cannot be read.</summary>
+    public LevelDiffInfo(string conf, Chance chance)
+    {
+        this.chance = chance;
+        if (conf == "") return;
+        try
+        {
+            segments = Parse(conf);
+        }
+        catch (FormatException)
+        {
+            GameDebug.LogError($"[LevelDiffInfo] The seeds of a level cannot be read from \"{conf}\".");
+        }
+    }
+
+    /// <summary>Goes on to the next seed and returns it.</summary>
+    public int currSeed
+    {
+        get
+        {
+            if (segments.Count == 0) return 0;
+            var seeds = segments[_currSegment].Seeds;
+            if (++_currSeed < seeds.Length) return seeds[_currSeed];
+            _currSeed = 0;
+            chance.Shuffle(seeds);
+            return seeds[0];
+        }
+    }
+
+    /// <summary>Reads a text. A segment without its limit holds for no attempt, except the last one.</summary>
+    public static List<(int Threshold, int[] Seeds)> Parse(string conf)
+    {
+        var texts = conf.Split(';');
+        var result = new List<(int Threshold, int[] Seeds)>();
+        for (var i = 0; i < texts.Length; i++)
+        {
+            var parts = texts[i].Split(':', 2);
+            var threshold = i == texts.Length - 1 ? int.MaxValue : parts.Length == 2 ? int.Parse(parts[0]) : 0;
+            result.Add((threshold, parts[^1].Split(',').Select(int.Parse).ToArray()));
+        }
+
+        return result;
+    }
+
+    public void UpdateCurrSegment(int diffFactor)
+    {
+        if (segments.Count == 0) return;
+        var segment = segments.FindIndex(segment => segment.Threshold > diffFactor);
+        if (segment == _currSegment) return;
+        _currSegment = segment;
+        _currSeed = -1;
+        chance.Shuffle(segments[segment].Seeds);
+    }
+}
