@@ -30,6 +30,9 @@ public sealed class InputState
     /// <summary>How many steps the wheel turned away from the player.</summary>
     public float Wheel { get; private set; }
 
+    /// <summary>Where the mouse is, in pixels from the lower left corner; none on devices without one.</summary>
+    public Vector2? Mouse { get; set; }
+
     /// <summary>True in the frame in which the back key was let go.</summary>
     public bool Back { get; private set; }
 

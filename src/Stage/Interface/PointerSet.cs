@@ -51,6 +51,18 @@ public sealed class PointerSet
         return World.Current.Drawing.Frontmost(test)?.Object;
     }
 
+    /// <summary>True for the innermost scroll view under the mouse.</summary>
+    internal bool IsWheelOver(SceneObject view)
+    {
+        if (World.Current.Input.Mouse is not { } mouse) return false;
+        for (var at = Topmost(mouse); at != null; at = at.Parent)
+        {
+            if (at.GetComponent<ScrollView>() != null) return at == view;
+        }
+
+        return false;
+    }
+
     public void Focus(SceneObject? thing)
     {
         if (Focused == thing) return;

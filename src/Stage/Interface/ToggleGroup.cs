@@ -8,7 +8,7 @@ public sealed class ToggleGroup : Component
 
     public Toggle? Chosen => Members.Find(static toggle => toggle.IsOn);
 
-    internal List<Toggle> Members { get; private set; } = [];
+    internal List<Toggle> Members { get; } = [];
 
     internal bool IsSwitching { get; private set; }
 
@@ -38,6 +38,4 @@ public sealed class ToggleGroup : Component
 
         IsSwitching = false;
     }
-
-    protected override void OnCopied() => Members = [];
 }

@@ -7,6 +7,8 @@ internal sealed class BoxShaper : ITextShaper
 {
     private static readonly Glyph Wide = Box(88), Narrow = Box(46);
 
+    public string Language { get; set; } = "";
+
     public void Shape(string text, bool isRightToLeft, List<ShapedGlyph> into)
     {
         for (var i = 0; i < text.Length; i++)

@@ -46,7 +46,7 @@ internal sealed class DistanceField
             {
                 var from = (line[j - 1] - corner) * new Vector2(1, -1) / PixelSize;
                 var to = (line[j] - corner) * new Vector2(1, -1) / PixelSize;
-                Measure(from, to, glyph.Thinner[i], width, height);
+                Measure(from, to, glyph.IsFilled ? 0 : glyph.Thinner[i], width, height);
                 if (glyph.IsFilled) CountTurns(from, to, width, height);
             }
         }
@@ -60,7 +60,7 @@ internal sealed class DistanceField
                 if (glyph.IsFilled)
                 {
                     turn += turns[(y * (width + 1)) + x];
-                    distance = Glyph.UsualPen + (turn != 0 ? -distance : distance);
+                    distance = Glyph.UsualPen + glyph.Thinner[0] + ((turn & 1) != 0 ? -distance : distance);
                 }
 
                 var alpha = (byte)((Math.Clamp(1 - (distance / Reach), 0, 1) * 255) + 0.5f);
@@ -102,13 +102,12 @@ internal sealed class DistanceField
     private void CountTurns(Vector2 from, Vector2 to, int width, int height)
     {
         if (from.Y == to.Y) return;
-        var sign = from.Y < to.Y ? 1 : -1;
-        if (sign < 0) (from, to) = (to, from);
+        if (from.Y > to.Y) (from, to) = (to, from);
         var last = Math.Min(height - 1, (int)MathF.Ceiling(to.Y - 0.5f) - 1);
         for (var y = Math.Max(0, (int)MathF.Ceiling(from.Y - 0.5f)); y <= last; y++)
         {
             var x = from.X + ((to.X - from.X) * (y + 0.5f - from.Y) / (to.Y - from.Y));
-            turns[(y * (width + 1)) + Math.Clamp((int)MathF.Ceiling(x - 0.5f), 0, width)] += sign;
+            turns[(y * (width + 1)) + Math.Clamp((int)MathF.Ceiling(x - 0.5f), 0, width)]++;
         }
     }
 }

@@ -12,8 +12,8 @@ public sealed class Glyph
     internal const float UsualPen = 6;
 
     /// <param name="lines">Points of the lines, one array for each stroke or contour.</param>
-    /// <param name="thinner">By how much the pen is thinner on each line.</param>
-    /// <param name="isFilled">True for outlines, whose lines are closed.</param>
+    /// <param name="thinner">By how much the pen is thinner on each line; one number for a whole filled shape.</param>
+    /// <param name="isFilled">True for outlines: closed lines that don't cross, with holes in them.</param>
     public Glyph(Vector2[][] lines, float[]? thinner = null, bool isFilled = false)
     {
         Lines = lines;

@@ -7,8 +7,10 @@ internal sealed class GlyphEdges
 {
     private const int Lowest = -28, RowHeight = 4, Rows = 31;
 
-    /// <summary>Between two upright stems.</summary>
-    private const float StemGap = 17.5f;
+    /// <summary>Between an upright stem and the middle of the gap to the next one.</summary>
+    public const float HalfStemGap = 8.75f;
+
+    private const float StemGap = 2 * HalfStemGap;
 
     /// <summary>Room that lies deeper in a letter than this no longer counts.</summary>
     private const float Depth = 15;

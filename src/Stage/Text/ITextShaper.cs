@@ -3,6 +3,9 @@ namespace Stage;
 /// <summary>Finds letters in the fonts of the system for the scripts that our own typeface does not cover.</summary>
 public interface ITextShaper
 {
+    /// <summary>"ja", "ko", "zh" or another code of the language that is shown: one sign can look different in each.</summary>
+    string Language { get; set; }
+
     /// <summary>
     /// Adds the letters of a piece of text that has one direction, in the order they stand from left to right. The text
     /// holds no blanks.

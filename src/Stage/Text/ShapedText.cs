@@ -23,7 +23,6 @@ internal sealed class ShapedText
 
     public bool IsRightToLeft { get; private set; }
 
-    /// <summary>True while something in it is wider or taller than plain text of the label's size.</summary>
     public void Shape(string source, bool hasTags, float size, float usedPen)
     {
         pen = usedPen;
@@ -84,6 +83,13 @@ internal sealed class ShapedText
         {
             var wide = text[i] switch { '\u200B' => 0, '\u3000' => 100, '\t' => 136, _ => 34 } * scale;
             word.Width += wide;
+        }
+
+        // Upright neighbours want a wider blank than round ones to look the same.
+        if (what == TextWord.Kind.Space && first > 0 && end < text.Length && Typeface.Own is var face
+            && face.Number(text[first - 1]) is >= 0 and var before && face.Number(text[end]) is >= 0 and var after)
+        {
+            word.Width += (face.Sides(before).Right + face.Sides(after).Left - 9) * scale;
         }
 
         words.Add(word);

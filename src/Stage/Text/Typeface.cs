@@ -55,6 +55,14 @@ public sealed class Typeface
         return step;
     }
 
+    /// <summary>The room a letter keeps on its left and right towards a blank.</summary>
+    internal (float Left, float Right) Sides(int number)
+    {
+        var stem = Number('I');
+        var ink = edges[stem];
+        return (Step(stem, number) + edges[number].Left - ink.Right - GlyphEdges.HalfStemGap, Step(number, stem) + ink.Left - edges[number].Right - GlyphEdges.HalfStemGap);
+    }
+
     private static Typeface Load()
     {
         using var stream = typeof(Typeface).Assembly.GetManifestResourceStream("round.glyphs")!;

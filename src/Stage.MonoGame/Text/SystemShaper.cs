@@ -1,0 +1,87 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+using HarfBuzzSharp;
+
+namespace Stage.MonoGame;
+
+/// <summary>Sets the scripts that our own letters do not cover in the fonts of the system, joined and in the right order.</summary>
+public sealed class SystemShaper : ITextShaper, IDisposable
+{
+    private readonly List<SystemFont> fonts = [];
+    private readonly Dictionary<int, SystemFont?> known = [];
+    private readonly HarfBuzzSharp.Buffer buffer = new();
+    private string language = "";
+
+    /// <summary>"ja", "ko" or "zh": one sign can look different in each.</summary>
+    public string Language
+    {
+        get => language;
+        set
+        {
+            if (language == value) return;
+            language = value;
+            known.Clear();
+        }
+    }
+
+    public void Dispose()
+    {
+        buffer.Dispose();
+        foreach (var font in fonts) font.Dispose();
+    }
+
+    public void Shape(string text, bool isRightToLeft, List<ShapedGlyph> into)
+    {
+        var runs = new List<(int Start, int End, SystemFont? Font)>();
+        for (var i = 0; i < text.Length;)
+        {
+            Rune.DecodeFromUtf16(text.AsSpan(i), out var sign, out var length);
+            var isMark = Rune.GetUnicodeCategory(sign) is UnicodeCategory.NonSpacingMark or UnicodeCategory.SpacingCombiningMark;
+            var font = isMark && runs.Count > 0 ? runs[^1].Font : FontFor(sign.Value);
+            if (runs.Count > 0 && runs[^1].Font == font) runs[^1] = runs[^1] with { End = i + length };
+            else runs.Add((i, i + length, font));
+            i += length;
+        }
+
+        if (isRightToLeft) runs.Reverse();
+        foreach (var (start, end, font) in runs)
+        {
+            if (font != null) Shape(text[start..end], start, isRightToLeft, font, into);
+        }
+    }
+
+    private void Shape(string text, int first, bool isRightToLeft, SystemFont font, List<ShapedGlyph> into)
+    {
+        buffer.Reset();
+        buffer.AddUtf16(text);
+        buffer.GuessSegmentProperties();
+        buffer.Direction = isRightToLeft ? Direction.RightToLeft : Direction.LeftToRight;
+        if (language.Length > 0) buffer.Language = new(language);
+        font.Shape(buffer);
+        var infos = buffer.GetGlyphInfoSpan();
+        var places = buffer.GetGlyphPositionSpan();
+        for (var i = 0; i < infos.Length; i++)
+        {
+            into.Add(new(
+                font.Find((ushort)infos[i].Codepoint),
+                first + (int)infos[i].Cluster,
+                places[i].XAdvance * font.Unit,
+                new Vector2(places[i].XOffset, places[i].YOffset) * font.Unit));
+        }
+    }
+
+    private SystemFont? FontFor(int sign)
+    {
+        if (known.TryGetValue(sign, out var found)) return found;
+        found = fonts.Find(font => font.Language == language && font.Has(sign));
+        if (found == null && SystemFont.Open(sign, language) is { } opened)
+        {
+            fonts.Add(opened);
+            found = opened;
+        }
+
+        if (found == null) Log.Warning($"No font of the system has the sign U+{sign:X4}.");
+        return known[sign] = found;
+    }
+}

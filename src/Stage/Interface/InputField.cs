@@ -1,0 +1,239 @@
+using System.Numerics;
+using System.Text;
+
+namespace Stage;
+
+/// <summary>A line, or several, that the player types. Its label shows the text; a caret shows where the next letter goes.</summary>
+public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHandler
+{
+    private string text = "";
+    private Label? label;
+    private float? labelRest;
+
+    public enum Content
+    {
+        Anything,
+        WholeNumber,
+        Number,
+    }
+
+    /// <summary>Raised with the text after every change, by the player or by code.</summary>
+    public event Action<string>? Changed;
+
+    /// <summary>Raised when the player presses Enter or leaves the field.</summary>
+    public event Action<string>? Ended;
+
+    public string Text
+    {
+        get => text;
+        set => Replace(0, text.Length, value ?? "", tell: true);
+    }
+
+    /// <summary>What shows the text.</summary>
+    public Label? Label
+    {
+        get => label;
+        set
+        {
+            label = value;
+            if (label == null) return;
+            label.HasTags = false;
+            label.Wraps = IsMultiline;
+            label.Text = text;
+        }
+    }
+
+    /// <summary>What is shown while there is no text.</summary>
+    public Graphic? Placeholder { get; set; }
+
+    /// <summary>The most characters it takes; 0 for any number.</summary>
+    public int Limit { get; set; }
+
+    public Content Accepts { get; set; }
+
+    /// <summary>True lets Enter begin another line.</summary>
+    public bool IsMultiline { get; set; }
+
+    public bool IsFocused => World.Pointers.Focused == Object;
+
+    /// <summary>The character before which the caret stands.</summary>
+    public int Caret { get; private set; }
+
+    /// <summary>Where the selection began; it reaches to the caret.</summary>
+    public int Anchor { get; private set; }
+
+    /// <summary>Since the caret last moved: it is steady while the player types, then blinks.</summary>
+    internal double CaretSince { get; private set; }
+
+    public void SetSilently(string newText) => Replace(0, text.Length, newText, tell: false);
+
+    public void Select(int first, int end)
+    {
+        Anchor = Math.Clamp(first, 0, text.Length);
+        MoveCaret(end, keepsAnchor: true);
+    }
+
+    public void SelectAll() => Select(0, text.Length);
+
+    public void Focus() => World.Pointers.Focus(Object);
+
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (!CanBeUsed) return;
+        Focus();
+        if (pointer.ClickCount == 2) SelectAll();
+        else MoveCaret(IndexUnder(pointer), keepsAnchor: false);
+    }
+
+    public void OnDragStart(PointerEvent pointer)
+    {
+        if (!CanBeUsed) return;
+        Focus();
+        MoveCaret(IndexUnder(pointer), keepsAnchor: false);
+    }
+
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (IsFocused) MoveCaret(IndexUnder(pointer), keepsAnchor: true);
+    }
+
+    public void OnFocused() => MoveCaret(text.Length, keepsAnchor: false);
+
+    public void OnFocusLost()
+    {
+        Anchor = Caret;
+        Ended?.Invoke(text);
+    }
+
+    public void RemoveListeners() => Changed = Ended = null;
+
+    protected override void OnCreated()
+    {
+        PressedScale = 1;
+        if (!label.Exists()) Label = Object.GetComponentInChildren<Label>(true);
+        if (!label.Exists()) throw new InvalidOperationException($"The input field {Object.Path} has no label to write on.");
+        if (text.Length == 0) text = label.Text;
+        if (label.Object.Find("Caret") == null) new SceneObject("Caret", label.Object).AddComponent<CaretGraphic>().Field = this;
+        Show();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (IsFocused) World.Pointers.Focus(null);
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        base.OnUpdate(delta);
+        if (!IsFocused) return;
+        if (World.Input.Text.Length > 0) Insert(World.Input.Text);
+        foreach (var key in World.Input.Keys) Press(key);
+    }
+
+    private void Press(Key key)
+    {
+        var (first, end) = (Math.Min(Anchor, Caret), Math.Max(Anchor, Caret));
+        switch (key)
+        {
+            case Key.Backspace:
+                if (first == end) first = Step(first, -1);
+                Replace(first, end, "", tell: true);
+                break;
+            case Key.Delete:
+                if (first == end) end = Step(end, 1);
+                Replace(first, end, "", tell: true);
+                break;
+            case Key.Left:
+                MoveCaret(first == end ? Step(first, -1) : first, keepsAnchor: false);
+                break;
+            case Key.Right:
+                MoveCaret(first == end ? Step(end, 1) : end, keepsAnchor: false);
+                break;
+            case Key.Home or Key.Up:
+                MoveCaret(0, keepsAnchor: false);
+                break;
+            case Key.End or Key.Down:
+                MoveCaret(text.Length, keepsAnchor: false);
+                break;
+            case Key.Enter when IsMultiline:
+                Insert("\n");
+                break;
+            case Key.Enter or Key.Escape:
+                World.Pointers.Focus(null);
+                break;
+        }
+    }
+
+    private void Insert(string typed)
+    {
+        var accepted = new StringBuilder();
+        var (first, end) = (Math.Min(Anchor, Caret), Math.Max(Anchor, Caret));
+        var rest = text.Remove(first, end - first);
+        foreach (var sign in typed)
+        {
+            if (Limit > 0 && rest.Length + accepted.Length >= Limit) break;
+            if (Takes(sign, rest, first + accepted.Length)) accepted.Append(sign);
+        }
+
+        if (accepted.Length > 0) Replace(first, end, accepted.ToString(), tell: true);
+    }
+
+    private bool Takes(char sign, string rest, int at) => Accepts switch
+    {
+        Content.WholeNumber => char.IsAsciiDigit(sign) || (sign == '-' && at == 0),
+        Content.Number => char.IsAsciiDigit(sign) || (sign == '-' && at == 0) || (sign == '.' && !rest.Contains('.')),
+        _ => !char.IsControl(sign) || (sign == '\n' && IsMultiline),
+    };
+
+    /// <summary>A character further, or two where they make one sign.</summary>
+    private int Step(int from, int way)
+    {
+        var to = Math.Clamp(from + way, 0, text.Length);
+        return to > 0 && to < text.Length && char.IsLowSurrogate(text[to]) ? to + way : to;
+    }
+
+    private void Replace(int first, int end, string with, bool tell)
+    {
+        var before = text;
+        text = string.Concat(text.AsSpan(0, first), with, text.AsSpan(end));
+        if (Limit > 0 && text.Length > Limit) text = text[..Limit];
+        MoveCaret(first + with.Length, keepsAnchor: false);
+        if (text == before) return;
+        if (label.Exists()) Show();
+        if (tell) Changed?.Invoke(text);
+    }
+
+    private void MoveCaret(int to, bool keepsAnchor)
+    {
+        Caret = Math.Clamp(to, 0, text.Length);
+        if (!keepsAnchor) Anchor = Caret;
+        if (!label.Exists() || !IsLive) return;
+        CaretSince = World.Clock.Unscaled;
+        if (label.Text == text) KeepCaretInside();
+    }
+
+    private void Show()
+    {
+        label!.Text = text;
+        if (Placeholder.Exists()) Placeholder.Enabled = text.Length == 0;
+        if (IsLive) KeepCaretInside();
+    }
+
+    /// <summary>Pushes a line that is too long aside.</summary>
+    private void KeepCaretInside()
+    {
+        if (IsMultiline) return;
+        var rect = label!.Rect;
+        var place = rect.AnchoredPosition;
+        var rest = labelRest ??= place.X;
+        var caret = label.CaretAt(Caret).Place.X + place.X - rest;
+        var shift = place.X - rest;
+        if (caret > rect.Rect.Right) shift -= caret - rect.Rect.Right;
+        else if (caret < rect.Rect.X) shift += rect.Rect.X - caret;
+        if (label.PreferredWidth <= rect.Width) shift = 0;
+        rect.AnchoredPosition = place with { X = rest + shift };
+    }
+
+    private int IndexUnder(PointerEvent pointer) => label!.IndexAt(pointer.In(label.Object));
+}

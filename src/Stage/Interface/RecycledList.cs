@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>
+/// A long list in a scroll view that keeps objects only for the entries that can be seen. It stands on the content; its
+/// entries are copies of a hidden one.
+/// </summary>
+public sealed class RecycledList : Component, IUsesUiRect
+{
+    private readonly Dictionary<int, SceneObject> shown = [];
+    private readonly List<SceneObject> spare = [];
+    private readonly List<int> gone = [];
+    private int count;
+    private bool isStale = true;
+
+    /// <summary>Fills an entry: its position in the list and its object.</summary>
+    public Action<int, SceneObject>? Fill { get; set; }
+
+    /// <summary>What entries are copied from. It is switched off itself.</summary>
+    public SceneObject? Entry { get; set; }
+
+    public Vector2 EntrySize { get; set; } = new(100, 100);
+
+    public Vector2 Spacing { get; set; }
+
+    /// <summary>How many entries stand side by side across the way the list is scrolled.</summary>
+    public int Lanes { get; set; } = 1;
+
+    public bool IsHorizontal { get; set; }
+
+    public int Count
+    {
+        get => count;
+        set
+        {
+            count = Math.Max(0, value);
+            Refresh();
+        }
+    }
+
+    /// <summary>The objects that stand for entries now.</summary>
+    public IReadOnlyDictionary<int, SceneObject> Shown => shown;
+
+    private int Axis => IsHorizontal ? 0 : 1;
+
+    private float Step => EntrySize[Axis] + Spacing[Axis];
+
+    /// <summary>Fills all entries anew before the next picture.</summary>
+    public void Refresh()
+    {
+        isStale = true;
+        if (IsLive) Resize();
+    }
+
+    /// <summary>Where the upper left corner of an entry lies, from the content's upper left corner; y counts downward.</summary>
+    public Vector2 PlaceOf(int index)
+    {
+        var along = index / Lanes * Step;
+        var across = index % Lanes * (EntrySize[1 - Axis] + Spacing[1 - Axis]);
+        return IsHorizontal ? new(along, across) : new(across, along);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (Entry.Exists()) Entry.SetActive(false);
+        Resize();
+    }
+
+    protected override void OnLateUpdate(float delta)
+    {
+        if (!Entry.Exists() || Object.Parent?.UiRect is not { } viewport) return;
+        var rect = Object.UiRect!.Rect;
+        var seen = viewport.Rect;
+        var low = Object.WorldToLocal(viewport.Object.LocalToWorld(new(seen.X, seen.Y, 0)));
+        var high = Object.WorldToLocal(viewport.Object.LocalToWorld(new(seen.Right, seen.Top, 0)));
+        var from = IsHorizontal ? low.X - rect.X : rect.Top - high.Y;
+        var to = IsHorizontal ? high.X - rect.X : rect.Top - low.Y;
+
+        // A little more than can be seen, for the next frame of a fast move.
+        var first = Math.Max(0, (int)MathF.Floor((from / Step) - 0.5f) * Lanes);
+        var end = Math.Min(count, ((int)MathF.Floor((to / Step) + 0.5f) + 1) * Lanes);
+
+        gone.Clear();
+        foreach (var index in shown.Keys)
+        {
+            if (index < first || index >= end) gone.Add(index);
+        }
+
+        foreach (var index in gone)
+        {
+            shown.Remove(index, out var thing);
+            thing!.SetActive(false);
+            spare.Add(thing);
+        }
+
+        for (var index = first; index < end; index++)
+        {
+            if (shown.TryGetValue(index, out var thing))
+            {
+                if (isStale) Fill?.Invoke(index, thing);
+                continue;
+            }
+
+            Show(index);
+        }
+
+        isStale = false;
+    }
+
+    protected override void OnCopied() => isStale = true;
+
+    private void Show(int index)
+    {
+        SceneObject thing;
+        if (spare.Count > 0)
+        {
+            thing = spare[^1];
+            spare.RemoveAt(spare.Count - 1);
+        }
+        else
+        {
+            thing = Entry!.Copy(Object);
+        }
+
+        shown[index] = thing;
+        var place = PlaceOf(index);
+        var rect = thing.GetUiRect();
+        rect.AnchorAt(0, 1).Place(place.X + (EntrySize.X * rect.Pivot.X), -place.Y - (EntrySize.Y * (1 - rect.Pivot.Y)), EntrySize.X, EntrySize.Y);
+        thing.SetActive(true);
+        Fill?.Invoke(index, thing);
+    }
+
+    private void Resize()
+    {
+        var rows = (count + Lanes - 1) / Lanes;
+        var length = Math.Max(0, (rows * Step) - Spacing[Axis]);
+        if (IsHorizontal) Object.UiRect!.Width = length;
+        else Object.UiRect!.Height = length;
+    }
+}

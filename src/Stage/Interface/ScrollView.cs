@@ -1,0 +1,202 @@
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>
+/// Lets the player move its content, which is larger than the rectangle it is seen through. A flung content glides on, and
+/// one pulled over its end springs back.
+/// </summary>
+public class ScrollView : Component, IUsesUiRect, IDragHandler
+{
+    private const float StopSpeed = 1;
+
+    private Vector2 velocity;
+    private Vector2 grabbedAt;
+    private Vector2 contentAtGrab;
+    private bool isHeld;
+    private Vector2 lastPosition;
+
+    /// <summary>Raised whenever the content has moved, with its normalized position.</summary>
+    public event Action<Vector2>? Scrolled;
+
+    /// <summary>What is moved. Its parent is what it is seen through.</summary>
+    public UiRect? Content { get; set; }
+
+    public bool IsHorizontal { get; set; }
+
+    public bool IsVertical { get; set; } = true;
+
+    /// <summary>True lets the content be pulled over its end; it comes back by itself.</summary>
+    public bool IsElastic { get; set; } = true;
+
+    /// <summary>True lets it glide on when it is let go.</summary>
+    public bool Glides { get; set; } = true;
+
+    /// <summary>What is left of the speed after a second of gliding.</summary>
+    public float SpeedKept { get; set; } = 0.12f;
+
+    /// <summary>Canvas units in a second.</summary>
+    public Vector2 Velocity
+    {
+        get => velocity;
+        set => velocity = value;
+    }
+
+    public UiRect? Viewport => Content?.Object.Parent?.UiRect;
+
+    /// <summary>How far it is scrolled: x from 0 at the left end to 1, y from 1 at the top to 0 at the bottom.</summary>
+    public Vector2 NormalizedPosition
+    {
+        get
+        {
+            if (Viewport == null) return new(0, 1);
+            var (low, high) = Limits();
+            var span = high - low;
+            var at = Place();
+            return new(span.X > 0 ? (high.X - at.X) / span.X : 0, span.Y > 0 ? (high.Y - at.Y) / span.Y : 1);
+        }
+
+        set
+        {
+            if (Viewport == null) return;
+            Content!.LayoutNow();
+            var (low, high) = Limits();
+            velocity = default;
+            MoveTo(high - ((high - low) * value));
+        }
+    }
+
+    public float VerticalPosition
+    {
+        get => NormalizedPosition.Y;
+        set => NormalizedPosition = NormalizedPosition with { Y = value };
+    }
+
+    public float HorizontalPosition
+    {
+        get => NormalizedPosition.X;
+        set => NormalizedPosition = NormalizedPosition with { X = value };
+    }
+
+    public void Stop() => velocity = default;
+
+    /// <summary>Moves the content at once so that something on it can be seen whole, as near to the middle as its ends allow.</summary>
+    public void ShowMiddleOf(UiRect item)
+    {
+        if (Viewport is not { } viewport) return;
+        Content!.LayoutNow();
+        var middle = item.WorldRect.Center;
+        var local = viewport.Object.WorldToLocal(new(middle, item.Object.Position.Z));
+        var (low, high) = Limits();
+        velocity = default;
+        MoveTo(Vector2.Clamp(Place() + viewport.Rect.Center - new Vector2(local.X, local.Y), low, high));
+    }
+
+    public virtual void OnDragPrepared(PointerEvent pointer) => velocity = default;
+
+    public virtual void OnDragStart(PointerEvent pointer)
+    {
+        if (!IsLive || Viewport is not { } viewport) return;
+        isHeld = true;
+        grabbedAt = pointer.In(viewport.Object);
+        contentAtGrab = Place();
+        lastPosition = contentAtGrab;
+    }
+
+    public virtual void OnDrag(PointerEvent pointer)
+    {
+        if (!isHeld || !IsLive || Viewport is not { } viewport) return;
+        var wanted = contentAtGrab + pointer.In(viewport.Object) - grabbedAt;
+        var (low, high) = Limits();
+        var inside = Vector2.Clamp(wanted, low, high);
+        MoveTo(IsElastic ? inside + Stretch(wanted - inside, viewport.Size) : inside);
+    }
+
+    public virtual void OnDragEnd(PointerEvent pointer) => isHeld = false;
+
+    protected override void OnDisabled()
+    {
+        isHeld = false;
+        velocity = default;
+    }
+
+    protected override void OnLateUpdate(float delta)
+    {
+        var seconds = World.Clock.UnscaledDelta;
+        if (Viewport == null || seconds <= 0) return;
+        TurnByWheel();
+        var place = Place();
+        if (isHeld)
+        {
+            velocity = Vector2.Lerp(velocity, (place - lastPosition) / seconds, Math.Min(1, seconds * 15));
+            lastPosition = place;
+            return;
+        }
+
+        var (low, high) = Limits();
+        var moved = place;
+        for (var axis = 0; axis < 2; axis++)
+        {
+            var end = Math.Clamp(place[axis], low[axis], high[axis]);
+            if (end != place[axis])
+            {
+                // Pulled over the end: back within about a tenth of a second.
+                moved[axis] = IsElastic && Math.Abs(end - place[axis]) > 0.5f ? place[axis] + ((end - place[axis]) * (1 - MathF.Exp(-seconds * 14))) : end;
+                velocity[axis] = 0;
+            }
+            else if (velocity[axis] != 0)
+            {
+                velocity[axis] = Glides && Math.Abs(velocity[axis]) > StopSpeed ? velocity[axis] * MathF.Pow(SpeedKept, seconds) : 0;
+                moved[axis] += velocity[axis] * seconds;
+                if (!IsElastic) moved[axis] = Math.Clamp(moved[axis], low[axis], high[axis]);
+            }
+        }
+
+        if (moved != place) MoveTo(moved);
+    }
+
+    protected override void OnCopied() => isHeld = false;
+
+    /// <summary>The further it is pulled, the less it follows.</summary>
+    private static Vector2 Stretch(Vector2 over, Vector2 size) => new(
+        MathF.Sign(over.X) * (1 - (1 / ((Math.Abs(over.X) * 0.55f / Math.Max(1, size.X)) + 1))) * size.X,
+        MathF.Sign(over.Y) * (1 - (1 / ((Math.Abs(over.Y) * 0.55f / Math.Max(1, size.Y)) + 1))) * size.Y);
+
+    private void TurnByWheel()
+    {
+        if (World.Input.Wheel == 0 || !World.Pointers.IsWheelOver(Object)) return;
+        var (low, high) = Limits();
+        var way = IsVertical ? new Vector2(0, -World.Input.Wheel) : new Vector2(World.Input.Wheel, 0);
+        MoveTo(Vector2.Clamp(Place() + (way * 90), low, high));
+    }
+
+    private Vector2 Place()
+    {
+        var place = Content!.Object.LocalPosition;
+        return new(place.X, place.Y);
+    }
+
+    private void MoveTo(Vector2 place)
+    {
+        var before = Place();
+        if (!IsHorizontal) place.X = before.X;
+        if (!IsVertical) place.Y = before.Y;
+        if (place == before) return;
+        Content!.Object.LocalPosition = new(place, Content.Object.LocalPosition.Z);
+        Scrolled?.Invoke(NormalizedPosition);
+    }
+
+    /// <summary>The content's local position at its right and upper end, and at its left and lower one.</summary>
+    private (Vector2 Low, Vector2 High) Limits()
+    {
+        var outer = Viewport!.Rect;
+        var inner = Content!.Rect;
+        var scale = new Vector2(Content.Object.LocalScale.X, Content.Object.LocalScale.Y);
+        var lower = new Vector2(outer.X, outer.Y) - (new Vector2(inner.X, inner.Y) * scale);
+        var upper = new Vector2(outer.Right, outer.Top) - (new Vector2(inner.Right, inner.Top) * scale);
+
+        // Content that is smaller than the view stays at the upper left.
+        var high = new Vector2(lower.X, Math.Max(lower.Y, upper.Y));
+        return (new(Math.Min(lower.X, upper.X), upper.Y), high);
+    }
+}
