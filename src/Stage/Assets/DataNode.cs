@@ -40,7 +40,9 @@ public sealed class DataNode
 
     public string Text => value as string ?? throw Error("A text is expected here.");
 
-    public float Number => value is double number ? (float)number : throw Error("A number is expected here.");
+    public float Number => (float)Double;
+
+    public double Double => value is double number ? number : throw Error("A number is expected here.");
 
     public bool Flag => value is bool flag ? flag : throw Error("true or false is expected here.");
 

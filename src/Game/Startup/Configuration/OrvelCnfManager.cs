@@ -17,12 +17,12 @@ public sealed class OrvelCnfManager : Singleton<OrvelCnfManager>
 
     private static OrvelCnfData Read()
     {
-        var sheets = GameConfig.Instance.GetConfig(DataFileName)?.dict ?? [];
-        IEnumerable<CustomJSONObject> Rows(string sheet) => sheets.GetValueOrDefault(sheet)?.dict?.Values.OfType<CustomJSONObject>() ?? [];
+        var record = GameConfig.Instance.GetConfig(DataFileName) ?? CustomJSONObject.CreateDict();
+        IEnumerable<CustomJSONObject> List(string name) => record.Get(name)?.list?.OfType<CustomJSONObject>() ?? [];
         return new OrvelCnfData(
-            Rows("cnfShop").Select(row => new ShopCnf(row.GetInt("count", 0), row.GetFloat("cost", 0), row.GetInt("off", 0))).ToList(),
-            Rows("cnfLevelAwards").Select(row => new LevelAward(
-                row.GetInt("level", 0), row.GetInt("type", 0), row.GetInt("propCount", 0), row.GetInt("coinCount", 0))).ToList(),
-            Rows("cnfLevelChapter").Select(row => row.GetInt("lastLevel", 0)).ToList());
+            List("cnfShop").Select(offer => new ShopCnf(offer.GetInt("count", 0), offer.GetFloat("cost", 0), offer.GetInt("off", 0))).ToList(),
+            List("cnfLevelAwards").Select(award => new LevelAward(
+                award.GetInt("level", 0), award.GetInt("type", 0), award.GetInt("propCount", 0), award.GetInt("coinCount", 0))).ToList(),
+            List("cnfLevelChapter").Select(level => level.i).ToList());
     }
 }

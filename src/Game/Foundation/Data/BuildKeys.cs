@@ -1,0 +1,16 @@
+using System.Reflection;
+
+namespace Velkit.Utils;
+
+/// <summary>The keys that this build disguises its files with; set in the project file.</summary>
+public static class BuildKeys
+{
+    /// <summary>For the player's document and the other files in the player's folder.</summary>
+    public static string Save { get; } = Read("SaveKey");
+
+    /// <summary>For the two asset manifests.</summary>
+    public static string Manifest { get; } = Read("ManifestKey");
+
+    private static string Read(string name) => typeof(BuildKeys).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
+        .FirstOrDefault(setting => setting.Key == name)?.Value ?? throw new InvalidOperationException($"This build has no {name}.");
+}

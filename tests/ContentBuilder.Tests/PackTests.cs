@@ -1,0 +1,68 @@
+using ContentBuilder.Building;
+using ContentBuilder.Packs;
+using orvel.game;
+using Stage;
+using Velkit.Utils;
+
+namespace ContentBuilder.Tests;
+
+public sealed class PackTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public PackTests()
+    {
+        foreach (var language in LangConfig.ActiveLang) Write($"texts/{language}/a.json", """{ "hello": "{0} <P0>" }""");
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Tables_settings_and_texts_end_in_one_pack()
+    {
+        Write("tables/Good.json", """{ "columns": { "Name": "text key", "Next": "id in Good?" }, "rows": { "1": { "Name": "hello" }, "2": { "Name": "", "Next": 1 } } }""");
+        Write("tables/Rules.json", """{ "column": "Value", "names": "CommonConfEnum", "settings": { "energyMax": 5.5 } }""");
+        Write("tables/group1/Free.json", """{ "record": [1, { "a": null }] }""");
+        var records = Read();
+        Assert.Equal("""{"Good":{"1":{"Name":"hello"},"2":{"Name":"","Next":1}}}""", records["Good"].Json);
+        Assert.Equal("""{"Rules":{"energyMax":{"Value":5.5}}}""", records["Rules"].Json);
+        Assert.Equal("""[1,{"a":null}]""", records["Free"].Json);
+        Assert.Equal((0, 1), (records["Good"].Group, records["Free"].Group));
+        Assert.Equal("""{"Texts":{"hello":0}}""", records["langConfKeys"].Json);
+        Assert.Equal("""{"Texts":["{0} <P0>"]}""", records["langConf_ja"].Json);
+    }
+
+    [Theory]
+    [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"whole\" },\n \"rows\": { \"7\": {\n \"B\": 1 } } }", 3, "Row 7: there is no column \"B\"")]
+    [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"whole\" },\n \"rows\": { \"7\": { \"A\": 1.5 } } }", 2, "Row 7, A: this is no whole")]
+    [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"whole\" },\n \"rows\": { \"7\": {} } }", 2, "Row 7 lacks \"A\"")]
+    [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"list of id in T\" },\n \"rows\": { \"7\": { \"A\": [7, 8] } } }", 2, "is no id in T")]
+    [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"text key\" }, \"rows\": { \"7\": { \"A\": \"hallo\" } } }", 1, "\"hallo\" is no text key")]
+    [InlineData("tables/T.json", "{ \"names\": \"CommonConfEnum\", \"settings\": { \"energymax\": 1 } }", 1, "No setting is called \"energymax\"")]
+    [InlineData("texts/en/b.json", "{\n \"bye\": \"Bye\" }", 2, "lacks 1 texts: bye")]
+    [InlineData("texts/tr/a.json", "{\n \"hello\": \"{1} <P0>\" }", 2, "hello has the places")]
+    [InlineData("texts/tr/b.json", "{\n \"bye\": \"Bye\" }", 2, "bye has no English text")]
+    [InlineData("texts/xx/b.json", "{}", 1, "No language has this folder")]
+    public void Faults_are_named_with_file_and_line(string file, string json, int line, string problem)
+    {
+        Write(file, json);
+        var fault = Assert.Throws<ContentException>(Read);
+        Assert.Equal((Path.Combine(folder, file), line), (fault.File, fault.Line));
+        Assert.Contains(problem, fault.Problem);
+    }
+
+    private void Write(string file, string json)
+    {
+        var path = Path.Combine(folder, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, json);
+    }
+
+    private Dictionary<string, PackRecord> Read()
+    {
+        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .Select(path => new SourceFile(Path.GetRelativePath(folder, path), path, "")).ToList();
+        var sources = new SourceTree(files);
+        return new RecordKind[] { new TableKind(), new TextKind() }.SelectMany(kind => kind.Read(sources)).ToDictionary(record => record.Name);
+    }
+}

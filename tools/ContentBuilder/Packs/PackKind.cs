@@ -1,0 +1,44 @@
+using System.Text;
+using ContentBuilder.Building;
+using orvel.game;
+using Stage;
+using Velkit.Utils;
+
+namespace ContentBuilder.Packs;
+
+/// <summary>Makes the configuration packs of all records, and the manifests of what can be fetched: nothing yet.</summary>
+public sealed class PackKind : SourceKind
+{
+    public override string Folder => "tables";
+
+    public override string Code => CodeOf(GetType(), typeof(DataNode), typeof(GameConfig));
+
+    public override IEnumerable<BuildStep> Plan(SourceTree sources)
+    {
+        var kinds = ContentBuild.AllKinds().OfType<RecordKind>().ToList();
+        var inputs = kinds.SelectMany(kind => sources.Below(kind.Folder)).Distinct().ToList();
+        yield return new BuildStep("packs", inputs, results => MakePacks(kinds.SelectMany(kind => kind.Read(sources)).ToList(), results));
+        yield return new BuildStep("manifests", [], results =>
+        {
+            WriteManifest(results, "comp/bigmap.dat", """{"assets":[]}""");
+            WriteManifest(results, "comp/bigitem.dat", """{"bundles":{},"scenes":{},"assets":{}}""");
+        });
+    }
+
+    private static void MakePacks(List<PackRecord> records, StepResults results)
+    {
+        foreach (var twice in records.GroupBy(record => (record.Name, record.Group)).Where(same => same.Count() > 1))
+            throw new ContentException($"tables/{twice.Key.Name}.json", 1, "Other sources make a record of this name, too.");
+
+        for (var group = 0; group < GameConfig.CONF_VERSIONS.Count; group++)
+        {
+            var tables = records.Where(record => record.Group == group).Select(record => KeyValuePair.Create(record.Name, record.Json));
+            results.Write($"Data{group}.dat", ConfigPack.Write(tables));
+        }
+
+        TrialLoad.Check(results);
+    }
+
+    private static void WriteManifest(StepResults results, string path, string json) =>
+        results.Write(path, Encoding.ASCII.GetBytes(Crypter.EncryptToBase64String(json, BuildKeys.Manifest)));
+}

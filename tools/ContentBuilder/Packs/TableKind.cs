@@ -1,0 +1,73 @@
+using ContentBuilder.Building;
+using orvel.game;
+using Stage;
+using Velkit.Utils;
+
+namespace ContentBuilder.Packs;
+
+/// <summary>
+/// The tables. A file is called like its table and holds columns and rows, or settings, or a free record; those for one
+/// configuration group lie in group1 or group2. content/tables/README.md tells how to write them.
+/// </summary>
+public sealed class TableKind : RecordKind
+{
+    public override string Folder => "tables";
+
+    public override IEnumerable<PackRecord> Read(SourceTree sources)
+    {
+        var tables = sources.Below(Folder).Select(file => (File: file, Root: DataNode.Parse(file.Read(), file.FullPath))).ToList();
+        var ids = tables.GroupBy(table => TableName(table.File))
+            .ToDictionary(group => group.Key, group => group.SelectMany(table => RowIds(table.Root)).ToHashSet());
+        var rules = new ColumnRules(ids, TextKind.Keys(sources));
+        return tables.Select(table => new PackRecord(TableName(table.File), Document(table.Root, TableName(table.File), rules), Group(table.File)));
+    }
+
+    private static string Document(DataNode root, string name, ColumnRules rules)
+    {
+        if (root["record"] is { } record) return CustomJSON.Serialize(ContentJson.Of(record), false);
+
+        var sheet = CustomJSONObject.CreateDict();
+        if (root["settings"] is { } settings)
+        {
+            root.Only("settings", "column", "names");
+            var known = root["names"] is { } names ? Names(names) : null;
+            foreach (var (key, value) in settings.Members)
+            {
+                if (known?.Contains(key) == false) throw value.Error($"No setting is called \"{key}\". Known are: {string.Join(", ", known)}.");
+                var row = CustomJSONObject.CreateDict();
+                row.Add(root["column"]?.Text ?? "value", ContentJson.Of(value));
+                sheet.Add(key, row);
+            }
+        }
+        else
+        {
+            root.Only("columns", "rows");
+            var columns = root["columns"] ?? throw root.Error("A table has \"columns\" and \"rows\", or \"settings\", or a \"record\".");
+            foreach (var (key, row) in (root["rows"] ?? throw root.Error("The table has no \"rows\".")).Members)
+            {
+                rules.Check(columns, key, row);
+                sheet.Add(key, ContentJson.Of(row));
+            }
+        }
+
+        var document = CustomJSONObject.CreateDict();
+        document.Add(name, sheet);
+        return CustomJSON.Serialize(document, false);
+    }
+
+    /// <summary>A list, or the name of an enumeration of the game.</summary>
+    private static string[] Names(DataNode names) => names.IsList
+        ? names.Items.Select(name => name.Text).ToArray()
+        : Enum.GetNames(typeof(GameConfig).Assembly.GetType($"orvel.game.{names.Text}") ?? throw names.Error($"The game has no enumeration {names.Text}."));
+
+    private static IEnumerable<string> RowIds(DataNode root) => root["rows"]?.Members.Select(row => row.Key) ?? [];
+
+    private static string TableName(SourceFile file) => Path.GetFileName(file.Name);
+
+    private static int Group(SourceFile file) => Path.GetFileName(file.Folder) switch
+    {
+        "group1" => 1,
+        "group2" => 2,
+        _ => 0,
+    };
+}

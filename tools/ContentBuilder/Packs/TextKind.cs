@@ -1,0 +1,72 @@
+using System.Text.RegularExpressions;
+using ContentBuilder.Building;
+using orvel.game;
+using Stage;
+using Velkit.Utils;
+
+namespace ContentBuilder.Packs;
+
+/// <summary>The texts: a folder for each language, with files of keys and texts. English says which texts there are.</summary>
+public sealed partial class TextKind : RecordKind
+{
+    public override string Folder => "texts";
+
+    /// <summary>The keys of all texts.</summary>
+    public static IReadOnlySet<string> Keys(SourceTree sources) => ReadLanguage(sources, LangConfig.DefaultLangCode).Keys.ToHashSet();
+
+    public override IEnumerable<PackRecord> Read(SourceTree sources)
+    {
+        foreach (var file in sources.Below(Folder))
+        {
+            if (!LangConfig.ActiveLang.Contains(file.Path.Split('/')[1]))
+                throw new ContentException(file.FullPath, 1, $"No language has this folder. Known are: {string.Join(", ", LangConfig.ActiveLang)}.");
+        }
+
+        var english = ReadLanguage(sources, LangConfig.DefaultLangCode);
+        var rows = english.Keys.Select((key, row) => (key, row)).ToDictionary(text => text.key, text => text.row);
+        yield return new PackRecord("langConfKeys", Sheet(rows));
+        foreach (var language in LangConfig.ActiveLang)
+        {
+            var texts = ReadLanguage(sources, language);
+            Compare(language, english, texts);
+            yield return new PackRecord($"langConf_{language}", Sheet(english.Keys.Select(key => texts[key].Text).ToList()));
+        }
+    }
+
+    private static string Sheet(object content) => CustomJSON.Serialize(new Dictionary<string, object> { ["Texts"] = content }, false);
+
+    private static Dictionary<string, DataNode> ReadLanguage(SourceTree sources, string language)
+    {
+        var texts = new Dictionary<string, DataNode>();
+        foreach (var file in sources.Below($"texts/{language}"))
+        {
+            foreach (var (key, text) in DataNode.Parse(file.Read(), file.FullPath).Members)
+            {
+                if (!text.IsText) throw text.Error($"{key} is no text.");
+                if (!texts.TryAdd(key, text)) throw text.Error($"{key} stands in another file of this language, too.");
+            }
+        }
+
+        return texts;
+    }
+
+    private static void Compare(string language, Dictionary<string, DataNode> english, Dictionary<string, DataNode> texts)
+    {
+        var missing = english.Keys.Except(texts.Keys).ToList();
+        if (missing.Count > 0)
+            throw english[missing[0]].Error($"The language \"{language}\" lacks {missing.Count} texts: {string.Join(", ", missing.Take(50))}.");
+        foreach (var (key, text) in texts)
+        {
+            if (!english.TryGetValue(key, out var original)) throw text.Error($"{key} has no English text.");
+            var (wanted, found) = (Places(original.Text), Places(text.Text));
+            if (!wanted.SetEquals(found))
+                throw text.Error($"{key} has the places {string.Join(" ", found)}, but in English {string.Join(" ", wanted)}.");
+        }
+    }
+
+    /// <summary>The numbered places for arguments and the places for names that the player chose.</summary>
+    private static SortedSet<string> Places(string text) => new(Place().Matches(text).Select(match => match.Value), StringComparer.Ordinal);
+
+    [GeneratedRegex(@"\{\d+|<(P0|C4|C9)>")]
+    private static partial Regex Place();
+}

@@ -1,0 +1,41 @@
+using ContentBuilder.Building;
+using orvel.game;
+using Stage;
+
+namespace ContentBuilder.Packs;
+
+/// <summary>Loads fresh packs as the game does and turns what it complains about into faults of the build.</summary>
+internal static class TrialLoad
+{
+    public static void Check(StepResults results)
+    {
+        var folder = Directory.CreateTempSubdirectory("kestrand-packs-").FullName;
+        try
+        {
+            foreach (var (path, bytes) in results.Files) File.WriteAllBytes(Path.Combine(folder, path), bytes);
+            foreach (var group in Enumerable.Range(0, GameConfig.CONF_VERSIONS.Count))
+            {
+                if (Load(folder, group) is { Count: > 0 } complaints)
+                    throw new ContentException("tables", 1, $"The game can't load the tables of group {group}: {string.Join("; ", complaints)}");
+            }
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    private static List<string> Load(string folder, int group)
+    {
+        using var world = new World();
+        var complaints = new List<string>();
+        world.Log.Written += (level, text) =>
+        {
+            if (level == LogLevel.Error) complaints.Add(text);
+        };
+        world.Folders.Content = folder;
+        GameConfig.WriteLocalGroupId(group);
+        GameConfig.Instance.LoadNow();
+        return complaints;
+    }
+}
