@@ -3,6 +3,9 @@ namespace Stage;
 /// <summary>One playing, or waiting, of an animation on a track.</summary>
 public sealed class SkeletonPlay
 {
+    private float time;
+    private int round;
+
     internal SkeletonPlay(string animation, SkeletonAnimation? data, int track, bool loops)
     {
         Animation = animation;
@@ -19,7 +22,15 @@ public sealed class SkeletonPlay
     public bool Loops { get; set; }
 
     /// <summary>Seconds played, over all loops. Setting it jumps there without notices.</summary>
-    public float Time { get; set; }
+    public float Time
+    {
+        get => time;
+        set
+        {
+            time = value;
+            round = Loops && Length > 0 ? (int)(value / Length) : 0;
+        }
+    }
 
     /// <summary>0 stands still, so that the time can be set by hand.</summary>
     public float Speed { get; set; } = 1;
@@ -42,8 +53,23 @@ public sealed class SkeletonPlay
     /// <summary>The time of this play at which the next one takes over.</summary>
     internal float NextAt { get; set; }
 
+    internal float RoundStart => round * Length;
+
+    /// <summary>When it next completes; never again for what is through and does not loop.</summary>
+    internal float RoundEnd => HasCompleted && (!Loops || Length == 0) ? float.PositiveInfinity : (round + 1) * Length;
+
+    /// <summary>When the next one may take over: at the end of this round.</summary>
+    internal float Through => float.IsFinite(RoundEnd) ? RoundEnd : time;
+
     /// <summary>The time within the animation.</summary>
     internal float Place => Loops && Length > 0 ? Time % Length : Math.Clamp(Time, 0, Length);
+
+    internal void Run(float to) => time = to;
+
+    internal void EndRound()
+    {
+        if (Loops) round++;
+    }
 
     internal void RaiseCompleted() => Completed?.Invoke(this);
 }

@@ -27,7 +27,7 @@ internal sealed class SkeletonTracks(SkeletonRenderer owner)
         var play = new SkeletonPlay(name, data, track, loops);
         last.Next = play;
         last.Pause = pause;
-        last.NextAt = EndAfter(last, last.Time) + pause;
+        last.NextAt = last.Through + pause;
         return play;
     }
 
@@ -60,29 +60,30 @@ internal sealed class SkeletonTracks(SkeletonRenderer owner)
         }
     }
 
-    private static float EndAfter(SkeletonPlay play, float time)
-    {
-        if (!play.Loops || play.Length == 0) return Math.Max(play.Length, time);
-        return (MathF.Floor(time / play.Length) + 1) * play.Length;
-    }
-
-    /// <summary>Returns the seconds left for the play that took over; below 0 when there are none.</summary>
+    /// <summary>
+    /// Runs one play up to the end of its round, or to where the next one takes over. Returns the seconds that are left
+    /// after that; below 0 when there are none.
+    /// </summary>
     private float Advance(SkeletonPlay play, float seconds)
     {
         var from = play.Time;
-        var to = from + (seconds * play.Speed);
-        var isLast = play.Next == null || to < play.NextAt;
-        if (!isLast) to = Math.Max(from, play.NextAt);
-        play.Time = to;
+        var wanted = from + (seconds * play.Speed);
+        var to = Math.Min(wanted, play.RoundEnd);
+        if (play.Next != null) to = Math.Min(to, Math.Max(from, play.NextAt));
+        play.Run(to);
 
         RaiseEvents(play, from, to);
-        if (current[play.Track] != play) return -1;
-        RaiseCompletions(play, from, to);
-        if (current[play.Track] != play || isLast || play.Next is not { } next) return -1;
+        if (current[play.Track] == play && to >= play.RoundEnd)
+        {
+            play.EndRound();
+            owner.RaiseCompleted(play);
+        }
 
-        var left = play.Speed > 0 ? seconds - ((to - from) / play.Speed) : 0;
+        if (current[play.Track] != play) return -1;
+        var left = to < wanted ? seconds - ((to - from) / play.Speed) : -1;
+        if (play.Next is not { } next || to < play.NextAt) return left;
         Begin(next);
-        return current[play.Track] == next ? Math.Max(0, left) : -1;
+        return current[play.Track] == next ? left : -1;
     }
 
     private void Begin(SkeletonPlay play)
@@ -90,41 +91,20 @@ internal sealed class SkeletonTracks(SkeletonRenderer owner)
         while (current.Count <= play.Track) current.Add(null);
         owner.KeepPoseForMix();
         current[play.Track] = play;
-        if (play.Next != null) play.NextAt = EndAfter(play, play.Time) + play.Pause;
+        if (play.Next != null) play.NextAt = play.Through + play.Pause;
         owner.RaiseStarted(play);
     }
 
+    /// <summary>The very start of an animation belongs to the round that begins, its end to the one that ends.</summary>
     private void RaiseEvents(SkeletonPlay play, float from, float to)
     {
-        var events = play.Data!.Events;
-        if (events.Length == 0 || to <= from) return;
-        var length = play.Length;
-        var lap = play.Loops && length > 0 ? MathF.Floor(from / length) * length : 0;
-        do
+        if (to <= from) return;
+        var start = play.RoundStart;
+        foreach (var (time, name) in play.Data!.Events)
         {
-            foreach (var (time, name) in events)
-            {
-                // The very start counts to the lap that begins, the end to the one that ends.
-                var at = lap + time;
-                if ((at > from || (at == from && time == 0)) && (at < to || (at == to && time > 0))) owner.RaiseEvent(play, name);
-                if (current[play.Track] != play) return;
-            }
-
-            lap += length;
+            if (time == 0 ? from != start : start + time <= from || start + time > to) continue;
+            owner.RaiseEvent(play, name);
+            if (current[play.Track] != play) return;
         }
-        while (play.Loops && length > 0 && lap < to);
-    }
-
-    private void RaiseCompletions(SkeletonPlay play, float from, float to)
-    {
-        var length = play.Length;
-        if (!play.Loops || length == 0)
-        {
-            if (!play.HasCompleted && to >= length) owner.RaiseCompleted(play);
-            return;
-        }
-
-        for (var laps = MathF.Floor(to / length) - MathF.Floor(from / length); laps > 0 && current[play.Track] == play; laps--)
-            owner.RaiseCompleted(play);
     }
 }

@@ -36,6 +36,10 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
             {
                 faults.Add(fault);
             }
+            catch (AggregateException many) when (many.Flatten().InnerExceptions.All(fault => fault is ContentException))
+            {
+                foreach (var fault in many.Flatten().InnerExceptions) faults.Add((ContentException)fault);
+            }
         });
 
         if (faults.IsEmpty)

@@ -1,0 +1,123 @@
+using ContentBuilder.Building;
+using Stage;
+
+namespace ContentBuilder.Tests;
+
+public sealed class ContentBuildTests : IDisposable
+{
+    private const string Square =
+        """<svg xmlns="http://www.w3.org/2000/svg" width="40" height="30"><rect x="10" y="5" width="20" height="10" fill="#f00"/></svg>""";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("content").FullName;
+
+    private string Target => Path.Combine(folder, "out");
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Fact]
+    public void Only_what_changed_is_built_and_what_is_gone_vanishes()
+    {
+        Write("art/one/a.svg", Square);
+        Write("art/two/b.svg", Square);
+        Write("curves/c.json", """{ "x": [[0, 0], [1, 1]] }""");
+        Assert.Equal(3, Build());
+        Assert.Equal(0, Build());
+
+        Write("curves/c.json", """{ "x": 2 }""");
+        File.Delete(Path.Combine(folder, "content/art/two/b.svg"));
+        Assert.Equal(1, Build());
+        Assert.Equal(["art/one.atlas", "curves/c.json"], Built());
+        File.Delete(Path.Combine(Target, "art/one.atlas"));
+        Assert.Equal(1, Build());
+        Assert.Equal(2, Built().Count());
+    }
+
+    [Fact]
+    public void Sprites_keep_their_place_without_their_empty_rims()
+    {
+        Write("art/ui/art.json", """{ "scale": 2, "pivot": [0, 0], "sprites": { "deep/frame": { "border": [1, 2, 3, 4] } } }""");
+        Write("art/ui/box.svg", Square);
+        Write("art/ui/deep/frame.svg", Square);
+        Build();
+
+        var store = new FileAssetStore(Target);
+        Assert.Equal(["ui/box", "ui/deep/frame"], store.SpritesBelow("ui").Select(sprite => sprite.Name));
+        using var world = new World();
+        var box = store.Sprite("ui/box");
+        Assert.Equal(new(0, 0, 0.4f, 0.3f), box.Bounds);
+        var inner = box.Inner(box.Bounds);
+        Assert.Equal((0.095f, 0.145f, 0.21f, 0.11f), (inner.X, inner.Y, inner.Width, inner.Height));
+        var frame = store.Sprite("ui/deep/frame");
+        Assert.Equal((new(2, 4, 6, 8), new(80, 60)), (frame.Border, frame.Pixels.Size));
+        Assert.Same(frame.Texture, box.Texture);
+
+        // The middle is red, and so is what lies just outside it for the mipmaps' sake; y counts from below.
+        int At(Sprite sprite, float x, float y) =>
+            BitConverter.ToInt32(sprite.Texture.Pixels, (((int)(sprite.Texture.Height - 1 - sprite.Pixels.Y - y) * sprite.Texture.Width) + (int)(sprite.Pixels.X + x)) * 4);
+        Assert.Equal([unchecked((int)0xFF0000FF), 0, unchecked((int)0xFF0000FF), 0], [At(box, 20, 10), At(box, 0, 0), At(frame, 25, 45), At(frame, 25, 25)]);
+    }
+
+    [Theory]
+    [InlineData("art/a.svg", "<svg>\n<g>\n</svg>", 3, "g")]
+    [InlineData("art/a.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"9\" height=\"9\">\n<rect fill=\"url(#sky)\"/></svg>", 2, "sky")]
+    [InlineData("art/x/art.json", "{\n\"sprites\": {\n\"b\": {} } }", 3, "b.svg")]
+    [InlineData("skeletons/s.json", "{\n\"bones\": { \"root\": {} },\n\"slots\": { \"hat\": \"head\" } }", 3, "head")]
+    [InlineData("skeletons/s.json", "{\n\"inherits\": \"nobody\" }", 2, "nobody")]
+    [InlineData("skeletons/s.json", "{ \"bones\": {\n\"root\": {},\n} \"slots\": {} }", 3, "invalid")]
+    [InlineData("particles/p.json", "{\n\"sprite\": \"dust\" }", 2, "dust")]
+    [InlineData("curves/c.json", "{ \"x\": [\n[1, 0],\n[0, 0] ] }", 3, "order")]
+    [InlineData("poems/p.txt", "Roses", 1, "poems")]
+    public void A_broken_source_is_named_with_its_line(string path, string text, int line, string part)
+    {
+        Write(path, text);
+        if (path.EndsWith("art.json", StringComparison.Ordinal)) Write("art/x/a.svg", Square);
+        var fault = Assert.Single(Builder().Run());
+        Assert.EndsWith(path, fault.File);
+        Assert.Equal(line, fault.Line);
+        Assert.True(fault.Message.Contains(part, StringComparison.Ordinal), fault.Message);
+        Assert.Single(Builder().Run());
+    }
+
+    [Fact]
+    public void Packed_pictures_never_overlap()
+    {
+        var chance = new Chance(5);
+        var sizes = Enumerable.Range(0, 300).Select(_ => (chance.Int(8, 400), chance.Int(8, 400))).Append((3000, 20)).ToList();
+        var (places, pages) = Art.AtlasPacker.Pack(sizes);
+        var free = pages.ConvertAll(page => new bool[page.Width, page.Height]);
+        for (var i = 0; i < sizes.Count; i++)
+        {
+            for (var x = 0; x < sizes[i].Item1; x++)
+            {
+                for (var y = 0; y < sizes[i].Item2; y++)
+                {
+                    ref var taken = ref free[places[i].Page][places[i].X + x, places[i].Y + y];
+                    Assert.False(taken);
+                    taken = true;
+                }
+            }
+        }
+
+        Assert.True(sizes.Sum(size => size.Item1 * size.Item2) > 0.8 * pages.Sum(page => page.Width * page.Height));
+    }
+
+    private int Build()
+    {
+        var build = Builder();
+        Assert.Empty(build.Run());
+        return build.StepsRun;
+    }
+
+    private ContentBuild Builder() =>
+        new(Path.Combine(folder, "content"), Target, new ResultCache(Path.Combine(folder, "cache")), ContentBuild.AllKinds());
+
+    private IEnumerable<string> Built() => Directory.GetFiles(Target, "*", SearchOption.AllDirectories)
+        .Select(path => Path.GetRelativePath(Target, path).Replace('\\', '/')).Where(path => !path.StartsWith('.')).Order();
+
+    private void Write(string path, string text)
+    {
+        var full = Path.Combine(folder, "content", path);
+        Directory.CreateDirectory(Path.GetDirectoryName(full)!);
+        File.WriteAllText(full, text);
+    }
+}
