@@ -1,0 +1,23 @@
+namespace orvel.game;
+
+/// <summary>The coins of a special piece that went off in the bonus phase fly to the counter.</summary>
+public sealed class FlyingCashCmd(int cashValue, GridPosition start) : BaseCommand
+{
+    private const float ShowTime = 0.8f;
+    private const float FlyTime = 1.5f;
+
+    private float timeLeft = ShowTime + FlyTime;
+
+    public override string ToString() => "FlyingCashCmd";
+
+    public override void Start() => engine.effects.FlyCoinToCounter(new(start.col, start.row), ShowTime, FlyTime);
+
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        timeLeft -= deltaTime;
+        if (timeLeft > 0) return;
+        engine.levelPlay.AddCash(cashValue);
+        Done();
+    }
+}

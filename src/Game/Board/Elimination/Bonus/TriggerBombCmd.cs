@@ -1,0 +1,25 @@
+namespace orvel.game;
+
+/// <summary>Sets special pieces off one after the other, colour bombs first.</summary>
+public sealed class TriggerBombCmd(IEnumerable<ElementModel> elementsToBoom, float interval) : BaseCommand
+{
+    private readonly Queue<ElementModel> waiting = new(elementsToBoom.OrderByDescending(piece => piece.isColorBomb));
+    private float timer;
+
+    public override string ToString() => "TriggerBombCmd";
+
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        timer -= deltaTime;
+        while (timer < 0 && waiting.TryDequeue(out var piece))
+        {
+            if (piece.isDead || piece.isElimLocked || engine.grid.GetCellAt(piece.position) is not { } cell || cell.element != piece) continue;
+            engine.EliminateCell(cell, ElimSource.Undefined);
+            engine.StartSideEliminate();
+            timer = interval;
+        }
+
+        if (waiting.Count == 0) Done();
+    }
+}

@@ -1,0 +1,31 @@
+namespace orvel.game;
+
+/// <summary>Clears a cell that a lawnmower drives over. Notes and colour bombs stay.</summary>
+public sealed class ClearCellCmd(CellModel cell, float recieveDelayTime) : ClearingCmd(cell, ElimSource.Lawnmower)
+{
+    private bool hasBegun;
+
+    public override string ToString() => "ClearCellCmd";
+
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        if (recieveDelayTime > 0) engine.SetCellRecvDelayTime(Cell, recieveDelayTime);
+        if (hasBegun)
+        {
+            if (!HitOnce()) Done();
+            return;
+        }
+
+        hasBegun = true;
+        Begin();
+    }
+
+    protected override bool Accepts(ElementModel element) => !element.isMusicNote && !element.isColorBomb && base.Accepts(element);
+
+    protected override int Prepare(ElementModel element)
+    {
+        if (element.type == ElementType.Door) element.hp = 1;
+        return base.Prepare(element);
+    }
+}

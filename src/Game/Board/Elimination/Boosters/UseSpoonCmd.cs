@@ -1,0 +1,44 @@
+namespace orvel.game;
+
+/// <summary>The spoon booster: after its picture it clears one cell.</summary>
+public sealed class UseSpoonCmd(CellModel cell) : ClearingCmd(cell, ElimSource.Spoon)
+{
+    private const float ShowTime = 1.3f;
+
+    private float timeLeft = ShowTime;
+
+    public override string ToString() => "UseSpoonCmd";
+
+    public override void Start() => BoosterLook.Show(engine, PropsType.Spoon, Cell);
+
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        if (timeLeft <= 0)
+        {
+            if (!HitOnce()) Done();
+            return;
+        }
+
+        timeLeft -= deltaTime;
+        if (timeLeft > 0) return;
+        engine.camera.StartShake(0);
+        Begin();
+        engine.sounds.UsePropSpoon();
+    }
+
+    protected override int Prepare(ElementModel element)
+    {
+        if (element is { IsJellyOrMarkedJelly: true, color: ElementColor.MagicMirror })
+        {
+            element.TurnInto(ElementType.Bomb, (int)BombType.Horizontal);
+        }
+        else if (element.type == ElementType.TrainCarriage)
+        {
+            engine.UseSpoonOnTrain();
+            return 0;
+        }
+
+        return base.Prepare(element);
+    }
+}

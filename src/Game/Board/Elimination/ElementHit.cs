@@ -1,0 +1,171 @@
+namespace orvel.game;
+
+/// <summary>One hit on a piece: from the lost hit point to what its end leaves behind.</summary>
+internal sealed class ElementHit(
+    Engine engine, CellModel cell, ElementModel element, ElimSource source, CellModel? jamSourceCell, SideElimData? sideElimData)
+{
+    private const ElimSource ByHand = ElimSource.Spoon | ElimSource.Lawnmower;
+
+    private readonly List<AdditionModel> additions = [];
+    private readonly List<CellModel> neighbours = [];
+    private bool hasDied;
+    private bool hasRoadNode;
+
+    /// <summary>Counts only once, when it is gone.</summary>
+    private bool IsCountedAtDeath => element.type is ElementType.Button or ElementType.Alternater or ElementType.Umbrella
+        or ElementType.Table or ElementType.Lamp or ElementType.CuckooClock or ElementType.Door or ElementType.Statue
+        or ElementType.Telephone or ElementType.FireWork;
+
+    public void Apply(bool silently)
+    {
+        if (element.isDead) return;
+        if (!element.notElim) element.Eliminate();
+        engine.levelPlay.OnCollectElementForCarEvent(element, 0);
+
+        // An area piece counts as gone even where it only fires and stays.
+        hasDied = element.isDead || element.isSquareBomb;
+        if (element.type == ElementType.Stone) element.isSideElimByMatch = true;
+
+        VisitCells();
+        var targetIndex = CountForTarget();
+        if (!silently) QueueCommand(targetIndex);
+        CrushAdditions();
+        RecordNeighbours();
+        if (hasDied) LeaveEffects();
+    }
+
+    private void VisitCells()
+    {
+        var range = element.range;
+        for (var row = range.minRow; row <= range.maxRow; row++)
+        {
+            for (var col = range.minCol; col <= range.maxCol; col++)
+            {
+                if (engine.grid.GetCellAt(row, col) is { } part && part.element == element) VisitCell(part, range);
+            }
+        }
+    }
+
+    private void VisitCell(CellModel part, GridRange range)
+    {
+        part.OnEliminateElement();
+        hasRoadNode |= part.HasRoadNode;
+
+        if (source.Has(ByHand) ? part == cell : hasDied)
+        {
+            if (part.addition is { } addition) additions.Add(addition);
+        }
+
+        if (hasDied && element.isMatchElement && jamSourceCell is { hasJam: true }) engine.SprawlJam(part, 0);
+        if (part.HasMice) engine.miceHelper.MouseTouched(new MouseModel(part.collectionModel!, part), source.Has(ElimSource.Spoon));
+
+        if (!element.isMatchElement && !element.isColorBomb) return;
+        foreach (var side in Engine.SIDE_DIRECTIONS)
+        {
+            if (engine.grid.GetActiveCellAt(part.row + (int)side.Y, part.col + (int)side.X) is { } beside
+                && !range.Contains(beside.pos) && !neighbours.Contains(beside)) neighbours.Add(beside);
+        }
+    }
+
+    private int CountForTarget()
+    {
+        if (element.type is ElementType.Lawnmower or ElementType.TrainCarriage || (IsCountedAtDeath && !element.isDead)) return -1;
+        if (element.isMarkedJelly) engine.TryCollectOriginal(element);
+        var targetIndex = engine.CountForTarget(ItemType.Element, (int)element.type, element.color);
+        if (targetIndex >= 0 && !element.isUmbrella) engine.currGridView.GetElement(element)?.ShowCollectAnim(targetIndex);
+        return targetIndex;
+    }
+
+    private void QueueCommand(int targetIndex)
+    {
+        if (element.isBomb) engine.round.isAnyBombExploded = true;
+        if (MakeCommand(targetIndex) is { } command) engine.commander.AddCommand(command);
+    }
+
+    private BaseCommand? MakeCommand(int targetIndex) => element.type switch
+    {
+        ElementType.Bomb => MakeBombCommand(),
+        ElementType.AddStep => new ElimAddStepElemCmd(element),
+        ElementType.EndlessWell => new ElimEndlessWallCmd(element),
+        ElementType.Alternater => new ElimAlternatorCmd(element, targetIndex),
+        ElementType.Key => new ElimKeyCmd(element),
+        ElementType.TrainTicket => new ElimTicketCmd(element),
+        ElementType.Lawnmower or ElementType.TrainCarriage => null,
+        _ => new ElimElementCmd(element, targetIndex),
+    };
+
+    private BaseCommand? MakeBombCommand()
+    {
+        if (element.color == ElementColor.MagicMirror) return new ElimStripedCmd(element);
+        switch ((BombType)element.subType)
+        {
+            case BombType.Horizontal or BombType.Vertical: return new ElimStripedCmd(element);
+            case BombType.Square: return new ElimSquareNoColorCmd(element, 1);
+            case BombType.Cross: return new ElimSquareNoColorCmd(element, 2);
+            case BombType.Color: return new ElimColorCmd(element);
+            case BombType.BigBomb2x2 when element.isDead: return new ElimColorColorCmd(element);
+            case BombType.BigBomb2x2:
+                engine.currGridView.GetElement(element)?.UpdateView();
+                return null;
+            default: return null;
+        }
+    }
+
+    private void CrushAdditions()
+    {
+        foreach (var addition in additions)
+        {
+            if (addition.isElimOnUpDead && (element.isMatchElement || element.isBomb || source.Has(ByHand)
+                || (element.isSideElimByMatch && addition.isElimBySideElimUp))) engine.CrushAddition(addition, true);
+        }
+    }
+
+    /// <summary>Notes which neighbours react to an elimination beside them. They are hit at the end of the pass.</summary>
+    private void RecordNeighbours()
+    {
+        if (neighbours.Count == 0) return;
+        var cause = new SideElimData(element.color, element.position);
+        var isByMatch = source.Has(ElimSource.Match | ElimSource.ColorBomb);
+        foreach (var beside in neighbours)
+        {
+            if (!(isByMatch ? beside.isSideElimByMatch : beside.isSideElimByPoint)) continue;
+            if (engine.currCheckMatchCells.Contains(beside)) continue;
+            if (beside.element is not { allowMultiSideElim: true } && engine.sideElimCells.Contains(beside)) continue;
+            engine.sideElimCells.Add(beside);
+            engine.sideElimSourceData.Add(cause);
+        }
+    }
+
+    private void LeaveEffects()
+    {
+        switch (element.type)
+        {
+            case ElementType.Bomb when engine.levelPlay.PlayStep == LevelPlayStep.JammingTime:
+                engine.commander.AddCommand(new FlyingCashCmd(LevelSetConfig.GetBombReward((BombType)element.subType), element.position));
+                break;
+            case ElementType.HoneyJar:
+                engine.SplashHoneyAround(element);
+                break;
+            case ElementType.CottonCandy:
+                engine.round.isCottonEliminated = true;
+                engine.currGridView.UpdateCornerItemViews(new GridRange(element.row, element.col, 1, 1));
+                break;
+            case ElementType.WaterPot:
+                engine.grid.water.SetWaterOffset(-1);
+                break;
+            case ElementType.Jelly or ElementType.MarkedJelly:
+                engine.comboElimCount++;
+                engine.ChargeLawnmower(element);
+                break;
+            case ElementType.AntiqueBox:
+                if (engine.grid.GetCellAt(element.position) is { collectionModel.type: CollectionType.Antique } hidden)
+                    hidden.ReleaseCollection();
+                break;
+            case ElementType.Lawnmower:
+                engine.TriggerLawnmower(element);
+                break;
+        }
+
+        if (hasRoadNode && (element.isCottonCandy || element.isWaffle)) engine.CheckFairy();
+    }
+}

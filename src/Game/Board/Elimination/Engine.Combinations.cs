@@ -1,0 +1,84 @@
+namespace orvel.game;
+
+/// <summary>What swapped special pieces do, and a special piece that the player taps.</summary>
+public sealed partial class Engine
+{
+    /// <summary>Sets off a special piece where it stands. It costs a move.</summary>
+    public bool TriggerBombByClick(CellModel? cell)
+    {
+        if (cell is not { HasTriggerableBomb: true }) return false;
+        EliminateCell(cell, ElimSource.Undefined, jamSourceCell: hasJamInCellArrays(cell));
+        StartSideEliminate();
+        level.moves--;
+        round.isSwapDoneThisRound = true;
+        isStable = false;
+        if (!isRoundRunning) Run();
+        return true;
+    }
+
+    internal void EliminateColorAndColor(CellModel colorCell1, CellModel colorCell2)
+    {
+        Merge(colorCell1, colorCell2, (first, second, _) => new ElimColorColorCmd(first, second));
+        levelPlay.OnTwoColorBombsSwapped();
+    }
+
+    internal void EliminateStripedAndStriped(CellModel cell1, CellModel cell2) =>
+        Merge(cell1, cell2, (first, second, _) => new ElimStripedStripedCmd(first, second));
+
+    internal void EliminateSquareAndSquare(CellModel cell1, CellModel cell2) =>
+        Merge(cell1, cell2, (first, second, _) => new ElimSquareSquareNoColorCmd(first, second));
+
+    internal void EliminateCrossAndCross(CellModel cell1, CellModel cell2) => EliminateSquareAndSquare(cell1, cell2);
+
+    internal void EliminateSquareAndStriped(CellModel cell1, CellModel cell2) =>
+        Merge(cell1, cell2, (first, second, jamSource) => new ElimSquareStripedCmd(first, second, jamSource));
+
+    internal void EliminateStripedAndNormal(CellModel cell1, CellModel cell2, SwapablePair pair) =>
+        FireAfterMatches(cell1, cell2, pair, special => new ElimStripedCmd(special));
+
+    internal void EliminateSquareAndNormal(CellModel cell1, CellModel cell2, SwapablePair pair) =>
+        FireAfterMatches(cell1, cell2, pair, special => new ElimSquareNoColorCmd(special, 1));
+
+    internal void EliminateCrossAndNormal(CellModel cell1, CellModel cell2, SwapablePair pair) =>
+        FireAfterMatches(cell1, cell2, pair, special => new ElimSquareNoColorCmd(special, 2));
+
+    /// <summary>A colour bomb and any piece but another colour bomb. The command carries out the swap's matches too.</summary>
+    internal void EliminateColorAndOther(CellModel colorCell, CellModel otherCell, SwapablePair pair)
+    {
+        var (bomb, other) = (colorCell.element!, otherCell.element!);
+        var matches = pair.matches;
+        if (matches.Count > 0)
+        {
+            commander.AddCommand(new ElimColorCmd(colorCell.row, colorCell.col, other.color, false, matches));
+            return;
+        }
+
+        var jamSource = hasJamInCellArrays(colorCell, otherCell);
+        EliminateCell(colorCell, ElimSource.ColorBomb, true, jamSource);
+        EliminateCell(otherCell, ElimSource.ColorBomb, true, jamSource);
+        commander.AddCommand(new ElimColorCmd(bomb, other));
+    }
+
+    /// <summary>Takes both pieces off the board without their own effects; one command shows and does what they do together.</summary>
+    private void Merge(CellModel cell1, CellModel cell2, Func<ElementModel, ElementModel, CellModel?, BaseCommand> makeCommand)
+    {
+        var (first, second) = (cell1.element!, cell2.element!);
+        var jamSource = hasJamInCellArrays(cell1, cell2);
+        EliminateCell(cell1, ElimSource.Undefined, true, jamSource);
+        EliminateCell(cell2, ElimSource.Undefined, true, jamSource);
+        StartSideEliminate();
+        commander.AddCommand(makeCommand(first, second, jamSource));
+    }
+
+    /// <summary>A special piece swapped with a plain one: the swap's matches go first, then the piece fires alone.</summary>
+    private void FireAfterMatches(CellModel specialCell, CellModel otherCell, SwapablePair pair, Func<ElementModel, BaseCommand> makeCommand)
+    {
+        var special = specialCell.element!;
+        var matches = pair.matches;
+        ModelBinder.OnPropChanged("OnSwitchMatch", matches);
+        EliminateMatches(matches);
+        EliminateCell(specialCell, ElimSource.Undefined, true, hasJamInCellArrays(specialCell, otherCell));
+        StartSideEliminate();
+        commander.AddCommand(makeCommand(special));
+    }
+}

@@ -1,0 +1,36 @@
+namespace orvel.game;
+
+/// <summary>
+/// What hits mean for board features that have yet to come. A feature takes its operation from here into a file of its own.
+/// </summary>
+public sealed partial class Engine
+{
+    /// <summary>An elimination beside a colour copier gives it its colour.</summary>
+    internal void ConvertColorCopier(CellModel cell, ElementColor color)
+    {
+    }
+
+    /// <summary>A broken honey jar splashes honey along its row or column.</summary>
+    internal void SplashHoneyAround(ElementModel jar)
+    {
+    }
+
+    /// <summary>An eliminated jelly charges the lawnmower of its colour.</summary>
+    internal void ChargeLawnmower(ElementModel jelly)
+    {
+    }
+
+    /// <summary>The spoon fills a lawnmower's charge at once.</summary>
+    internal void FillLawnmower(ElementModel lawnmower)
+    {
+    }
+
+    internal void TriggerLawnmower(ElementModel lawnmower)
+    {
+    }
+
+    /// <summary>The spoon collects the toy train where it stands.</summary>
+    internal void UseSpoonOnTrain()
+    {
+    }
+}

@@ -1,0 +1,28 @@
+namespace orvel.game;
+
+/// <summary>What commands of the same kind know of each other within one move.</summary>
+public sealed partial class Engine
+{
+    internal ColorBombs colorBombs { get; } = new();
+
+    /// <summary>Keys on their way to a door.</summary>
+    internal List<ElimKeyCmd> flyingKeys { get; } = [];
+
+    /// <summary>Forgets it at the end of a move.</summary>
+    internal void ClearRoundBasedDataStatic()
+    {
+        colorBombs.Reset();
+        flyingKeys.Clear();
+        delayBornElems.Clear();
+    }
+
+    /// <summary>A marked jelly counts as a plain one of its colour too.</summary>
+    internal void TryCollectOriginal(ElementModel marked)
+    {
+        var targetIndex = CountForTarget(ItemType.Element, (int)ElementType.Jelly, marked.color);
+        if (targetIndex >= 0) currGridView.GetElement(marked)?.ShowOriginalCollected(targetIndex);
+        if (level.CheckThenGetRemainNumOfTarget(ItemType.Element, (int)ElementType.MarkedJelly, marked.color) > 0) return;
+        effects.ShowEffectAndDestroy(
+            "Effects/Particle/brick_eliminate/PillowTags_eliminate", new(marked.col, marked.row, 0), duration: 2);
+    }
+}

@@ -1,0 +1,139 @@
+namespace orvel.game;
+
+/// <summary>
+/// Carries out one match: hits its cells, or gathers its pieces into the special piece that they form. Magic-mirror pieces
+/// that would form one go off instead, all of them.
+/// </summary>
+public sealed class MatchCmd(MatchInfo match, int score = 0) : BaseCommand
+{
+    private const float PlainTime = 0.334f;
+    private const float SpecialTime = 0.4f;
+    private const float GatherTime = 0.1f;
+    private const float GatherScale = 0.7f;
+
+    private readonly List<IElementView> merging = [];
+    private readonly CellModel? jamSourceCell =
+        Engine.hasJamInCellArrays(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(match.matchCells));
+
+    private bool isSpecial;
+    private bool hasShownBirth;
+    private float timeLeft;
+
+    /// <summary>What the hits were worth: nothing, so far.</summary>
+    public int Score => score;
+
+    public override string ToString() => $"MatchCmd {match.color} {match.matchCells.Count}";
+
+    public override void Start()
+    {
+        if (match.matchCells.Count == 3 || match.complex == null || match.complexFixedCell == null) HitAll(PlainTime);
+        else if (match.color == ElementColor.MagicMirror) FireMagicMirrors(match.complex, match.complexFixedCell);
+        else GatherInto(match.complexFixedCell);
+    }
+
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        timeLeft -= deltaTime;
+        if (isSpecial && !hasShownBirth && timeLeft <= SpecialTime - GatherTime) ShowBirth(match.complex!);
+        if (timeLeft <= 0) Done();
+    }
+
+    public override void Done()
+    {
+        if (isDone) return;
+        foreach (var view in merging) engine.currGridView.DestroyItem(view);
+        if (isSpecial) match.complexFixedCell!.AddElement(match.complex!);
+        base.Done();
+    }
+
+    private void HitAll(float time)
+    {
+        HitBorders();
+        timeLeft = time;
+        foreach (var cell in match.matchCells)
+        {
+            engine.EliminateCell(cell, ElimSource.Match, jamSourceCell: jamSourceCell);
+            engine.SetCellRecvDelayTime(cell, time);
+        }
+    }
+
+    private void HitBorders()
+    {
+        foreach (var border in engine.grid.GetRectBorders(match.matchCells)) engine.EliminateBorder(border);
+    }
+
+    private void GatherInto(CellModel birthCell)
+    {
+        isSpecial = true;
+        timeLeft = SpecialTime;
+        HitBorders();
+        foreach (var cell in match.matchCells)
+        {
+            var merges = cell is { obstacle: null or { isPassElim: true }, element.IsJellyOrMarkedJelly: true };
+            if (merges && engine.currGridView.GetElement(cell.element) is { } view) merging.Add(view);
+            engine.EliminateCell(cell, ElimSource.Match, merges, jamSourceCell);
+            if (cell != birthCell) engine.SetCellRecvDelayTime(cell, SpecialTime);
+        }
+
+        foreach (var view in merging) ShowGathering(view, birthCell);
+        birthCell.WaitToReceive();
+        match.complex!.SetPosition(birthCell.row, birthCell.col);
+    }
+
+    private static void ShowGathering(IElementView view, CellModel birthCell)
+    {
+        view.ShowGroup();
+        if (view.Object is not { } piece) return;
+        var depth = piece.LocalPosition.Z;
+        piece.RunActions(
+            new KKSpawn(
+                new KKScaleTo(GatherTime, piece.LocalScale * GatherScale),
+                new KKMoveTo(GatherTime, birthCell.col, birthCell.row, depth, false)),
+            new KKSpineFadeOut(GatherTime));
+    }
+
+    private void ShowBirth(ElementModel special)
+    {
+        hasShownBirth = true;
+        var view = engine.currGridView.CreateElement(special, true);
+        engine.currGridView.AddItem(view);
+        engine.effects.PlayComplexBornEffect(view);
+        if (!special.isBomb) return;
+        if (engine.levelPlay.PlayStep == LevelPlayStep.Playing) engine.levelLog.bombCreated++;
+        engine.effects.ShowCollectBombEffetForActivity(view);
+        engine.levelLog.AddOneBombForEventC();
+    }
+
+    private void FireMagicMirrors(ElementModel special, CellModel birthCell)
+    {
+        if (!special.isComplex)
+        {
+            GameDebug.LogError($"MatchCmd: a magic-mirror match can't form {special.type}.");
+        }
+        else if (!special.isDyeBomb)
+        {
+            foreach (var cell in match.matchCells) cell.element?.TurnInto(special.type, KindInMirror(special, birthCell, cell));
+            var sound = special.isStripedBomb || special.isFish ? 2 : special.isSquareBomb ? 1 : 3;
+            engine.sounds.PlaySound($"Firework_Explode_{sound}_Ver_1");
+            HitAll(ElimStripedCmd.MAGIC_MIRROR_DELAY + GatherTime);
+        }
+
+        Done();
+    }
+
+    /// <summary>The sub type that one piece of a magic-mirror match takes on.</summary>
+    private int KindInMirror(ElementModel special, CellModel birthCell, CellModel cell)
+    {
+        var first = match.matchCells[0];
+        var kind = (BombType)special.subType;
+        return special.isFish ? 0 : (int)(kind switch
+        {
+            BombType.Square => first.pos.DistanceTo(cell.row, cell.col) == 1 ? BombType.Horizontal : BombType.Vertical,
+            BombType.Color => first.row == match.matchCells[1].row ? BombType.Vertical : BombType.Horizontal,
+            BombType.Cross when cell == birthCell => BombType.Cross,
+            BombType.Cross => cell.row == birthCell.row ? BombType.Vertical : BombType.Horizontal,
+            _ => kind,
+        });
+    }
+}
