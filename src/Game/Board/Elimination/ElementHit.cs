@@ -2,7 +2,7 @@ namespace orvel.game;
 
 /// <summary>One hit on a piece: from the lost hit point to what its end leaves behind.</summary>
 internal sealed class ElementHit(
-    Engine engine, CellModel cell, ElementModel element, ElimSource source, CellModel? jamSourceCell, SideElimData? sideElimData)
+    Engine engine, CellModel cell, ElementModel element, ElimSource source, CellModel? jamSourceCell)
 {
     private const ElimSource ByHand = ElimSource.Spoon | ElimSource.Lawnmower;
 
@@ -141,7 +141,8 @@ internal sealed class ElementHit(
         switch (element.type)
         {
             case ElementType.Bomb when engine.levelPlay.PlayStep == LevelPlayStep.JammingTime:
-                engine.commander.AddCommand(new FlyingCashCmd(LevelSetConfig.GetBombReward((BombType)element.subType), element.position));
+                var coins = LevelSetConfig.Current.GetBombReward((BombType)element.subType);
+                engine.commander.AddCommand(new FlyingCashCmd(coins, element.position));
                 break;
             case ElementType.HoneyJar:
                 engine.SplashHoneyAround(element);

@@ -9,6 +9,8 @@ public sealed partial class Engine
     private const float SideElimDelay = 0.334f;
     private const float StrongPush = 0.1f;
 
+    private SquareElementShakeCmd? shakeWave;
+
     /// <summary>Hits the noted neighbours, and theirs in turn.</summary>
     public void StartSideEliminate()
     {
@@ -68,8 +70,6 @@ public sealed partial class Engine
     {
         if (shakeWave is not { isDone: false }) commander.AddCommand(shakeWave = new SquareElementShakeCmd(pos));
     }
-
-    private SquareElementShakeCmd? shakeWave;
 
     private bool CanShake(CellModel cell) => cell is { isForbidReceive: true, obstacle: null } && !sideShakeCells.ContainsKey(cell);
 }

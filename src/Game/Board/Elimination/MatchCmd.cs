@@ -60,7 +60,7 @@ public sealed class MatchCmd(MatchInfo match, int score = 0) : BaseCommand
 
     private void HitBorders()
     {
-        foreach (var border in engine.grid.GetRectBorders(match.matchCells)) engine.EliminateBorder(border);
+        foreach (var border in engine.grid.GetRectBorders(match.matchCells, false)) engine.EliminateBorder(border);
     }
 
     private void GatherInto(CellModel birthCell)
@@ -85,11 +85,10 @@ public sealed class MatchCmd(MatchInfo match, int score = 0) : BaseCommand
     {
         view.ShowGroup();
         if (view.Object is not { } piece) return;
-        var depth = piece.LocalPosition.Z;
         piece.RunActions(
             new KKSpawn(
                 new KKScaleTo(GatherTime, piece.LocalScale * GatherScale),
-                new KKMoveTo(GatherTime, birthCell.col, birthCell.row, depth, false)),
+                new KKMoveTo(GatherTime, new(birthCell.col, birthCell.row, piece.LocalPosition.Z))),
             new KKSpineFadeOut(GatherTime));
     }
 

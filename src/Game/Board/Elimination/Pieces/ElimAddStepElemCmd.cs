@@ -9,7 +9,7 @@ public sealed class ElimAddStepElemCmd(ElementModel piece) : ElimElementCmd(piec
     {
         if (isDone) return;
         if (engine.levelPlay.PlayStep != LevelPlayStep.JammingTime) engine.level.moves += element.subType;
-        engine.effects.FlyMovesToCounter(view, element, engine.level.moves);
+        engine.effects.FlyMovesToCounter(view, engine.level.moves);
         base.Done();
     }
 }

@@ -1,0 +1,39 @@
+namespace orvel.game;
+
+/// <summary>
+/// Carries special pieces to the next part of the board: they vanish when the camera leaves and are there when it arrives.
+/// A piece without a place there stays where it is, to be seen.
+/// </summary>
+/// <param name="cameraMove">The move of the camera, started just before.</param>
+public sealed class TransferSpeicalPiecesCmd(BaseCommand cameraMove, GridModel gridModel, UnMatchHandler unmatcher) : BaseCommand
+{
+    private readonly GridRange fromRange = gridModel.activeRange;
+    private List<(CellModel From, CellModel To)> kept = [];
+
+    public override string ToString() => "TransferSpeicalPiecesCmd";
+
+    public override void Start()
+    {
+        var toRange = gridModel.cameraInfo.GetCurrentSegment().cellRangeBelongToThisPoint;
+        kept = new SpecialPieceKeeper(gridModel, unmatcher).GetKeepDictionary(fromRange, toRange);
+        foreach (var (from, _) in kept) engine.currGridView.GetElement(from.element)?.Object?.SetActive(false);
+    }
+
+    public override void Update(float deltaTime)
+    {
+        if (isDone || !cameraMove.isDone) return;
+        foreach (var (from, to) in kept) Carry(from, to);
+        Done();
+    }
+
+    /// <summary>The special piece and the plain one change places.</summary>
+    private void Carry(CellModel from, CellModel to)
+    {
+        CellModel.Exchange(from, to, false, true);
+        engine.currGridView.GetElement(from.element)?.ResetPosition();
+        if (engine.currGridView.GetElement(to.element) is not { } view) return;
+        view.ResetPosition();
+        view.Object?.SetActive(true);
+        view.ShowBombAnim();
+    }
+}
