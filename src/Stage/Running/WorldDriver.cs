@@ -1,0 +1,118 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Stage;
+
+/// <summary>
+/// Plays a world as a player would, frame by frame and without a screen: for tests and scripts. A target is a point "X,Y"
+/// of the 1920 × 1080 design, an object's name, or enough of its path to be unique.
+/// </summary>
+public sealed class WorldDriver(World world)
+{
+    private const double Frame = 1 / 60.0;
+
+    public World World { get; } = world;
+
+    /// <summary>Runs whole frames of 1/60 s.</summary>
+    public void Wait(double seconds) => World.Run(seconds);
+
+    /// <summary>Waits for a condition for at most so many seconds; false where it never came true.</summary>
+    public bool Until(Func<bool> condition, double seconds = 10)
+    {
+        for (var frames = seconds / Frame; frames >= 0; frames--)
+        {
+            if (condition()) return true;
+            World.Step(Frame);
+        }
+
+        return condition();
+    }
+
+    /// <summary>Waits until a target is there and can be tapped.</summary>
+    public bool Until(string target, double seconds = 10) => Until(() => CanTap(target), seconds);
+
+    public void Tap(string target) => Tap(Locate(target));
+
+    /// <summary>A finger goes down and up at a point in pixels.</summary>
+    public void Tap(Vector2 pixels)
+    {
+        World.Input.TouchDown(0, pixels);
+        World.Step(Frame);
+        World.Input.TouchUp(0, pixels);
+        World.Step(Frame);
+    }
+
+    /// <summary>A finger goes from one target to another in so many seconds.</summary>
+    public void Drag(string from, string to, double seconds = 0.2)
+    {
+        Vector2 start = Locate(from), end = Locate(to);
+        World.Input.TouchDown(0, start);
+        World.Step(Frame);
+        for (var time = Frame; time < seconds; time += Frame)
+        {
+            World.Input.TouchMove(0, Vector2.Lerp(start, end, (float)(time / seconds)));
+            World.Step(Frame);
+        }
+
+        World.Input.TouchMove(0, end);
+        World.Step(Frame);
+        World.Input.TouchUp(0, end);
+        World.Step(Frame);
+    }
+
+    /// <summary>The active object that a target names; an error where there is none or more than one.</summary>
+    public SceneObject Find(string target)
+    {
+        var found = FindAll(target);
+        return found.Count switch
+        {
+            0 => throw new ArgumentException($"There is no active object \"{target}\"."),
+            1 => found[0],
+            _ => throw new ArgumentException($"\"{target}\" can be {string.Join(" or ", found.Take(4).Select(thing => thing.Path))}. Write more of the path."),
+        };
+    }
+
+    /// <summary>True when the target is there, on the screen, and nothing lies over it.</summary>
+    public bool CanTap(string target)
+    {
+        if (IsPoint(target, out _)) return true;
+        if (FindAll(target) is not [var thing]) return false;
+        var place = Locate(thing);
+        if (place.X < 0 || place.Y < 0 || place.X > World.Screen.Width || place.Y > World.Screen.Height) return false;
+        var topmost = World.Pointers.Topmost(place);
+        return thing.UiRect == null ? topmost == null : topmost?.IsBelow(thing) == true;
+    }
+
+    /// <summary>Where a target is on the screen, in pixels.</summary>
+    public Vector2 Locate(string target) => IsPoint(target, out var point) ? World.Screen.FromDesign(point) : Locate(Find(target));
+
+    private static bool IsPoint(string target, out Vector2 point)
+    {
+        point = default;
+        return target.Split(',') is [var x, var y]
+            && float.TryParse(x, CultureInfo.InvariantCulture, out point.X)
+            && float.TryParse(y, CultureInfo.InvariantCulture, out point.Y);
+    }
+
+    private Vector2 Locate(SceneObject thing)
+    {
+        var camera = Canvas.Of(thing)?.Viewer ?? World.Drawing.MainCamera ?? throw new InvalidOperationException("The world has no camera.");
+        var middle = thing.UiRect?.Rect.Center ?? Vector2.Zero;
+        return camera.WorldToScreen(thing.LocalToWorld(new(middle, 0)));
+    }
+
+    private List<SceneObject> FindAll(string target)
+    {
+        World.MakeCurrent();
+        var found = new List<SceneObject>();
+        foreach (var root in World.Scenes.All.SelectMany(scene => scene.Roots)) Collect(root, target, found);
+        return found;
+    }
+
+    private static void Collect(SceneObject thing, string target, List<SceneObject> found)
+    {
+        if (!thing.IsActive) return;
+        if (thing.Name == target || (target.Contains('/') && ("/" + thing.Path).EndsWith("/" + target.TrimStart('/'), StringComparison.Ordinal))) found.Add(thing);
+        foreach (var child in thing.Children) Collect(child, target, found);
+    }
+}

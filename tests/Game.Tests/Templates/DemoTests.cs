@@ -1,0 +1,29 @@
+namespace Game.Tests.Templates;
+
+public class DemoTests
+{
+    private static readonly FileAssetStore Assets = FileAssetStore.Find();
+
+    public static TheoryData<string> Names => [.. DemoSet.Names];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Every_demo_runs_without_a_complaint(string name)
+    {
+        using var world = new World { Log = { Rethrows = true } };
+        var complaints = new List<string>();
+        world.Log.Written += (level, text) =>
+        {
+            if (level == LogLevel.Error) complaints.Add(text);
+        };
+        DemoSet.Open(name, world, Assets);
+        for (var second = 0; second < 4; second++)
+        {
+            world.Run(1);
+            world.Drawing.Collect();
+        }
+
+        Assert.Empty(complaints);
+        Assert.True(world.Drawing.Batches.Count > 0, "Nothing is drawn.");
+    }
+}
