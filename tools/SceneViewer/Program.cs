@@ -31,6 +31,8 @@ world.Log.Written += (level, text) =>
     Console.Error.WriteLine($"{level}: {text}");
 };
 
+using var letters = new SystemShaper();
+Lettering.Current.Shaper = letters;
 var isPicture = options.Shot != null || options.Strip != null;
 var (width, height) = options.Size ?? (options.Strip != null ? (320, 180) : (1280, 720));
 world.Screen.Resize(width, height);

@@ -86,10 +86,10 @@ internal sealed class ShapedText
         }
 
         // Upright neighbours want a wider blank than round ones to look the same.
-        if (what == TextWord.Kind.Space && first > 0 && end < text.Length && Typeface.Own is var face
+        if (what == TextWord.Kind.Space && !IsRightToLeft && first > 0 && end < text.Length && Typeface.Own is var face
             && face.Number(text[first - 1]) is >= 0 and var before && face.Number(text[end]) is >= 0 and var after)
         {
-            word.Width += (face.Sides(before).Right + face.Sides(after).Left - 9) * scale;
+            word.Width += (face.Sides(before).Right + face.Sides(after).Left - 7) * scale;
         }
 
         words.Add(word);
