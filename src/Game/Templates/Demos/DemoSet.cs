@@ -15,6 +15,7 @@ public static class DemoSet
         world.MakeCurrent();
         world.Chance.Seed(1);
         AssetStore.Use(assets);
+        TemplateBook.RegisterAll(world);
         world.Scenes.Register(name, () =>
         {
             new SceneObject("Main Camera").AddComponent(new Camera { IsMain = true, Size = demo.ViewSize, ClearColor = demo.Background });
