@@ -1,1 +1,35 @@
-Console.WriteLine("Nothing to do yet.");
+using System.Diagnostics;
+using Benchmarks;
+using Stage;
+
+// Names, or parts of them, choose what is measured.
+var chosen = typeof(Benchmark).Assembly.GetTypes()
+    .Where(type => type.IsSubclassOf(typeof(Benchmark)))
+    .Select(type => (Benchmark)Activator.CreateInstance(type)!)
+    .Where(benchmark => args.Length == 0 || args.Any(word => benchmark.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))
+    .OrderBy(benchmark => benchmark.Name);
+var assets = FileAssetStore.Find();
+
+Console.WriteLine($"{"",-44}{"median ms",10}{"worst ms",10}{"bytes",10}");
+foreach (var benchmark in chosen)
+{
+    using var world = new World { Log = { Rethrows = true } };
+    AssetStore.Use(assets);
+    new SceneObject("camera").AddComponent(new Camera());
+    benchmark.SetUp(world);
+    for (var i = 0; i < benchmark.Rounds; i++) benchmark.Run(world);
+
+    var times = new double[benchmark.Rounds];
+    GC.Collect();
+    var before = GC.GetAllocatedBytesForCurrentThread();
+    for (var i = 0; i < times.Length; i++)
+    {
+        var start = Stopwatch.GetTimestamp();
+        benchmark.Run(world);
+        times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / times.Length;
+    Array.Sort(times);
+    Console.WriteLine($"{benchmark.Name,-44}{times[times.Length / 2],10:0.000}{times[^1],10:0.000}{bytes,10}");
+}
