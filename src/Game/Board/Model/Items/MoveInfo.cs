@@ -14,6 +14,9 @@ public sealed class MoveInfo
     /// <summary>The target of the step under way.</summary>
     public CellModel? destCell { get; set; }
 
+    /// <summary>Where a moving piece is, in cells: x is the column, y the row. Means nothing at rest.</summary>
+    public Vector2 position { get; set; }
+
     public void Reset()
     {
         velocity = 0;
@@ -29,6 +32,7 @@ public sealed class MoveInfo
         lengthLeft = other.lengthLeft;
         moveEndDirection = other.moveEndDirection;
         destCell = other.destCell;
+        position = other.position;
     }
 
     public override string ToString() =>

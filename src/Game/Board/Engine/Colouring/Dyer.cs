@@ -1,0 +1,86 @@
+namespace UnMatch;
+
+/// <summary>Colours a board piece by piece, always the one with the fewest colours left to choose from.</summary>
+internal sealed class Dyer(Engine engine, SimpleGraph graph)
+{
+    private const int FewLeft = 3;
+
+    private readonly int[] used = new int[(int)ElementColor.Popcorn + 1];
+
+    public void Dye()
+    {
+        var open = new List<(Node Node, int Choices)>();
+        foreach (var node in graph.All.Where(node => node.IsMatchable))
+        {
+            if (node.color != ElementColor.None) used[(int)node.color]++;
+            else open.Add((node, node.CountChoices()));
+        }
+
+        while (open.Count > 0)
+        {
+            var next = open.Count - 1;
+            for (var i = next - 1; i >= 0; i--)
+            {
+                if (open[i].Choices < open[next].Choices) next = i;
+            }
+
+            var chosen = open[next].Node;
+            open.RemoveAt(next);
+            chosen.color = Choose(chosen, open.Count + 1);
+            used[(int)chosen.color]++;
+
+            // The colour counts for pieces up to two cells away.
+            for (var i = 0; i < open.Count; i++)
+            {
+                if (open[i].Node.key.DistanceTo(chosen.key.row, chosen.key.col) <= 2) open[i] = (open[i].Node, open[i].Node.CountChoices());
+            }
+        }
+    }
+
+    private ElementColor Choose(Node node, int left)
+    {
+        // A small board needs three of a colour to be playable.
+        if (left <= FewLeft && used.Max() <= 2) return MostUsed(node);
+        var color = Draw(node, wanted => !node.WouldMatch(wanted));
+        if (color == ElementColor.None) return LeastHarmful(node);
+        node.isMarked = IsDrawnMarked(color);
+        return color;
+    }
+
+    private ElementColor Draw(Node node, Predicate<ElementColor> fits)
+    {
+        var (total, choice) = (0, ElementColor.None);
+        for (var color = ElementColor.Red; color <= ElementColor.Popcorn; color++)
+        {
+            var weight = node.WeightOf(color);
+            if (weight <= 0 || !fits(color)) continue;
+            total += weight;
+            if (engine.chance.Int(0, total) < weight) choice = color;
+        }
+
+        return choice;
+    }
+
+    private ElementColor MostUsed(Node node)
+    {
+        var choice = ElementColor.None;
+        for (var color = ElementColor.Red; color <= ElementColor.Popcorn; color++)
+        {
+            if (node.WeightOf(color) > 0 && !node.WouldMatch(color) && used[(int)color] >= used[(int)choice]) choice = color;
+        }
+
+        return choice == ElementColor.None ? LeastHarmful(node) : choice;
+    }
+
+    /// <summary>Every colour would match: any in use then, so that the piece at least can be played.</summary>
+    private ElementColor LeastHarmful(Node node)
+    {
+        var color = Draw(node, _ => true);
+        if (color == ElementColor.None) GameDebug.LogError($"UnMatchHandler::GetRandomColor: NoColorToDie:{node.key}");
+        return color;
+    }
+
+    private bool IsDrawnMarked(ElementColor color) =>
+        engine.level is { confUnmatchColors: null, ItemGeneratorManager: { } generators }
+        && generators.GetAvailableElementColorsWithMarkedJelly().TryGetValue(color, out var pair) && pair.RandomMarked(engine.chance);
+}

@@ -1,0 +1,191 @@
+namespace orvel.game;
+
+/// <summary>
+/// Refilling: each frame, every empty cell that may receive a piece gets one a step nearer, from the cell before it in its
+/// stream, from a generator, or from beside the stream where nothing can come down.
+/// </summary>
+public sealed partial class Engine
+{
+    private const int MaxStreamSteps = 10000;
+
+    private readonly Dictionary<CellModel, List<MoveElementCmd>> newElems = [];
+    private readonly List<CellModel> cellsWaitingForFlank = [];
+    private readonly Dictionary<ElementModel, Vector2> lastFrameMoveDoneElements = [];
+    private readonly List<(ElementModel Element, Vector2 Direction)> resting = [];
+
+    /// <summary>Pieces whose step ended in this frame, with its direction.</summary>
+    public Dictionary<ElementModel, Vector2> MoveDoneElements { get; } = [];
+
+    /// <summary>Sends a piece out through an exit.</summary>
+    public void ExitElement(ElementModel element)
+    {
+        grid.GetCellAt(element.row, element.col)?.ReplaceElement(null);
+        SetCellRecvDelayTime(element.range, GameConfig.ELIMINATE_TIME);
+        var targetIndex = level.TryAddElimItemToTargets(ItemType.Element, (int)element.type, element.color);
+        ModelBinder.OnPropChanged(nameof(ModelPropKey.OnExitElement), element);
+        commander.AddCommand(new ExitElementCmd(element, targetIndex));
+    }
+
+    private void HandleThingsForExits()
+    {
+        foreach (var cell in grid.exits)
+        {
+            if (cell.HasStableElement && cell.element is { isExitable: true } element) ExitElement(element);
+        }
+    }
+
+    private void NewMoveElements()
+    {
+        foreach (var entering in newElems.Values)
+        {
+            var arrived = 0;
+            while (arrived < entering.Count && entering[arrived].isGenCellArrived) arrived++;
+            if (arrived > 0) entering.RemoveRange(0, arrived);
+        }
+
+        cellsWaitingForFlank.Clear();
+        var steps = 0;
+        foreach (var tail in grid.tails)
+        {
+            for (var cell = tail; cell != null; cell = cell.prev)
+            {
+                if (++steps > MaxStreamSteps)
+                {
+                    GameDebug.LogError("dead loop New Move Elements");
+                    break;
+                }
+
+                if (cell.isAllowReceive && NewFindPrevMovableElement(cell, cell.prev) is { } step) BeginStep(step);
+            }
+        }
+
+        foreach (var cell in cellsWaitingForFlank)
+        {
+            if (FindFlankElement(cell) is { } step) BeginStep(step);
+        }
+    }
+
+    private void BeginStep(MoveElementInfo step)
+    {
+        if (step.generatorCell != null) CreateNewElementView(step);
+        else grid.GetCellAt(step.element.row, step.element.col)?.AllowToReceive();
+        step.targetCell.WaitToReceive();
+        MoveElement(step);
+    }
+
+    private void MoveElement(MoveElementInfo info)
+    {
+        var cmd = new MoveElementCmd(info.element, info.direction, info.targetCell, info.generatorCell);
+        commander.AddCommand(cmd);
+        if (info.generatorCell == null) return;
+        if (!newElems.TryGetValue(info.generatorCell, out var entering)) newElems[info.generatorCell] = entering = [];
+        entering.Add(cmd);
+    }
+
+    /// <summary>The piece that comes into a cell along its stream, if one can now.</summary>
+    private MoveElementInfo? NewFindPrevMovableElement(CellModel target, CellModel? prev)
+    {
+        if (prev == null)
+        {
+            if (!target.HasGenerator || !target.generatorEnable || grid.IsBorderBlock(target, false))
+            {
+                cellsWaitingForFlank.Add(target);
+                return null;
+            }
+
+            return level.GenerateOneElement(target) is { } made ? new(made, target, target.direction, false, target) : null;
+        }
+
+        if (prev.isWaitReceive) return null;
+        if (prev.isBlockMove || grid.IsBorderBlock(prev, target))
+        {
+            cellsWaitingForFlank.Add(target);
+            return null;
+        }
+
+        return prev.moveable && !prev.isDropLocked && prev.element is { isDead: false } piece
+            ? new(piece, target, prev.direction)
+            : null;
+    }
+
+    /// <summary>A new piece starts a step behind the one that enters before it, or behind the generator cell.</summary>
+    private void CreateNewElementView(MoveElementInfo info)
+    {
+        var (element, cell) = (info.element, info.targetCell);
+        var (stepRow, stepCol) = ((int)info.direction.Y, (int)info.direction.X);
+        if (newElems.TryGetValue(cell, out var entering) && entering.Count > 0)
+        {
+            var before = entering[^1];
+            element.SetPosition(before.currRow - stepRow, before.currCol - stepCol);
+            element.moveInfo.position = before.currViewPos - info.direction;
+        }
+        else
+        {
+            element.SetPosition(cell.row - stepRow, cell.col - stepCol);
+            element.moveInfo.position = new(element.col, element.row);
+        }
+
+        var view = currGridView.CreateElement(element, true);
+        view?.Place(element.moveInfo.position.X, element.moveInfo.position.Y);
+        currGridView.AddItem(view);
+    }
+
+    /// <summary>
+    /// Ends the fall of pieces that got no further step. Those stacked behind a piece that goes on wait a frame, until it is
+    /// known whether they go on too.
+    /// </summary>
+    private void HandleMoveDoneElements()
+    {
+        if (lastFrameMoveDoneElements.Count > 0)
+        {
+            foreach (var (element, direction) in lastFrameMoveDoneElements)
+            {
+                if (!element.isMoving && !element.isDead) EndElementMove(element, direction);
+            }
+
+            lastFrameMoveDoneElements.Clear();
+        }
+
+        if (MoveDoneElements.Count == 0) return;
+        resting.Clear();
+        foreach (var (element, direction) in MoveDoneElements)
+        {
+            if (!element.isDead && !element.isMoving) resting.Add((element, direction));
+        }
+
+        if (resting.Count > 0)
+        {
+            foreach (var element in MoveDoneElements.Keys)
+            {
+                if (element.isMoving && !element.isDead) DeferThoseBehind(element);
+            }
+
+            foreach (var (element, direction) in resting)
+            {
+                if (!lastFrameMoveDoneElements.ContainsKey(element)) EndElementMove(element, direction);
+            }
+        }
+
+        MoveDoneElements.Clear();
+    }
+
+    private void DeferThoseBehind(ElementModel moving)
+    {
+        var cell = grid.GetCellAt(moving.row, moving.col)?.prev;
+        while (cell?.element is { isMoving: false, isDead: false } behind && MoveDoneElements.TryGetValue(behind, out var direction)
+            && lastFrameMoveDoneElements.TryAdd(behind, direction))
+        {
+            cell = cell.prev;
+        }
+    }
+
+    private void EndElementMove(ElementModel element, Vector2 direction)
+    {
+        element.moveInfo.Reset();
+        if (element.isElimLocked || currGridView.GetElement(element) is not { } view) return;
+        view.ShowDroppedAnim(direction);
+        if (!element.soundFlag) return;
+        element.soundFlag = false;
+        sounds.MoveHit();
+    }
+}

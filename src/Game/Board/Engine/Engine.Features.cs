@@ -1,0 +1,56 @@
+namespace orvel.game;
+
+/// <summary>
+/// The places of board features that have yet to come. Each answers whether it started something. A feature takes its
+/// operation from here into a file of its own.
+/// </summary>
+public sealed partial class Engine
+{
+    /// <summary>Builds the lists by which homing pieces choose their targets.</summary>
+    public void InitAllTargetFinders()
+    {
+    }
+
+    public bool CreateAlternateFlyMobs(bool hasAnim) => false;
+
+    internal bool LawnmowersToRun() => false;
+
+    internal bool TriggerJamJars() => false;
+
+    internal bool TriggerPopcorns() => false;
+
+    internal bool TriggerBubbleNozzles() => false;
+
+    internal bool TryRollToyTrain() => false;
+
+    internal bool MoveClimbers() => false;
+
+    internal bool ConveyorsRun() => false;
+
+    internal bool DyeRugsTakeEffect() => false;
+
+    internal bool ChangeAlternater() => false;
+
+    internal bool LittleMushroomGrowUp() => false;
+
+    internal bool BreakBubbles() => false;
+
+    internal bool HoneyJarCreate() => false;
+
+    internal bool SprawlCottonCandy() => false;
+
+    internal bool TryTriggerClockCountDown() => false;
+
+    internal bool TryTriggerCuckooClockCountDown() => false;
+
+    internal bool TryRingNextTelephone() => false;
+
+    internal bool TrySwitchCurtains() => false;
+
+    internal bool GenerateClimbers() => false;
+
+    /// <summary>Sends a startled mouse to its box.</summary>
+    internal void StartMouseMoveCmd(MouseModel mouse)
+    {
+    }
+}

@@ -1,0 +1,132 @@
+namespace orvel.game;
+
+/// <summary>Finding and replacing pieces, for all effects that need it.</summary>
+public sealed partial class Engine
+{
+    /// <summary>The colours with a chance above nothing at the start of the level.</summary>
+    public static List<ElementColor> GetAllUsedColorTypes()
+    {
+        var weights = GetDefaultColorWeights();
+        List<ElementColor> used = [];
+        for (var i = 1; i < weights.Length; i++)
+        {
+            if (weights[i] > 0) used.Add((ElementColor)i);
+        }
+
+        return used;
+    }
+
+    /// <summary>The weight of each colour at the start of the level, by the number of the colour.</summary>
+    public static int[] GetDefaultColorWeights()
+    {
+        var weights = new int[(int)ElementColor.Popcorn + 1];
+        var level = Instance.level;
+        if ((level.confUnmatchColors ?? level.ItemGeneratorManager?.GetAvailableElementColors()) is { } chosen)
+        {
+            foreach (var (color, weight) in chosen) weights[(int)color] = weight;
+        }
+        else if (level.levelGeneratorModels is { } older)
+        {
+            for (var i = 0; i < older.levelColorWeight.Length; i++) weights[i + 1] = older.levelColorWeight[i];
+        }
+
+        return weights;
+    }
+
+    /// <summary>Puts a new piece in the place of another, which goes on falling as that one did.</summary>
+    public bool ReplaceElement(ElementModel oldElem, ElementModel newElem, bool destoryOld, bool createNew)
+    {
+        newElem.isMoving = oldElem.isMoving;
+        newElem.elimLocker = oldElem.elimLocker;
+        newElem.SwapMinPosWeights(oldElem);
+        newElem.SetPosition(oldElem.row, oldElem.col);
+        grid.GetCellAt(oldElem.row, oldElem.col)?.ReplaceElement(newElem);
+        if (oldElem.isMoving)
+        {
+            oldElem.alternateElement = newElem;
+            newElem.moveInfo.Clone(oldElem.moveInfo);
+        }
+
+        if (destoryOld) currGridView.DestroyItem(currGridView.GetElement(oldElem));
+        if (createNew) currGridView.AddItem(currGridView.CreateElement(newElem, camera.IsIn(newElem.range) == false));
+        return true;
+    }
+
+    /// <summary>Copies what one cell holds into another. The first cell still refers to it afterwards.</summary>
+    public void ReplaceCell(CellModel? cell1, CellModel? cell2, bool obstacle, bool element)
+    {
+        if (cell1 == null || cell2 == null) return;
+        if (obstacle)
+        {
+            cell1.obstacle = cell2.obstacle;
+            cell1.obstacle?.SetPosition(cell1.row, cell1.col);
+        }
+
+        if (!element) return;
+        cell1.ReplaceElement(cell2.element);
+        cell1.element?.SetPosition(cell1.row, cell1.col);
+    }
+
+    public static void ReplaceCellElement(CellModel cell, ElementModel element)
+    {
+        cell.ReplaceElement(element);
+        element.SetPosition(cell.row, cell.col);
+    }
+
+    /// <summary>Turns a random plain piece into the level's gift.</summary>
+    public void GiftComplex()
+    {
+        var cells = GetActiveCells(grid, cell => cell.element is { IsJellyOrMarkedJelly: true }, true, 1);
+        if (cells == null || level.GenerateGiftElement() is not { } gift) return;
+        ReplaceElement(cells[0].element!, gift, true, true);
+        currGridView.GetElement(gift)?.ShowBombAnim();
+    }
+
+    /// <summary>The visible cells with a piece of this type and, unless it is None, this colour: the top row first, at most so many.</summary>
+    public CellModel[]? GetActiveCells(GridModel board, ElementType type, ElementColor color, bool randomOrder, int amount) =>
+        GetActiveCells(board,
+            cell => cell.element is { } piece && piece.type == type && (color == ElementColor.None || piece.color == color),
+            randomOrder, amount);
+
+    /// <summary>The visible cells that pass the filter: the top row first, at most so many. Null where there are none.</summary>
+    public CellModel[]? GetActiveCells(GridModel board, CellFilter? filter, bool randomOrder, int amount)
+    {
+        List<CellModel> found = [];
+        var range = board.activeRange;
+        for (var row = range.maxRow; row >= range.minRow; row--)
+        {
+            for (var col = range.minCol; col <= range.maxCol; col++)
+            {
+                if (board.GetActiveCellAt(row, col) is { } cell && (filter == null || filter(cell))) found.Add(cell);
+            }
+        }
+
+        return Take(found, randomOrder, amount);
+    }
+
+    /// <summary>The pieces of a type outside the visible board, new ones on their way in included. Null where there are none.</summary>
+    public ElementModel[]? GetUnActiveCells(GridModel board, ElementType type, ElementColor color, bool randomOrder, int amount)
+    {
+        HashSet<ElementModel> found = [];
+        foreach (var entering in newElems.Values)
+        {
+            foreach (var cmd in entering) Add(cmd.movingElement);
+        }
+
+        foreach (var cell in board.cells.SelectMany(row => row)) Add(cell?.element);
+        return Take(found.ToList(), randomOrder, amount);
+
+        void Add(ElementModel? piece)
+        {
+            if (piece is { isDead: false } && piece.type == type && (color == ElementColor.None || piece.color == color)
+                && !board.IsActiveCell(piece.row, piece.col)) found.Add(piece);
+        }
+    }
+
+    private T[]? Take<T>(List<T> found, bool randomOrder, int amount)
+    {
+        if (randomOrder) chance.Shuffle(found);
+        if (found.Count > amount) found.RemoveRange(amount, found.Count - amount);
+        return found.Count == 0 ? null : [.. found];
+    }
+}

@@ -1,0 +1,214 @@
+namespace orvel.game;
+
+/// <summary>
+/// Runs the board of the level being played. A move is all that happens from the moment something disturbs the board until
+/// it is stable again: the engine steps the queue of commands, lets pieces fall and, whenever the queue has run empty,
+/// decides what comes next. Its parts: the state and the frame here, then swaps, falls, hits, features.
+/// </summary>
+[RunsIn(UpdatePhase.Board)]
+public sealed partial class Engine : Component
+{
+    /// <summary>Up, down, left, right, as steps of columns and rows.</summary>
+    public static readonly Vector2[] SIDE_DIRECTIONS = [new(0, 1), new(0, -1), new(-1, 0), new(1, 0)];
+
+    public static readonly Vector2[] DIAGONAL_DIRECTIONS = [new(1, 1), new(-1, 1), new(1, -1), new(-1, -1)];
+
+    public static readonly Vector2[] ADJACENT_DIRECTIONS =
+        [new(0, 1), new(0, -1), new(-1, 0), new(1, 0), new(-1, -1), new(-1, 1), new(1, -1), new(1, 1)];
+
+    /// <summary>A board that goes on matching for so many waves would never stop: only one colour falls, for instance.</summary>
+    private const int MaxWaves = 500;
+
+    private EngineState currentState = EngineState.Destroyed;
+
+    public Engine()
+    {
+        matcher = new Matcher(this);
+        unmatcher = new UnMatchHandler(this);
+        miceHelper = new MiceHelper(this);
+    }
+
+    public delegate bool CellFilter(CellModel cell);
+
+    /// <summary>Raised with the new state at every change.</summary>
+    public event Action<EngineState>? StateChangeEvent;
+
+    /// <summary>The engine of the running game, made at its first use. A new level gets a new one.</summary>
+    public static Engine Instance =>
+        World.Current.TryGetSingle<Engine>(out var running) ? running : new SceneObject("Engine").AddComponent<Engine>();
+
+    public LevelModel level { get; private set; } = null!;
+
+    /// <summary>The board that is being played.</summary>
+    public GridModel grid { get; set; } = null!;
+
+    /// <summary>What has happened in this move.</summary>
+    public RoundInfo round { get; } = new();
+
+    public EngineState state
+    {
+        get => currentState;
+        private set
+        {
+            if (currentState == value) return;
+            currentState = value;
+            StateChangeEvent?.Invoke(value);
+        }
+    }
+
+    public bool isRoundRunning => state == EngineState.RoundRunning;
+
+    public bool isRoundEnded => state == EngineState.RoundEnded;
+
+    /// <summary>No move runs.</summary>
+    public bool isStable { get; set; }
+
+    /// <summary>Matches eliminated in this move.</summary>
+    public int matchCount { get; private set; }
+
+    public int scoreCount { get; private set; }
+
+    /// <summary>Statistics of this attempt.</summary>
+    public LevelLog levelLog { get; set; } = new();
+
+    public ElemMoveSpeedController elemMoveSpeedController { get; } = new();
+
+    /// <summary>The random source of the board. Views draw from another, so that they change nothing here.</summary>
+    internal Chance chance => level.context.Chance;
+
+    internal Commander commander { get; } = new();
+
+    internal Matcher matcher { get; }
+
+    internal UnMatchHandler unmatcher { get; }
+
+    internal MiceHelper miceHelper { get; }
+
+    internal ElimChecker elimChecker { get; } = new();
+
+    /// <summary>Binds the level and colours its boards without ready matches.</summary>
+    public void Init(LevelModel level)
+    {
+        this.level = level;
+        level.context.CloseCells = SetCellRecvDelayTime;
+        grid ??= level.currentGrid ?? level.grids[0];
+        foreach (var board in level.grids) unmatcher.UnmatchAll(board);
+        CreateAlternateFlyMobs(false);
+        state = EngineState.Initialized;
+    }
+
+    /// <summary>Starts a move.</summary>
+    public void Run()
+    {
+        isStable = false;
+        comboMatchCount = comboElimCount = 0;
+        round.Start();
+        state = EngineState.RoundRunning;
+    }
+
+    /// <summary>Ends the move.</summary>
+    public void Stop()
+    {
+        EndRound();
+        elemMoveSpeedController.Reset();
+        state = EngineState.RoundEnded;
+        ClearRoundBasedData();
+        currGridView.ResetElementZOrders();
+    }
+
+    /// <summary>Ends the move without telling anybody.</summary>
+    public void setCheatRoundEnd() => currentState = EngineState.RoundEnded;
+
+    public void AddScore(int score)
+    {
+        if (score <= 0) return;
+        scoreCount += score;
+        levelPlay.AddScore(score);
+    }
+
+    protected override void OnCreated()
+    {
+        World.SetSingle(this);
+        state = EngineState.Created;
+    }
+
+    protected override void OnDestroyed()
+    {
+        World.RemoveSingle<Engine>();
+        state = EngineState.Destroyed;
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (!isRoundRunning) return;
+        commander.Update(delta);
+        HandleThingsForExits();
+        NewMoveElements();
+        HandleMoveDoneElements();
+        miceHelper.Update();
+        if (commander.isEmpty) DecideNext();
+    }
+
+    /// <summary>Nothing moves any more: starts what comes next, or ends the move.</summary>
+    private void DecideNext()
+    {
+        elimChecker.Refresh();
+        if (CheckCollapseable()) return;
+
+        var isComplete = level.isComplete;
+        if (isComplete ? TriggerNextJammingBombs() : CheckStableStateBasedTasks()) return;
+        if (levelPlay.PlayStep == LevelPlayStep.Playing && TriggerCameraTrack(ShowCombo())) return;
+        if (!isComplete && !round.isCameraMoved && CheckEndOfMoveTasks()) return;
+
+        if (!isStable)
+        {
+            currGridView.CheckLightRoadLinked();
+            levelPlay.TrackGridState();
+        }
+
+        isStable = true;
+        Stop();
+        ModelBinder.OnPropChanged("OnGridStable", null, 0);
+    }
+
+    private bool CheckCollapseable()
+    {
+        var matches = matcher.GetCollapseMatchInfos(grid, grid.activeRange);
+        if (matches == null) return false;
+        if (round.collapseTimes >= MaxWaves)
+        {
+            GameDebug.LogError($"Engine: level {level.id} never stops matching. The move ends here.");
+            return false;
+        }
+
+        round.collapseTimes++;
+        EliminateMatches(matches);
+        UpdateElementMoveSpeedInfo();
+        return true;
+    }
+
+    /// <summary>In the bonus phase the special pieces still on the board go off.</summary>
+    private bool TriggerNextJammingBombs()
+    {
+        if (levelPlay.PlayStep != LevelPlayStep.JammingTime || !FindExistBombs()) return false;
+        round.jammingTimeAutoBombTimes++;
+        UpdateElementMoveSpeedInfo();
+        TriggerJammingBomb(JammingTriggerDelay, existBombs);
+        return true;
+    }
+
+    private void EndRound()
+    {
+        if (round.isSwapDoneThisRound) currGridView.OnRoundEnded();
+        if (round.isAnyBombExploded) levelLog.bombRound++;
+        levelLog.continuousElim[Math.Min(levelLog.continuousElim.Length - 1, round.collapseTimes)]++;
+        round.End();
+        matchCount = 0;
+    }
+
+    private void ClearRoundBasedData()
+    {
+        replaceList.Clear();
+        miceHelper.ClearWildMouse();
+    }
+}

@@ -1,0 +1,89 @@
+namespace orvel.game;
+
+/// <summary>Putting a match together, and the special piece that its shape forms.</summary>
+public sealed partial class Matcher
+{
+    /// <param name="longest">The length of the longer line through the cell.</param>
+    /// <param name="parts">The lines and squares of the match, all of which hold the cell.</param>
+    private MatchInfo Form(
+        GridModel grid, CellModel cell, MatchType shape, int longest, List<GridRange> parts, GridPosition targetPos)
+    {
+        List<CellModel> cells = new(6);
+        var common = parts[0];
+        foreach (var part in parts)
+        {
+            common = common.intersection(part);
+            AddCells(grid, part, cells);
+        }
+
+        if (shape.HasFlag(MatchType.Foursquare) && cells.Count == 5 && SixthCell(grid, cells) is { } sixth) cells.Add(sixth);
+        if (cells.Count < SPECIAL_MATCH_COUNT) return new MatchInfo(cells);
+
+        if (targetPos == GridPosition.invalid)
+            targetPos = CalculateTargetPosition(grid.GetCellAt(common.minRow, common.minCol)!.direction, common);
+        var target = grid.GetActiveCellAt(targetPos.row, targetPos.col);
+        if (BirthCell(cells, target) is not { } birth) return new MatchInfo(cells);
+
+        var complex = FormComplex(shape, longest, cell.element!.color);
+        complex.SetPosition(birth.row, birth.col);
+        return new MatchInfo(cells, complex, target, birth);
+    }
+
+    private static void AddCells(GridModel grid, GridRange part, List<CellModel> cells)
+    {
+        for (var row = part.minRow; row <= part.maxRow; row++)
+        {
+            for (var col = part.minCol; col <= part.maxCol; col++)
+            {
+                if (grid.GetCellAt(row, col) is { } cell && !cells.Contains(cell)) cells.Add(cell);
+            }
+        }
+    }
+
+    /// <summary>A line of three and a square beside it cover five cells of a block of six: the last one joins if it can.</summary>
+    private CellModel? SixthCell(GridModel grid, List<CellModel> cells)
+    {
+        var block = GridRange.Get(
+            cells.Min(cell => cell.row), cells.Min(cell => cell.col), cells.Max(cell => cell.row), cells.Max(cell => cell.col));
+        for (var row = block.minRow; row <= block.maxRow; row++)
+        {
+            for (var col = block.minCol; col <= block.maxCol; col++)
+            {
+                if (grid.GetActiveCellAt(row, col) is { matchable: true } cell && !cells.Contains(cell))
+                    return cell.showedColor == cells[0].showedColor && !claimed.Contains(cell) ? cell : null;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>Where the shape wants its special piece: the end to which pieces fall, else somewhere before the last cell.</summary>
+    private GridPosition CalculateTargetPosition(Vector2 flow, GridRange common)
+    {
+        return new(
+            Choose(common.minRow, common.rowSpan, flow == Vector2.UnitY, flow == -Vector2.UnitY),
+            Choose(common.minCol, common.colSpan, flow == Vector2.UnitX, flow == -Vector2.UnitX));
+
+        int Choose(int first, int span, bool toEnd, bool toStart) =>
+            span < 2 || toStart ? first : toEnd ? first + span - 1 : first + engine.chance.Int(0, span - 1);
+    }
+
+    /// <summary>The target cell if its piece makes room, else the last cell whose piece does; square bombs only if nothing else does.</summary>
+    private static CellModel? BirthCell(List<CellModel> cells, CellModel? target)
+    {
+        if (target is { CanCellFormComplex: true } && cells.Contains(target)) return target;
+        return cells.FindLast(cell => cell.CanCellFormComplex) ?? cells.FindLast(cell => cell.CanDelayFormComplex);
+    }
+
+    private static ElementModel FormComplex(MatchType shape, int longest, ElementColor color)
+    {
+        if (shape.HasFlag(MatchType.Horizontal | MatchType.Vertical)) return ElementModel.CreateBomb(BombType.Cross, ElementColor.None);
+        return longest switch
+        {
+            MAX_MATCH_COUNT => ElementModel.CreateBomb(BombType.Color, color),
+            SPECIAL_MATCH_COUNT => ElementModel.CreateBomb(
+                shape.HasFlag(MatchType.Horizontal) ? BombType.Vertical : BombType.Horizontal, ElementColor.None),
+            _ => ElementModel.CreateBomb(BombType.Square, ElementColor.None),
+        };
+    }
+}

@@ -1,0 +1,75 @@
+namespace orvel.game;
+
+/// <summary>Keeps the startled mice of the current move: each runs to a box beside it, or is caught.</summary>
+public sealed class MiceHelper
+{
+    private readonly Engine engine;
+    private readonly List<MouseModel> wildMice = [];
+
+    internal MiceHelper(Engine engine) => this.engine = engine;
+
+    /// <summary>A mouse was startled. Collect: its cover was taken away by hand, so it is caught at once.</summary>
+    public void MouseTouched(MouseModel mouse, bool collect)
+    {
+        if (mouse.fromCell.MouseState == MouseState.MouseMoving) return;
+        if (collect)
+        {
+            CollectMouse(mouse);
+            return;
+        }
+
+        foreach (var known in wildMice)
+        {
+            if (known.collectionModel != mouse.collectionModel) continue;
+            if (known.toCell == mouse.toCell && known.fromCell == mouse.fromCell) return;
+            known.isValid = false;
+            engine.currGridView.HideCollection(known.collectionModel, known.toCell);
+        }
+
+        wildMice.Add(mouse);
+    }
+
+    /// <summary>Gives idle mice somewhere to go.</summary>
+    public void Update()
+    {
+        for (var i = wildMice.Count - 1; i >= 0; i--)
+        {
+            var mouse = wildMice[i];
+            if (mouse.toCell != null) continue;
+            mouse.toCell = TryFindMouseTarget(mouse.fromCell);
+            if (mouse.toCell != null) engine.StartMouseMoveCmd(mouse);
+            else CollectMouse(mouse);
+        }
+    }
+
+    public void CollectMouse(MouseModel mouse)
+    {
+        RemoveWildMouse(mouse);
+        engine.level.TryAddElimItemToTargets(ItemType.Collection, (int)CollectionType.Mice, ElementColor.None);
+        engine.levelPlay.PlayCollectionAnim(mouse.collectionModel);
+        engine.grid.collections.Remove(mouse.collectionModel);
+        mouse.fromCell.collectionModel = null;
+    }
+
+    public void RemoveWildMouse(MouseModel mouse)
+    {
+        var at = wildMice.LastIndexOf(mouse);
+        if (at >= 0) wildMice.RemoveAt(at);
+    }
+
+    public void ClearWildMouse() => wildMice.Clear();
+
+    /// <summary>A free box beside the cell, else the cell's own, else nothing.</summary>
+    public CellModel? TryFindMouseTarget(CellModel fromCell)
+    {
+        var start = engine.chance.Int(0, Engine.SIDE_DIRECTIONS.Length);
+        for (var i = 0; i < Engine.SIDE_DIRECTIONS.Length; i++)
+        {
+            var side = Engine.SIDE_DIRECTIONS[(start + i) % Engine.SIDE_DIRECTIONS.Length];
+            if (engine.grid.GetCellByDirection(fromCell.row, fromCell.col, side) is { CanHideNewMice: true } box
+                && !engine.grid.IsBorderBlock(fromCell, box)) return box;
+        }
+
+        return fromCell.CanHideMice ? fromCell : null;
+    }
+}

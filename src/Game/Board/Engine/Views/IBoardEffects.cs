@@ -1,0 +1,94 @@
+namespace orvel.game;
+
+/// <summary>What the engine asks of the level's effects. Places are in cells: x is the column, y the row.</summary>
+public interface IBoardEffects
+{
+    /// <summary>Where board effects and flying pieces go.</summary>
+    SceneObject? gridEffectsHolder => null;
+
+    /// <summary>The interface's layer for flights to counters.</summary>
+    SceneObject? uiEffectsHolder => null;
+
+    /// <summary>Shows a template after a delay and removes it after its duration; with duration 0 the caller keeps it.</summary>
+    SceneObject? ShowEffectAndDestroy(string path, Vector3 position, float delay = 0, float duration = 0, float scale = 1,
+        SceneObject? parent = null, string? sortingLayer = null, float? rotation = null) => null;
+
+    void DestroyEffect(SceneObject? effect, float scale = 1)
+    {
+    }
+
+    /// <summary>The sound and the glow of a newly made special piece.</summary>
+    void PlayComplexBornEffect(IElementView? view)
+    {
+    }
+
+    void ShowHBombEffect(ElementColor color, int row, int col, float scale = 1, bool madeByColorBomb = false)
+    {
+    }
+
+    void ShowVBombEffect(ElementColor color, int row, int col, float scale = 1, bool madeByColorBomb = false)
+    {
+    }
+
+    void ShowSBombEffect(ElementColor color, int row, int col)
+    {
+    }
+
+    void ShowSquareWithSquare(Vector3 position, ElementColor color, int power)
+    {
+    }
+
+    void ShowCommonCombination(Vector3 position)
+    {
+    }
+
+    void ShowColorWithColorCombination(Vector3 position)
+    {
+    }
+
+    void ShowColorWithColorExplosion(Vector3 position)
+    {
+    }
+
+    void ShowColorWithColorExplosionMagicMirror(Vector3 position)
+    {
+    }
+
+    void ShowJamSpreadEffect(int row, int col)
+    {
+    }
+
+    void ShowSplashHoneyEffect(int row, int col, float angle)
+    {
+    }
+
+    void ShowShuffleElim(Vector3 position)
+    {
+    }
+
+    void ShowShuffleHoleElim(Vector3 position)
+    {
+    }
+
+    void ShowCollectBombEffetForActivity(IElementView? view)
+    {
+    }
+
+    void UmbrellaSideElimParticleFly(Vector2 start, Vector2 end, ElementColor color)
+    {
+    }
+
+    /// <summary>Flies something from a jar or a bucket to a cell.</summary>
+    void PlayTriggerFlyAnim(ElementModel element, GridPosition target)
+    {
+    }
+
+    void PopcornFlyCurve(Vector2 start, GridPosition target)
+    {
+    }
+
+    /// <summary>A piece leaves through an exit: it shows itself, then flies to its target's counter.</summary>
+    void ExitElementFlyToTargetByCurve(IElementView? view, int targetIndex)
+    {
+    }
+}

@@ -1,0 +1,130 @@
+namespace orvel.game;
+
+/// <summary>The sound cues of the board, named as the sound manager names them. Features add theirs.</summary>
+public interface IBoardSounds
+{
+    /// <summary>Plays a clip once, after so many seconds.</summary>
+    void PlaySound(string clip, float delay = 0)
+    {
+    }
+
+    void Shuffle()
+    {
+    }
+
+    /// <summary>A falling piece lands.</summary>
+    void MoveHit()
+    {
+    }
+
+    /// <summary>The tone of a match: it climbs from the first to the ninth of a move.</summary>
+    void ElimElement(int count)
+    {
+    }
+
+    void CreateStripedBomb()
+    {
+    }
+
+    void CreateColorBomb()
+    {
+    }
+
+    void StripedBombExplode()
+    {
+    }
+
+    void SquareBombExplode()
+    {
+    }
+
+    void CrossBombExplode()
+    {
+    }
+
+    void LargeBombExplode()
+    {
+    }
+
+    void ExtraLargeBombExplode()
+    {
+    }
+
+    /// <summary>The steps of a colour bomb: "Combine", "StartTrail", "StartEliminate".</summary>
+    void RainbowBombBoomStep(string step)
+    {
+    }
+
+    void QuadBombExplode()
+    {
+    }
+
+    void SquareSquareBombExplode()
+    {
+    }
+
+    void SquareStripedBombExplode()
+    {
+    }
+
+    void ColorColorBombExplode()
+    {
+    }
+
+    void LinePlusSmallCombo()
+    {
+    }
+
+    void LargePlusLargeCombo()
+    {
+    }
+
+    void LargePlusSmallCombo()
+    {
+    }
+
+    void QuadSquareBombExplode()
+    {
+    }
+
+    void UsePropSpoon()
+    {
+    }
+
+    void UsePropColorBomb()
+    {
+    }
+
+    void ElimJelly()
+    {
+    }
+
+    void ElimTeaCup()
+    {
+    }
+
+    void ElimBook()
+    {
+    }
+
+    void ElimMiceBox(int hp)
+    {
+    }
+
+    void MusicExit()
+    {
+    }
+
+    void ThroughOutTeleporter()
+    {
+    }
+
+    void GainCoins()
+    {
+    }
+
+    /// <summary>Starts the music of the bonus phase.</summary>
+    void PlayJammingTimeBGM()
+    {
+    }
+}

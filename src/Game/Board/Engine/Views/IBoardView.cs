@@ -1,0 +1,99 @@
+namespace orvel.game;
+
+/// <summary>
+/// What the engine asks of the view of the current board part: making and finding the views of models, and the looks of
+/// the board as a whole. Nothing here decides anything: without a view the board plays the same.
+/// </summary>
+public interface IBoardView
+{
+    /// <summary>Builds the view of a piece at its cell, without adding it to the board. Masked: clipped by the board's outline.</summary>
+    IElementView? CreateElement(ElementModel element, bool masked) => null;
+
+    IObstacleView? CreateObstacle(ObstacleModel obstacle, bool masked) => null;
+
+    IAdditionView? CreateAddition(AdditionModel addition, bool masked) => null;
+
+    /// <summary>The object of a booster's template, its animation running.</summary>
+    SceneObject? CreateUsePropAnim(string name) => null;
+
+    void AddItem(IItemView? view)
+    {
+    }
+
+    void DestroyItem(IItemView? view, bool putInPool = true)
+    {
+    }
+
+    /// <summary>Forgets a view that goes on living elsewhere.</summary>
+    void RemoveFromMap(IItemView? view)
+    {
+    }
+
+    IElementView? GetElement(ElementModel? element) => null;
+
+    IObstacleView? GetObstacle(ObstacleModel? obstacle) => null;
+
+    IAdditionView? GetAddition(AdditionModel? addition) => null;
+
+    /// <summary>Shows the jam of a cell.</summary>
+    void AddJamView(CellModel cell)
+    {
+    }
+
+    void ResetElementZOrders()
+    {
+    }
+
+    void RereshAllCells()
+    {
+    }
+
+    /// <summary>Moves an object between the topmost items and the effects, keeping its x and y.</summary>
+    void SetBetweenItemTopAndEffect(SceneObject thing)
+    {
+    }
+
+    void ShakeCurtain(CellModel cell)
+    {
+    }
+
+    void CheckLightRoadLinked()
+    {
+    }
+
+    void CheckRoadLight()
+    {
+    }
+
+    /// <summary>The fairy ship is told that its road was cleaned.</summary>
+    void OnRoadCleaned()
+    {
+    }
+
+    /// <summary>The fairy ship is told that a move with a swap has ended.</summary>
+    void OnRoundEnded()
+    {
+    }
+
+    void UpdateCornerItemViews(GridRange range)
+    {
+    }
+
+    /// <summary>Redraws the outline round a wall that broke.</summary>
+    void RemoveBorderView(BorderModel border)
+    {
+    }
+
+    void ShowBorderAnim(BorderModel border, string name)
+    {
+    }
+
+    void RemoveCollection(CollectionModel collection)
+    {
+    }
+
+    /// <summary>Hides the view of a collection, after placing it at a cell where one is given.</summary>
+    void HideCollection(CollectionModel collection, CellModel? at)
+    {
+    }
+}

@@ -1,0 +1,80 @@
+namespace orvel.game;
+
+/// <summary>What the engine asks of the view of a piece.</summary>
+public interface IElementView : IItemView
+{
+    /// <summary>Redraws the view from its model.</summary>
+    void UpdateView()
+    {
+    }
+
+    /// <summary>Puts the view back into its layer of the board.</summary>
+    void UpdateHolder()
+    {
+    }
+
+    void ShowStillAnim()
+    {
+    }
+
+    void ShowFallingAnim(Vector2 direction)
+    {
+    }
+
+    void ShowDroppedAnim(Vector2 direction)
+    {
+    }
+
+    /// <summary>The creation animation of a special piece.</summary>
+    void ShowBombAnim()
+    {
+    }
+
+    void ShowExplodeColor()
+    {
+    }
+
+    void ShowShakeAnim()
+    {
+    }
+
+    void ShowSecondrySquare()
+    {
+    }
+
+    /// <summary>The look of a piece that merges into a new special piece.</summary>
+    void ShowGroup()
+    {
+    }
+
+    /// <summary>The reaction to a hit that did not count, or to a neighbour's shake.</summary>
+    void PlayAffectedAni()
+    {
+    }
+
+    void ShakeSlightly(IReadOnlyList<ElementShakeInfo> steps)
+    {
+    }
+
+    /// <summary>One step of the countdown of a bucket, a jar or a nozzle.</summary>
+    void OnTriggerCDChange()
+    {
+    }
+
+    void ShowTriggerAnim(IReadOnlyList<CellModel> targets, float flyTime)
+    {
+    }
+
+    void ShowJump(bool toLeft, float strength)
+    {
+    }
+
+    void ShowMoveToLawnmowerAnim(Direction direction)
+    {
+    }
+
+    /// <summary>Shows a state of a piece with a life of its own: a key, a ticket, a lamp. The numbers are the piece's.</summary>
+    void SetState(int state)
+    {
+    }
+}

@@ -1,0 +1,66 @@
+namespace orvel.game;
+
+/// <summary>
+/// What the engine asks of the level that is being played: where it stands, its statistics, and the notices it takes.
+/// </summary>
+public interface ILevelPlay
+{
+    /// <summary>Where the attempt stands. A board without a level is being played.</summary>
+    LevelPlayStep PlayStep => LevelPlayStep.Playing;
+
+    /// <summary>A tutorial is showing.</summary>
+    bool inTutor => false;
+
+    /// <summary>The level-test robot plays.</summary>
+    bool IsSimulating => false;
+
+    /// <summary>World units a cell.</summary>
+    float boardScale => 1;
+
+    /// <summary>Shows a combo announcement and gives its length in seconds.</summary>
+    float ShowCombAnim(string name) => 0;
+
+    void HideSelectAnim()
+    {
+    }
+
+    void PlayCollectionAnim(CollectionModel collection)
+    {
+    }
+
+    /// <summary>Flies collected collections of the board to their targets.</summary>
+    void CleanCollection()
+    {
+    }
+
+    void OnCollectElementForCarEvent(ElementModel element, float delayTime)
+    {
+    }
+
+    void AddScore(int score)
+    {
+    }
+
+    /// <summary>Shows the coin counter of the bonus phase, starting at so many coins.</summary>
+    void ShowCashReward(int baseGold)
+    {
+    }
+
+    void AddCash(int cash)
+    {
+    }
+
+    /// <summary>Two colour bombs were swapped: there is an achievement for it.</summary>
+    void OnTwoColorBombsSwapped()
+    {
+    }
+
+    /// <summary>Records the board for the play recorder at the end of a move.</summary>
+    void TrackGridState()
+    {
+    }
+
+    void TrackShuffle()
+    {
+    }
+}

@@ -1,0 +1,31 @@
+namespace orvel.game;
+
+/// <summary>Moves the camera on to the next part of the board, which is then the one that is played.</summary>
+public sealed class CameraMoveCmd(IReadOnlyList<GridCameraPointConfig> points) : BaseCommand
+{
+    private const float MaxTime = 10;
+
+    private float time;
+
+    public override string ToString() => "CameraMoveCmd";
+
+    public override void Start()
+    {
+        if (!engine.camera.LookAtSequence(points, Done)) ArriveWithoutCamera();
+    }
+
+    public override void Update(float deltaTime)
+    {
+        time += deltaTime;
+        if (!isDone && time > MaxTime) ArriveWithoutCamera();
+    }
+
+    private void ArriveWithoutCamera()
+    {
+        var (grid, point) = (engine.grid, points[^1]);
+        grid.cameraInfo.curCameraTarget = point.predefinedId;
+        grid.activeRange = point.cellRangeBelongToThisPoint;
+        grid.OnCameraMoveFinished();
+        Done();
+    }
+}
