@@ -3,15 +3,17 @@ namespace orvel.game;
 /// <summary>Finds demos by name and opens them.</summary>
 public static class DemoSet
 {
-    public static IReadOnlyList<string> Names { get; } =
-        [.. typeof(Demo).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Demo)) && !type.IsAbstract).Select(type => type.Name).Order()];
+    public static IReadOnlyList<string> Names { get; } = [.. Types().Select(type => type.Name).Order()];
 
-    /// <summary>Puts the demo into a fresh world, and makes that the current one. Step it to see something.</summary>
+    /// <summary>
+    /// Puts the demo into a fresh world, and makes that the current one. Step it to see something. Instead of a demo's name
+    /// it may be a piece of content, such as "skeletons/pieces/sweets".
+    /// </summary>
     public static void Open(string name, World world, AssetStore assets)
     {
-        var type = typeof(Demo).Assembly.GetTypes().FirstOrDefault(type => type.IsSubclassOf(typeof(Demo)) && type.Name == name)
-            ?? throw new ArgumentException($"No demo is called \"{name}\". Known are: {string.Join(", ", Names)}.");
-        var demo = (Demo)Activator.CreateInstance(type)!;
+        var type = Types().FirstOrDefault(type => type.Name == name);
+        if (type == null && !name.Contains('/')) throw new ArgumentException($"No demo is called \"{name}\". Known are: {string.Join(", ", Names)}.");
+        var demo = type == null ? new ContentDemo(name) : (Demo)Activator.CreateInstance(type)!;
         world.MakeCurrent();
         world.Chance.Seed(1);
         AssetStore.Use(assets);
@@ -23,4 +25,7 @@ public static class DemoSet
         });
         world.Scenes.Load(name);
     }
+
+    private static IEnumerable<Type> Types() =>
+        typeof(Demo).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Demo)) && !type.IsAbstract && type != typeof(ContentDemo));
 }
