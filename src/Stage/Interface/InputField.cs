@@ -173,7 +173,7 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHan
         foreach (var sign in typed)
         {
             if (Limit > 0 && rest.Length + accepted.Length >= Limit) break;
-            if (Takes(sign, rest, first + accepted.Length)) accepted.Append(sign);
+            if (Takes(sign, rest + accepted, first + accepted.Length)) accepted.Append(sign);
         }
 
         if (accepted.Length > 0) Replace(first, end, accepted.ToString(), tell: true);

@@ -14,6 +14,9 @@ public sealed class PointerEvent
 
     public Vector2 PressPosition { get; internal set; }
 
+    /// <summary>Where its drag counts from: the press, but for the slack that a drag needs to begin.</summary>
+    public Vector2 DragOrigin { get; internal set; }
+
     /// <summary>1 for the first click, 2 for a second one on the same thing within 0.3 s, and so on.</summary>
     public int ClickCount { get; internal set; }
 
@@ -36,6 +39,9 @@ public sealed class PointerEvent
 
     /// <summary>The finger's place in the units of an interface object.</summary>
     public Vector2 In(SceneObject thing) => PointerSet.ToLocal(thing, Position);
+
+    /// <summary>The origin of its drag in the units of an interface object.</summary>
+    public Vector2 OriginIn(SceneObject thing) => PointerSet.ToLocal(thing, DragOrigin);
 
     internal bool IsDown { get; set; }
 

@@ -108,8 +108,10 @@ public sealed class PointerSet
         if (!pointer.Dragged.Exists()) return;
         if (!pointer.IsDragging)
         {
-            var slack = DragSlack * World.Current.Screen.DesignScale;
-            if (!pointer.DragsAtOnce && Vector2.Distance(position, pointer.PressPosition) < slack) return;
+            var slack = pointer.DragsAtOnce ? 0 : DragSlack * World.Current.Screen.DesignScale;
+            var way = position - pointer.PressPosition;
+            if (way.Length() < slack || way == default) return;
+            pointer.DragOrigin = pointer.PressPosition + (Vector2.Normalize(way) * slack);
             pointer.IsDragging = true;
             pointer.MayClick = false;
             if (pointer.Pressed != pointer.Dragged) LiftPress(pointer);

@@ -98,7 +98,7 @@ public class ScrollView : Component, IUsesUiRect, IDragHandler
     {
         if (!IsLive || Viewport is not { } viewport) return;
         isHeld = true;
-        grabbedAt = pointer.In(viewport.Object);
+        grabbedAt = pointer.OriginIn(viewport.Object);
         contentAtGrab = Place();
         lastPosition = contentAtGrab;
     }

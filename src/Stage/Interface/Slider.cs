@@ -87,7 +87,7 @@ public sealed class Slider : Control, IDragHandler
 
     private void Set(float wanted, bool tell)
     {
-        wanted = Math.Clamp(IsWhole ? MathF.Round(wanted) : wanted, min, Math.Max(min, max));
+        wanted = Math.Clamp(IsWhole ? MathF.Round(wanted, MidpointRounding.AwayFromZero) : wanted, min, Math.Max(min, max));
         var isNew = wanted != value;
         value = wanted;
         Show();

@@ -13,6 +13,9 @@ internal sealed class ShapedText
     private readonly List<ShapedGlyph> shaped = [];
     private float pen;
 
+    /// <summary>The letter of ours that the word ends with so far, or -1: the next one keeps the right distance to it.</summary>
+    private int follows = -1;
+
     public string Text => rich.Text;
 
     public Span<TextWord> Words => CollectionsMarshal.AsSpan(words);
@@ -114,6 +117,7 @@ internal sealed class ShapedText
             {
                 MayBegin = at == first, Direction = way, FirstSign = at, Signs = stop - at, FirstGlyph = glyphs.Count, Scale = 0,
             };
+            follows = -1;
             if (way == TextWord.Way.Left) AddRightToLeft(text, at, stop, ref word);
             else AddRuns(text, at, stop, ref word);
             word.Glyphs = glyphs.Count - word.FirstGlyph;
@@ -167,15 +171,19 @@ internal sealed class ShapedText
         {
             var number = face.Number(mirrored ? Scripts.Mirror(text[i]) : text[i]);
             var ink = face.Ink(number);
-            at += (before < 0 ? -ink.Left : face.Step(before, number) + tracking) * style.Scale;
+            if (before < 0 && follows >= 0) at = word.Width + ((face.Step(follows, number) - face.Ink(follows).Right + tracking) * style.Scale);
+            else at += (before < 0 ? -ink.Left : face.Step(before, number) + tracking) * style.Scale;
             glyphs.Add(new() { Shape = face[number], Sign = i, Look = look, X = at, End = at + (ink.Right * style.Scale), Scale = style.Scale });
             before = number;
             word.Width = Math.Max(word.Width, at + (ink.Right * style.Scale));
         }
+
+        follows = before;
     }
 
     private void AddForeign(string piece, int first, bool isRightToLeft, int look, ref TextWord word)
     {
+        follows = -1;
         shaped.Clear();
         Lettering.Current.Shaper.Shape(piece, isRightToLeft, shaped);
         var style = rich.Looks[look].Look;

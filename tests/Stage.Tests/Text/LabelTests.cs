@@ -1,0 +1,80 @@
+using Stage.Tests.Interface;
+
+namespace Stage.Tests.Text;
+
+public sealed class LabelTests : IDisposable
+{
+    private readonly TestCanvas ui = new();
+
+    public void Dispose() => ui.Dispose();
+
+    [Theory]
+    [InlineData("one two three", 1000, 1)]
+    [InlineData("one two three", 180, 2)]
+    [InlineData("one two three", 120, 3)]
+    [InlineData("one\n\ntwo\r\nthree", 1000, 4)]
+    [InlineData("unbreakable", 100, 3)]
+    [InlineData("你好世界欢迎回家", 130, 3)]
+    [InlineData("你好世，", 125, 2)]
+    [InlineData("so-called", 130, 2)]
+    public void Lines_break_where_they_may(string text, float width, int lines)
+    {
+        var label = ui.Root.AddLabel("label", text, 0, 0, width, 500, 40);
+        Assert.Equal(lines, label.LineCount);
+        Assert.Equal(lines * 40 * 1.22f, label.PreferredHeight, 0.01);
+        label.Wraps = false;
+        Assert.Equal(text.Count(static sign => sign == '\n') + 1, label.LineCount);
+    }
+
+    [Fact]
+    public void A_text_shrinks_until_it_fits_and_tags_change_parts_of_it()
+    {
+        var label = ui.Root.AddLabel("label", "A rather long sentence for a small box", 0, 0, 300, 100, 80);
+        label.Fits = true;
+        var size = label.ShownSize;
+        Assert.InRange(size, 20, 40);
+        label.Fits = false;
+        label.Size = size;
+        Assert.True(label.PreferredHeight <= 100);
+        label.Size = size + 1;
+        Assert.True(label.PreferredHeight > 100);
+
+        label.Text = "plain";
+        label.Size = 40;
+        var width = label.PreferredWidth;
+        label.Text = "<color=#ff0000FF>pl</color><color=red>ain</color>";
+        Assert.Equal(("plain", width), (label.ShownText, label.PreferredWidth));
+        label.Text = "<size=80>plain</size>";
+        Assert.Equal(width * 2, label.PreferredWidth, 0.01);
+        label.Text = "1 < 2 <3> </b> <b>";
+        Assert.Equal("1 < 2 <3> </b> ", label.ShownText);
+        label.HasTags = false;
+        Assert.Equal("1 < 2 <3> </b> <b>", label.ShownText);
+    }
+
+    [Fact]
+    public void Our_letters_cover_the_languages_of_the_game()
+    {
+        const string Needed = """
+            ÄÖÜäöüßẞ ÁÉÍÓÚÑÜáéíóúñü¿¡ ÀÂÆÇÉÈÊËÎÏÔŒÙÛÜŸàâæçéèêëîïôœùûüÿ ÀÈÉÌÒÙàèéìòù ÃÕÂÊÔÇãõâêôç ĞİŞÇÖÜğışçöü
+            АБВГДЕЁЖЗИЙКЛМНОПРСТУФХЦЧШЩЪЫЬЭЮЯабвгдеёжзийклмнопрстуфхцчшщъыьэюя
+            0123456789 .,:;!?…'"‘’“”„«»()[]{}/\|-–—_•*+−=<>%&@#$€£¥₽₺°™©®×÷ ←→↑↓
+            """;
+        for (var sign = ' '; sign <= '~'; sign++) Assert.True(Typeface.Own.Has(sign), $"{sign} is missing");
+        Assert.DoesNotContain(Needed, static sign => sign is not ('\n' or '\r') && !Typeface.Own.Has(sign));
+    }
+
+    [Theory]
+    [InlineData("ab مرحبا cd", "a b ا ب ح ر م c d")]
+    [InlineData("مرحبا 12 (ab) ها", "ا ه ( a b ) 1 2 ا ب ح ر م")]
+    public void Scripts_of_both_directions_stand_in_one_line(string text, string seen)
+    {
+        var shaped = new ShapedText();
+        shaped.Shape(text, hasTags: false, 40, 6);
+        var layout = new TextLayout();
+        layout.Break(shaped, 40, float.PositiveInfinity, 1);
+        layout.Place(shaped, 40, new(2000, 100), Alignment.UpperLeft);
+        var letters = layout.Letters.ToArray();
+        Assert.Equal(seen, string.Join(' ', letters.OrderBy(static letter => letter.Place.X + letter.Shape.Bounds.Center.X * letter.Unit).Select(letter => text[letter.Sign])));
+    }
+}
