@@ -1,0 +1,144 @@
+using orvel.game;
+using Stage;
+
+namespace ContentBuilder.Levels;
+
+/// <summary>Refuses levels that cannot be played: it builds every board as the game does and looks at what came out.</summary>
+internal sealed class LevelCheck(LevelConfig rules, LevelReader source)
+{
+    private const int MostTargets = 3;
+
+    // The game tells that of every rule of this kind, and it works all the same.
+    private const string KeepNotice = "Shouldn't have KeepCondition";
+
+    public void Run()
+    {
+        if (rules.targets.Count is 0 or > MostTargets) Refuse(0, $"it has {rules.targets.Count} targets; from 1 to {MostTargets} are shown");
+        if (rules.moves < 1) Refuse(0, "it has no moves");
+        CheckAttempts();
+        for (var i = 0; i < rules.seeds!.Count; i++)
+        {
+            var seed = rules.seeds[i];
+            if (rules.seeds.FindLastIndex(other => other.seedId == seed.seedId) != i) Refuse(i, $"two seeds have the id {seed.seedId}");
+            CheckSeed(i, seed);
+        }
+    }
+
+    private void CheckAttempts()
+    {
+        if (rules.DiffConf == "") return;
+        try
+        {
+            foreach (var id in LevelDiffInfo.Parse(rules.DiffConf).SelectMany(segment => segment.Seeds))
+            {
+                if (!rules.seeds!.Exists(seed => seed.seedId == id)) Refuse(0, $"its attempts play seed {id}, which is not there");
+            }
+        }
+        catch (FormatException)
+        {
+            Refuse(0, "its attempts are written like \"3:1,2;6:3;4\": up to which attempt which seeds are played");
+        }
+    }
+
+    private void CheckSeed(int index, SeedConfig seed)
+    {
+        using var world = new World();
+        world.Log.Written += (level, text) =>
+        {
+            if (level == LogLevel.Error && !text.StartsWith(KeepNotice, StringComparison.Ordinal)) Refuse(index, text);
+        };
+
+        if (seed.grids.Count != 1 || seed.grids[0].startRow != 0 || seed.grids[0].startCol != 0)
+            Refuse(index, "it must have one board, which starts in row 0 and column 0");
+        var level = new LevelModel(rules, seed.seedId);
+        level.SetCurrentGrid(0);
+        var board = level.grids[0];
+        CheckPieces(index, board);
+        CheckGenerators(index, seed, board);
+        CheckTrain(index, board);
+        var supply = new Supply(seed, board);
+        foreach (var target in level.targets)
+        {
+            if (supply.Shortage(target) is { } reason) Refuse(index, $"the target {target.resource} cannot be met: {reason}");
+        }
+    }
+
+    private void CheckPieces(int index, GridModel board)
+    {
+        foreach (var cell in board.AllCells())
+        {
+            if (cell.isShaft && (cell.HasElement || cell.HasObstacle)) Refuse(index, "a shaft cannot hold anything", cell);
+            if (cell.portal is { teleIn: null } or { teleOut: null }) Refuse(index, "the portal has no other end", cell);
+            if (cell.HasBigElementCellAndNotAnchor && board.conf.cells[cell.row][cell.col]!.element != null)
+                Refuse(index, $"the piece lies under the large {cell.element!.type}", cell);
+        }
+
+        foreach (var collection in board.collections)
+        {
+            for (var row = collection.row; row < collection.row + collection.rowSpan; row++)
+            {
+                for (var col = collection.col; col < collection.col + collection.colSpan; col++)
+                {
+                    if (board[row, col] == null) Refuse(index, $"the {collection.type} does not lie on the board", board[collection.row, collection.col]);
+                }
+            }
+        }
+    }
+
+    private void CheckGenerators(int index, SeedConfig seed, GridModel board)
+    {
+        if (board.generators.Count == 0) Refuse(index, "no cell has a generator");
+        var newer = seed.itemGeneratorManager is { useNewMethod: true } manager ? manager : null;
+        foreach (var cell in board.generators)
+        {
+            var isKnown = newer != null
+                ? cell.generatorId >= 1 && cell.generatorId <= newer.itemGenerators.Count
+                : seed.generators?.Exists(generator => generator.generatorId == cell.generatorId) == true;
+            if (!isKnown) Refuse(index, $"there is no generator {cell.generatorId}", cell);
+            if (cell.isShaft || cell.prev != null) Refuse(index, "the generator never gets a turn: pieces reach its cell from elsewhere", cell);
+        }
+
+        if (newer == null) return;
+        if (newer.weightedItems.weights.Exists(item => item.Weight > 0 && item.Element is { type: ElementType.Jelly, color: ElementColor.None }))
+            Refuse(index, "plain pieces cannot fall without a colour");
+        for (var i = 0; i < newer.itemGenerators.Count; i++)
+        {
+            if (newer.itemGenerators[i].generatorID != i + 1) Refuse(index, $"generator {i + 1} calls itself {newer.itemGenerators[i].generatorID}");
+        }
+
+        foreach (var cell in board.AllCells().Where(cell => cell.available && !IsReached(board, cell)))
+            Refuse(index, "no new piece can ever reach it", cell);
+    }
+
+    /// <summary>Pieces come down a stream that starts at a generator, or slide in from a cell above at the side.</summary>
+    private static bool IsReached(GridModel board, CellModel cell)
+    {
+        var open = new Stack<CellModel>([cell]);
+        var seen = new HashSet<CellModel>([cell]);
+        while (open.TryPop(out var at))
+        {
+            if (at.root is { generatorEnable: true }) return true;
+            var up = -(int)at.direction.Y;
+            foreach (var from in new[] { at.prev, board[at.row + up, at.col - 1], board[at.row + up, at.col + 1] })
+            {
+                if (from is { available: true } && seen.Add(from)) open.Push(from);
+            }
+        }
+
+        return false;
+    }
+
+    private void CheckTrain(int index, GridModel board)
+    {
+        var train = board.trainModel;
+        if (train.trainTracks.Count == 0) return;
+        if (train.trainTracks[^1].element?.type != ElementType.TrainStation) Refuse(index, "the road must end at a station", train.trainTracks[^1]);
+        if (train.trainCarriages.Count == 0) Refuse(index, "the train must stand at the start of its road", train.trainTracks[0]);
+    }
+
+    private void Refuse(int seed, string reason, CellModel? cell = null)
+    {
+        var place = cell == null ? "" : $", row {cell.row} from the bottom, column {cell.col} from the left (both from 0)";
+        throw source.PlaceOf(seed, cell?.row ?? -1).Error($"Level {rules.id}{place}: {reason}.");
+    }
+}

@@ -1,0 +1,50 @@
+using ContentBuilder.Building;
+using ContentBuilder.Packs;
+using orvel.game;
+using Stage;
+using Velkit.Utils;
+
+namespace ContentBuilder.Levels;
+
+/// <summary>
+/// The levels. A file is called by the level's number and holds its rules and its boards as pictures;
+/// content/levels/README.md tells how to draw them.
+/// </summary>
+public sealed class LevelKind : RecordKind
+{
+    // What a level record may hold but never writes itself.
+    private static readonly string[] Extras = ["props", "startProps"];
+
+    public override string Folder => "levels";
+
+    public override IEnumerable<PackRecord> Read(SourceTree sources)
+    {
+        var levels = sources.Below(Folder).Select(ReadLevel).OrderBy(level => level.Rules.id).ToList();
+        var records = levels.ConvertAll(level => RulesOf(level.Rules, level.Extras));
+        yield return new PackRecord("levels", $"{{\"levels\":[{string.Join(',', records)}]}}");
+        foreach (var (rules, _) in levels) yield return new PackRecord($"seeds_{rules.id}", rules.GetJsonData(isWriteSeeds: true));
+    }
+
+    private static (LevelConfig Rules, CustomJSONObject? Extras) ReadLevel(SourceFile file)
+    {
+        if (!int.TryParse(file.Name, out var id) || id < 1)
+            throw new ContentException(file.FullPath, 1, "A level file is called by the number of its level, such as 012.json.");
+        var reader = new LevelReader(DataNode.Parse(file.Read(), file.FullPath), id);
+        var rules = reader.Read();
+        new LevelCheck(rules, reader).Run();
+        return (rules, reader.Raw("level"));
+    }
+
+    private static string RulesOf(LevelConfig rules, CustomJSONObject? raw)
+    {
+        var text = rules.GetJsonData();
+        if (raw == null || !Extras.Any(key => raw.TryGet(key, out _))) return text;
+        var record = CustomJSON.Deserialize(text, false)!;
+        foreach (var key in Extras)
+        {
+            if (raw.TryGet(key, out var value)) record.Add(key, value);
+        }
+
+        return record.ToString();
+    }
+}

@@ -1,0 +1,169 @@
+using ContentBuilder.Packs;
+using orvel.game;
+using Stage;
+using Velkit.Utils;
+
+namespace ContentBuilder.Levels;
+
+/// <summary>Reads a hand-written level.</summary>
+internal sealed class LevelReader
+{
+    private const int PlainWeight = 1000;
+
+    // These go into the record of the generators as they stand.
+    private static readonly string[] GeneratorMembers = ["multiDrop", "minRedCarpetOnBoard", "continuesRedCarpetRollsStop"];
+
+    private static readonly string[] SeedMembers = ["falling", "generators", "board", "layers", "seed", "grid", .. GeneratorMembers];
+
+    private readonly DataNode root;
+    private readonly int id;
+    private readonly MarkReader marks;
+
+    public LevelReader(DataNode root, int id)
+    {
+        this.root = root;
+        this.id = id;
+        marks = new(root["marks"]?.Members.ToDictionary(mark => mark.Key, mark => ContentJson.Of(mark.Value)!) ?? []);
+    }
+
+    public LevelConfig Read()
+    {
+        root.Only(["moves", "targets", "attempts", "marks", "seeds", "level", .. SeedMembers]);
+        var json = CustomJSONObject.CreateDict();
+        json.Add("id", id);
+        json.Add("moves", (int)(root["moves"] ?? throw root.Error("The level lacks \"moves\".")).Number);
+        if (root["attempts"] is { } attempts) json.Add("diff", attempts.Text);
+        json.Add("targets", Targets());
+        AddAll(json, Raw("level"));
+        var seeds = CustomJSONObject.CreateList();
+        foreach (var seed in Seeds()) seeds.Add(Seed(seed));
+        json.Add("seeds", seeds);
+        try
+        {
+            return new LevelConfig(json);
+        }
+        catch (Exception error) when (error is InvalidDataException or FormatException or ArgumentException or InvalidCastException)
+        {
+            throw root.Error($"Level {id}: {error.Message}");
+        }
+    }
+
+    /// <summary>Members that are written as in the record itself.</summary>
+    public CustomJSONObject? Raw(string name) => root[name] is { } node ? ContentJson.Of(node) : null;
+
+    /// <summary>Where the picture of a cell's row stands, to name it in complaints.</summary>
+    public DataNode PlaceOf(int seed, int row)
+    {
+        var board = Member(Seeds()[seed], "board")!;
+        return row >= 0 && row < board.Items.Count ? board.Items[^(row + 1)] : board;
+    }
+
+    private static void AddAll(CustomJSONObject target, CustomJSONObject? members)
+    {
+        foreach (var (key, value) in members?.dict ?? []) target.Set(key, value);
+    }
+
+    /// <summary>A level with one layout needs no list.</summary>
+    private IReadOnlyList<DataNode> Seeds() => root["seeds"]?.Items ?? [root];
+
+    /// <summary>What a seed does not say itself holds for all of them.</summary>
+    private DataNode? Member(DataNode seed, string name) => seed[name] ?? root[name];
+
+    private CustomJSONObject Targets()
+    {
+        var list = CustomJSONObject.CreateList();
+        foreach (var (mark, number) in (root["targets"] ?? throw root.Error("The level lacks \"targets\".")).Members)
+        {
+            var count = number is { IsText: true, Text: "all" } ? 0 : (int)number.Number;
+            var target = marks.Target(mark, count) ?? throw number.Error($"Level {id}: \"{mark}\" is nothing that a target can ask for.");
+            list.Add(target.GetJsonData());
+        }
+
+        return list;
+    }
+
+    private CustomJSONObject Seed(DataNode seed)
+    {
+        if (seed != root) seed.Only(["id", .. SeedMembers]);
+        var json = CustomJSONObject.CreateDict();
+        json.Add("id", seed != root && seed["id"] is { } number ? (int)number.Number : 0);
+        var grids = CustomJSONObject.CreateList();
+        grids.Add(Grid(seed));
+        json.Add("grids", grids);
+        var raw = Member(seed, "seed") is { } members ? WithPieces(members) : null;
+        if (raw?.TryGet("generators", out _) != true) json.Add("itemGeneratorManager", Generators(seed));
+        AddAll(json, raw);
+        return json;
+    }
+
+    private CustomJSONObject Grid(DataNode seed)
+    {
+        var board = new BoardPainter(Member(seed, "board") ?? throw seed.Error($"Level {id} lacks its \"board\"."), marks);
+        foreach (var (_, layer) in Member(seed, "layers")?.Members ?? []) board.Add(layer);
+        var json = board.Finish();
+        if (Member(seed, "grid") is { } raw) AddAll(json, ContentJson.Of(raw));
+        return json;
+    }
+
+    private CustomJSONObject Generators(DataNode seed)
+    {
+        var json = CustomJSONObject.CreateDict();
+        json.Add("UseNewMethod", true);
+        var list = CustomJSONObject.CreateList();
+        foreach (var generator in Member(seed, "generators")?.Items.Select(WithPieces) ?? [CustomJSONObject.CreateDict()])
+        {
+            generator.Set("generatorID", list.count + 1);
+            if (!generator.TryGet("geneConditionDefault", out _)) generator.Add("geneConditionDefault", CustomJSONObject.CreateList());
+            list.Add(generator);
+        }
+
+        json.Add("itemGenerators", list);
+        if (Member(seed, "falling") is { } falling) json.Add("weightedItems", Weights(falling));
+        foreach (var name in GeneratorMembers)
+        {
+            if (Member(seed, name) is { } value) json.Add(name, ContentJson.Of(value));
+        }
+
+        return json;
+    }
+
+    /// <summary>Marks in a row fall equally often; otherwise each has its weight.</summary>
+    private CustomJSONObject Weights(DataNode falling)
+    {
+        var entries = falling.IsText
+            ? falling.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(mark => (mark, PlainWeight))
+            : falling.Members.Select(entry => (entry.Key, (int)entry.Value.Number));
+        var list = CustomJSONObject.CreateList();
+        foreach (var (mark, weight) in entries)
+        {
+            var entry = CustomJSONObject.CreateDict();
+            entry.Add("element", Piece(mark, falling));
+            entry.Add("weight", weight);
+            list.Add(entry);
+        }
+
+        return list;
+    }
+
+    private CustomJSONObject Piece(string mark, DataNode place) => marks.Piece(mark) ?? throw place.Error($"Level {id}: \"{mark}\" is no piece.");
+
+    /// <summary>A record in which pieces may be named by their marks.</summary>
+    private CustomJSONObject WithPieces(DataNode node)
+    {
+        var json = ContentJson.Of(node)!;
+        Replace(json);
+        return json;
+
+        void Replace(CustomJSONObject? value)
+        {
+            for (var i = 0; i < value?.list?.Count; i++) Replace(value[i]);
+            foreach (var (key, member) in value?.dict?.ToList() ?? [])
+            {
+                if (key == "element" && member?.o is string mark) value!.Set(key, Piece(mark, node));
+                else if (key == "presetQueue" && member?.o is string queue)
+                    value!.Set(key, queue.Split(' ').Select(next => Piece(next, node)).ToJsonList());
+                else Replace(member);
+            }
+        }
+    }
+}
