@@ -1,0 +1,177 @@
+namespace orvel.game;
+
+/// <summary>
+/// Lets an interface element appear, breathe, react to a finger and go. Only one of these moments plays at a time; the
+/// next one cuts it short and begins from the element's resting pose.
+/// </summary>
+public sealed class UIElementEffect : Component
+{
+    public const string UIElementEffectDefaultEffectViewName = "Content";
+
+    private Vector3 restScale, restPosition, restAngles;
+    private UIElementEffectBaseAction? current;
+    private EventTriggerListener? listener;
+    private Control? selectable;
+    private float autoHideTimeLeft = -1;
+    private bool hasEnded;
+
+    /// <summary>What moves: the child "Content" or the element itself where nothing is given.</summary>
+    public SceneObject? effectView { get; set; }
+
+    /// <summary>True switches <see cref="activeChangeTarget"/> on when it shows and off when it has gone.</summary>
+    public bool activeChange { get; set; }
+
+    public SceneObject? activeChangeTarget { get; set; }
+
+    /// <summary>Seconds after which a shown element hides itself; not above 0 for never.</summary>
+    public float autoHideTimeLength { get; set; } = -1;
+
+    public UIElementEffectBaseAction? showAction { get; set; }
+
+    public UIElementEffectBaseAction? hideAction { get; set; }
+
+    public UIElementEffectBaseAction? downAction { get; set; }
+
+    public UIElementEffectBaseAction? upAction { get; set; }
+
+    public UIElementEffectBaseAction? breatheAction { get; set; }
+
+    /// <summary>Called whenever a moment is over; true says that it was cut short.</summary>
+    public Action<bool>? actionFinishCallback { get; set; }
+
+    public bool IsShowAction => Plays(showAction);
+
+    public bool IsHideAction => Plays(hideAction);
+
+    public bool IsUpAction => Plays(upAction);
+
+    public bool IsDownAction => Plays(downAction);
+
+    public bool IsBreatheAction => Plays(breatheAction);
+
+    /// <summary>Where the element rests, however it bounces now.</summary>
+    public Vector3 EffectViewOriginalLocalPosition => restPosition;
+
+    public Vector3 EffectViewCurrLocalPosition => effectView?.LocalPosition ?? Vector3.Zero;
+
+    public float ShowAnim() => TriggerAction(showAction);
+
+    public float HideAnim() => TriggerAction(hideAction);
+
+    public float ShowBreathe() => TriggerAction(breatheAction);
+
+    /// <summary>Plays a moment and returns its seconds. A missing one changes nothing.</summary>
+    public float TriggerAction(UIElementEffectBaseAction? action)
+    {
+        if (action == null || effectView == null) return 0;
+        StopEffect();
+        current = action;
+        hasEnded = false;
+        if (action == showAction && activeChange) activeChangeTarget!.SetActive(true);
+        if (action == hideAction) autoHideTimeLeft = -1;
+        if (action == showAction || action == hideAction) SetSelectable(false);
+        return action.StartAction(effectView, FinishAction);
+    }
+
+    /// <summary>Cuts short what plays and puts the view back into its resting pose.</summary>
+    public void StopEffect()
+    {
+        if (current != null)
+        {
+            current.StopAction();
+            EndCurrent(true);
+        }
+
+        if (!effectView.Exists()) return;
+        effectView.LocalScale = restScale;
+        effectView.LocalPosition = restPosition;
+        effectView.LocalEuler = restAngles;
+    }
+
+    /// <summary>Back to before it was shown, at once.</summary>
+    public void Reset()
+    {
+        StopEffect();
+        autoHideTimeLeft = -1;
+        if (activeChange) activeChangeTarget!.SetActive(false);
+    }
+
+    public void SetSelectable(bool value)
+    {
+        if (listener != null) listener.Enabled = value;
+        if (selectable != null) selectable.IsInteractable = value;
+    }
+
+    public bool IsSelectable() => listener is { Enabled: true };
+
+    public void OnDown(SceneObject go)
+    {
+        if (IsSelectable()) TriggerAction(downAction);
+    }
+
+    public void OnUp(SceneObject go)
+    {
+        if (IsSelectable()) TriggerAction(upAction);
+    }
+
+    protected override void OnCreated()
+    {
+        effectView ??= Object.Children.FirstOrDefault(child => child.Name == UIElementEffectDefaultEffectViewName) ?? Object;
+        activeChangeTarget ??= effectView;
+        restScale = effectView.LocalScale;
+        restPosition = effectView.LocalPosition;
+        restAngles = effectView.LocalEuler;
+        selectable = GetComponent<Control>();
+        if (selectable != null) TryDefaultSelectedAction();
+        if (activeChange) activeChangeTarget.SetActive(false);
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (autoHideTimeLeft <= 0) return;
+        autoHideTimeLeft -= delta;
+        if (autoHideTimeLeft <= 0) TriggerAction(hideAction);
+    }
+
+    private bool Plays(UIElementEffectBaseAction? action) => current != null && current == action;
+
+    /// <summary>Something to press reacts to fingers even where nobody drew how.</summary>
+    private void TryDefaultSelectedAction()
+    {
+        downAction ??= Object.AddComponent<UIElementEffectClickDownAction>();
+        upAction ??= Object.AddComponent<UIElementEffectClickUpAction>();
+        hideAction ??= (UIElementEffectStableAction)Object.AddComponent(new UIElementEffectStableAction { delayTime = 1 });
+        selectable!.PressedScale = 1;
+        if (listener != null) return;
+        listener = EventTriggerListener.Get(Object);
+        listener.onDown += OnDown;
+        listener.onUp += OnUp;
+    }
+
+    private void FinishAction()
+    {
+        var goesOn = IsUpAction || IsShowAction;
+        EndCurrent(false);
+        if (goesOn) TriggerAction(breatheAction);
+    }
+
+    /// <summary>Who listens may still ask which moment it was, and may start the next one.</summary>
+    private void EndCurrent(bool interrupted)
+    {
+        if (hasEnded) return;
+        hasEnded = true;
+        if (IsShowAction)
+        {
+            SetSelectable(true);
+            autoHideTimeLeft = autoHideTimeLength;
+        }
+        else if (IsHideAction)
+        {
+            if (activeChange) activeChangeTarget!.SetActive(false);
+            SetSelectable(true);
+        }
+
+        actionFinishCallback?.Invoke(interrupted);
+        if (hasEnded) current = null;
+    }
+}

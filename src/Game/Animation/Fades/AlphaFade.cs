@@ -1,0 +1,74 @@
+namespace orvel.game;
+
+/// <summary>Fades one alpha evenly. Starting a fade ends the one before, whose call-back comes first.</summary>
+public abstract class AlphaFade : Component
+{
+    private Action? callBack;
+    private float target;
+    private float speed;
+    private double endTime;
+
+    public float fadeInTime { get; set; } = 0.3f;
+
+    public float fadeOutTime { get; set; } = 0.1f;
+
+    /// <summary>What a fade-in goes to; the drawn alpha where nothing else is set.</summary>
+    public float AlpValue { get; set; } = -1;
+
+    protected bool IsFadingIn => IsFading && speed > 0;
+
+    protected bool IsFadingOut => IsFading && speed < 0;
+
+    protected abstract bool HasTarget { get; }
+
+    protected abstract float Alpha { get; set; }
+
+    private bool IsFading { get; set; }
+
+    /// <summary>Ends the fade where it is and makes its call.</summary>
+    public void StopActionAnim()
+    {
+        IsFading = false;
+        var pending = callBack;
+        callBack = null;
+        pending?.Invoke();
+    }
+
+    /// <summary>Fades to an alpha. Where it already is that, the call comes at once.</summary>
+    public void ActionAnim(float targetAlpha, Action? actionCallBack)
+    {
+        StopActionAnim();
+        callBack = actionCallBack;
+        var way = targetAlpha - Alpha;
+        if (way == 0)
+        {
+            StopActionAnim();
+            return;
+        }
+
+        var length = way > 0 ? fadeInTime : fadeOutTime;
+        IsFading = true;
+        target = targetAlpha;
+        speed = way / length;
+        endTime = World.Clock.Now + length;
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (!IsFading || !HasTarget) return;
+        if (World.Clock.Now < endTime)
+        {
+            Alpha += speed * delta;
+            return;
+        }
+
+        Alpha = target;
+        StopActionAnim();
+    }
+
+    /// <summary>Remembers the drawn alpha before the first fade changes it.</summary>
+    protected void RememberAlpha()
+    {
+        if (AlpValue < 0 && HasTarget) AlpValue = Alpha;
+    }
+}

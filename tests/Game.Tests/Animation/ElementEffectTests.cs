@@ -1,0 +1,88 @@
+namespace orvel.game.Tests.Animation;
+
+public sealed class ElementEffectTests : ActionTestBase
+{
+    private readonly UIElementEffect effect = new();
+
+    [Fact]
+    public void An_element_shows_breathes_hides_itself_and_is_blocked_meanwhile()
+    {
+        var content = new SceneObject("Content", Target);
+        Target.AddComponent<Button>();
+        effect.activeChange = true;
+        effect.autoHideTimeLength = 0.25f;
+        effect.showAction = Add(new UIElementEffectPendantJellyPopAction { delayTime = 0.1f });
+        effect.hideAction = Add(new UIElementEffectFadeOutAction());
+        effect.breatheAction = Add(new UIElementEffectStableAction { delayTime = 9 });
+        effect.actionFinishCallback = cut => Calls.Add($"{(effect.IsShowAction ? "show" : effect.IsHideAction ? "hide" : "breathe")} {cut}");
+        Target.AddComponent(effect);
+        World.Step(0);
+        Assert.Same(content, effect.effectView);
+        Assert.False(content.ActiveSelf);
+
+        Assert.Equal(0.7586f, effect.ShowAnim(), 0.0001f);
+        Assert.True(content.ActiveSelf && effect.IsShowAction && !effect.IsSelectable());
+        Near(Vector3.Zero, content.LocalScale);
+        World.Run(0.8);
+        Assert.True(effect.IsBreatheAction && effect.IsSelectable());
+        Near(Vector3.One, content.LocalScale);
+        World.Run(0.3);
+        Assert.True(effect.IsHideAction);
+        World.Run(0.2);
+        Assert.False(content.ActiveSelf);
+        Assert.Equal(["show False", "breathe True", "hide False"], Calls);
+    }
+
+    [Fact]
+    public void Something_to_press_gives_way_and_springs_back()
+    {
+        Target.LocalScale = new(2, 2, 1);
+        Target.AddComponent<Button>();
+        Target.AddComponent(effect);
+        effect.OnDown(Target);
+        World.Run(0.2);
+        Near(new(1.7f, 1.7f, 0.85f), Target.LocalScale);
+        effect.OnUp(Target);
+        Near(new(1.7f, 1.7f, 0.85f), Target.LocalScale);
+        World.Run(0.15);
+        Near(new(2, 2, 1), Target.LocalScale);
+        Assert.Equal(1, effect.HideAnim());
+    }
+
+    [Fact]
+    public void A_cut_effect_restores_the_pose_and_a_cut_fade_in_the_opacity()
+    {
+        Target.LocalPosition = new(3, 0, 0);
+        var group = Target.AddComponent<CanvasGroup>();
+        effect.showAction = Add(new UIElementEffectFadeInAction { delayTime = 1 });
+        effect.downAction = Add(new UIElementEffectPendantSwayShowAction());
+        Target.AddComponent(effect);
+        effect.ShowAnim();
+        Assert.Equal(0, group.Alpha);
+        effect.TriggerAction(effect.downAction);
+        World.Run(0.1);
+        Target.LocalPosition = Vector3.One;
+        effect.StopEffect();
+        Assert.Equal(1, group.Alpha);
+        Near(new(3, 0, 0), Target.LocalPosition);
+        Assert.Equal(Quaternion.Identity, Target.LocalRotation);
+    }
+
+    [Fact]
+    public void A_missing_or_lost_flight_ends_the_effect_so_that_nothing_stays_blocked()
+    {
+        World.Templates.Register("CurveTemplate/there", root => root.AddComponent<CurveTemplate>().animX = Curve.From(0, 1));
+        Target.AddComponent<Button>();
+        effect.showAction = Add(new UIElementEffectCurveTemplateAction { name = "nowhere" });
+        effect.breatheAction = Add(new UIElementEffectCurveTemplateAction { name = "there", info = new() { distanceX = 2 } });
+        Target.AddComponent(effect);
+        Assert.Equal(0, effect.ShowAnim());
+        Assert.True(effect.IsSelectable() && effect.IsBreatheAction);
+        World.Run(0.5);
+        Assert.InRange(Target.LocalPosition.X, 0.9f, 1.1f);
+        World.Scenes.FindComponent<CurveTemplate>()!.isExecute = false;
+        Assert.False(effect.IsBreatheAction);
+    }
+
+    private T Add<T>(T action) where T : UIElementEffectBaseAction => (T)Target.AddComponent(action);
+}
