@@ -24,4 +24,15 @@ public sealed class LevelLog
     public int bombGenerateCountForEventC { get; private set; }
 
     public void AddOneBombForEventC() => bombGenerateCountForEventC++;
+
+    /// <summary>Boosters used, by kind.</summary>
+    public Dictionary<PropsType, int> propsUsed { get; } = [];
+
+    public int numProps { get; private set; }
+
+    public void AddPropUsed(PropsType type, int num)
+    {
+        propsUsed[type] = propsUsed.GetValueOrDefault(type) + num;
+        numProps++;
+    }
 }

@@ -84,9 +84,9 @@ public sealed partial class Engine
         if (grid.cameraInfo.GetNextSegment(grid) is not { } next) return false;
         round.isCameraMoved = true;
         delay = Math.Max(delay, MinCameraDelay);
-        commander.AddCommand(new CameraMoveCmd([next]), delay);
-        if (level.keepBombsToNextBoard)
-            commander.AddCommand(new TransferSpeicalPiecesCmd(grid.cameraInfo.curCameraTarget, grid, unmatcher), delay);
+        var cameraMove = new CameraMoveCmd([next]);
+        commander.AddCommand(cameraMove, delay);
+        if (level.keepBombsToNextBoard) commander.AddCommand(new TransferSpeicalPiecesCmd(cameraMove, grid, unmatcher), delay);
         return true;
     }
 

@@ -10,18 +10,6 @@ public sealed class TransferSpeicalPiecesCmd(BaseCommand cameraMove, GridModel g
     private readonly GridRange fromRange = gridModel.activeRange;
     private List<(CellModel From, CellModel To)> kept = [];
 
-    public TransferSpeicalPiecesCmd(int curTarget, GridModel gridModel, UnMatchHandler unmatcher)
-        : this(Arrived(), gridModel, unmatcher)
-    {
-    }
-
-    private static BaseCommand Arrived()
-    {
-        var move = new BaseCommand();
-        move.Done();
-        return move;
-    }
-
     public override string ToString() => "TransferSpeicalPiecesCmd";
 
     public override void Start()

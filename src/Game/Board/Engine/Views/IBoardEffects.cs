@@ -91,4 +91,20 @@ public interface IBoardEffects
     void ExitElementFlyToTargetByCurve(IElementView? view, int targetIndex)
     {
     }
+
+    /// <summary>What gathers round a colour bomb, in the look of the line, area or cross piece it was swapped with. The caller keeps it.</summary>
+    SceneObject? ShowColorBombCharge(SceneObject bomb, BombType partner) => null;
+
+    /// <summary>A laser from a colour bomb to a target so many columns and rows away. The caller keeps it.</summary>
+    SceneObject? ShowColorLaser(SceneObject bomb, Vector2 offset) => null;
+
+    /// <summary>A piece flies to the moves counter, which then shows so many moves.</summary>
+    void FlyMovesToCounter(IElementView? view, int moves)
+    {
+    }
+
+    /// <summary>A coin shows itself at a place and then flies to the coin counter.</summary>
+    void FlyCoinToCounter(Vector2 start, float showTime, float flyTime)
+    {
+    }
 }

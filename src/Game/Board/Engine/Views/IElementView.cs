@@ -77,4 +77,14 @@ public interface IElementView : IItemView
     void SetState(int state)
     {
     }
+
+    /// <summary>A key flies to its door, a ticket to its train, in so many seconds, and is gone.</summary>
+    void FlyTo(ElementModel target, float seconds)
+    {
+    }
+
+    /// <summary>A marked jelly counted as a plain one too: one flies to that target.</summary>
+    void ShowOriginalCollected(int targetIndex)
+    {
+    }
 }
