@@ -11,7 +11,7 @@ public sealed record Picture(int Width, int Height, byte[] Pixels)
 
     public static Picture Load(string file)
     {
-        using var bitmap = SKBitmap.Decode(file, new SKImageInfo { ColorType = SKColorType.Rgba8888, AlphaType = SKAlphaType.Unpremul })
+        using var bitmap = SKBitmap.Decode(file, SKBitmap.DecodeBounds(file).WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Unpremul))
             ?? throw new InvalidDataException($"{file} is no picture.");
         return new(bitmap.Width, bitmap.Height, bitmap.Bytes);
     }
