@@ -38,7 +38,7 @@ internal sealed class ParticleCloud(ParticleLayer layer, Chance chance)
         for (; due >= 1; due--)
         {
             var share = chance.Value;
-            Add(source, source.ToSpace.Translation - (source.Moved * share), share * delta);
+            Add(source, source.ToSpace.Translation - (source.Moved * share), share * delta, chance.Value);
         }
 
         do
@@ -58,7 +58,7 @@ internal sealed class ParticleCloud(ParticleLayer layer, Chance chance)
         {
             ref var parent = ref parents.particles[i];
             parent.Due += Layer.Rate * delta;
-            for (; parent.Due >= 1; parent.Due--) Add(source, parent.Position - (parent.Speed * delta * chance.Value), 0);
+            for (; parent.Due >= 1; parent.Due--) Add(source, parent.Position - (parent.Speed * delta * chance.Value), 0, chance.Value);
         }
     }
 
@@ -94,18 +94,20 @@ internal sealed class ParticleCloud(ParticleLayer layer, Chance chance)
 
     private void Burst(in ParticleBurst burst, in ParticleSource source, Vector2 at)
     {
-        for (var left = (int)MathF.Round(burst.Count.Draw(chance)); left > 0; left--) Add(source, at, 0);
+        var count = (int)MathF.Round(burst.Count.Draw(chance));
+        var first = chance.Value;
+        for (var i = 0; i < count; i++) Add(source, at, 0, first + ((i + (chance.Value / 2)) / count));
     }
 
     /// <summary>A particle that was born so many seconds ago.</summary>
-    private void Add(in ParticleSource source, Vector2 at, float ago)
+    private void Add(in ParticleSource source, Vector2 at, float ago, float round)
     {
         if (Count == Most) return;
         if (Count == particles.Length) Array.Resize(ref particles, Count * 2);
-        var place = Layer.Shape.Draw(chance);
+        var place = Layer.Shape.Draw(chance, round);
         var angle = Layer.Direction is { } fixedWay
             ? fixedWay * MathF.PI / 180
-            : place == default || Layer.Shape.How == ParticleShape.Form.Box ? chance.Float(0, MathF.Tau) : MathF.Atan2(place.Y, place.X);
+            : place == default || Layer.Shape.How == ParticleShape.Form.Box ? round * MathF.Tau : MathF.Atan2(place.Y, place.X);
         angle += chance.Float(-0.5f, 0.5f) * Layer.Spread * MathF.PI / 180;
         var (sin, cos) = MathF.SinCos(angle);
         var speed = Vector2.TransformNormal(new Vector2(cos, sin) * Layer.Speed.Draw(chance), source.ToSpace);

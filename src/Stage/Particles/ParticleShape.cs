@@ -12,11 +12,13 @@ public readonly record struct ParticleShape(ParticleShape.Form How, Vector2 Size
         Ring,
     }
 
-    public Vector2 Draw(Chance chance)
+    /// <param name="chance">Where all else comes from.</param>
+    /// <param name="round">Where on the round it is, from 0 to 1; the particles of a burst share it out evenly.</param>
+    public Vector2 Draw(Chance chance, float round)
     {
         if (Size == default) return default;
         if (How == Form.Box) return new Vector2(chance.Float(-0.5f, 0.5f), chance.Float(-0.5f, 0.5f)) * Size;
-        var (sin, cos) = MathF.SinCos(chance.Float(0, MathF.Tau));
+        var (sin, cos) = MathF.SinCos(round * MathF.Tau);
         return new Vector2(cos, sin) * Size * (How == Form.Ring ? 1 : MathF.Sqrt(chance.Value));
     }
 }
