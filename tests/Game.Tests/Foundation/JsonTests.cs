@@ -137,5 +137,14 @@ public class JsonTests
         Assert.Equal("""{"b":1,"c":3,"d":null}""", map.ToString());
         map.ChangeKeyName("b", "first");
         Assert.Equal("""{"first":1,"c":3,"d":null}""", map.ToString());
+
+        var large = CustomJSONObject.CreateDict();
+        for (var i = 0; i < 20; i++) large.Add($"{i}", i);
+        large.Remove("3");
+        large.Remove("missing");
+        large.ChangeKeyName("5", "five");
+        large.Add("last", 1);
+        Assert.Equal((20, 5, 19), (large.count, large["five"]!.i, large["19"]!.i));
+        Assert.Equal(["2", "last", "4", "five", "6"], large.dict!.Keys.Skip(2).Take(5));
     }
 }

@@ -35,15 +35,15 @@ public sealed class CustomJSONObject : IEquatable<CustomJSONObject>
 
     public bool isNull => _o == null;
 
-    public bool isDict => _o is IDictionary;
+    public bool isDict => _o is JSONMap or IDictionary;
 
     public bool isList => _o is IList;
 
     /// <summary>How many members or elements there are; -1 for anything that is neither map nor list.</summary>
-    public int count => _o is IDictionary or IList ? ((ICollection)_o).Count : -1;
+    public int count => _o is JSONMap map ? map.Count : _o is IDictionary or IList ? ((ICollection)_o).Count : -1;
 
     /// <summary>The members, or null where this is no map of JSON values.</summary>
-    public Dictionary<string, CustomJSONObject?>? dict => _o as Dictionary<string, CustomJSONObject?>;
+    public JSONMap? dict => _o as JSONMap;
 
     /// <summary>The elements, or null where this is no list of JSON values.</summary>
     public List<CustomJSONObject?>? list => _o as List<CustomJSONObject?>;
@@ -67,7 +67,7 @@ public sealed class CustomJSONObject : IEquatable<CustomJSONObject>
         : _o == UnboxedInteger ? bits
         : Convert.ToSingle(o, CultureInfo.InvariantCulture);
 
-    private Dictionary<string, CustomJSONObject?> Members =>
+    private JSONMap Members =>
         dict ?? throw new InvalidOperationException($"This JSON value is no map of JSON values but {Kind}. Test isDict first.");
 
     private List<CustomJSONObject?> Elements =>
@@ -97,7 +97,7 @@ public sealed class CustomJSONObject : IEquatable<CustomJSONObject>
 
     public static bool operator !=(CustomJSONObject? a, CustomJSONObject? b) => !(a == b);
 
-    public static CustomJSONObject CreateDict() => new(new Dictionary<string, CustomJSONObject?>());
+    public static CustomJSONObject CreateDict() => new(new JSONMap());
 
     public static CustomJSONObject CreateList() => new(new List<CustomJSONObject?>());
 

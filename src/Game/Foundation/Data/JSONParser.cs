@@ -98,7 +98,7 @@ internal sealed class JSONParser(string text, bool omitError)
     private CustomJSONObject? ParseObject()
     {
         Enter();
-        var members = new Dictionary<string, CustomJSONObject?>();
+        var members = new JSONMap();
         while (true)
         {
             switch (NextToken())

@@ -44,7 +44,7 @@ internal sealed class JSONSerializer(bool toUnicodeString)
             case float number:
                 SerializeFloating(number, "G7");
                 break;
-            case Dictionary<string, CustomJSONObject?> members:
+            case JSONMap members:
                 SerializeMembers(members);
                 break;
             case List<CustomJSONObject?> elements:

@@ -11,7 +11,7 @@ internal static class JSONText
     {
         null => "",
         string text => text,
-        IDictionary or IList => null,
+        JSONMap or IDictionary or IList => null,
         double number => number.ToString("G15", CultureInfo.InvariantCulture),
         float number => number.ToString("G7", CultureInfo.InvariantCulture),
         Enum member => member.ToString(),

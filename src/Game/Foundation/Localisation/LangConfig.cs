@@ -26,7 +26,7 @@ public sealed class LangConfig
         ["cn"] = "凯斯特兰",
     };
 
-    private Dictionary<string, CustomJSONObject?>? langKeys;
+    private JSONMap? langKeys;
     private List<CustomJSONObject?> texts = [];
     private string langCode = "";
 

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>Which sound goes with an animation.</summary>
 public sealed class AnimSoundConfig
 {
-    private Dictionary<string, CustomJSONObject?> rows = [];
+    private JSONMap rows = [];
 
     public static AnimSoundConfig Instance => World.Current.Single<AnimSoundConfig>();
 

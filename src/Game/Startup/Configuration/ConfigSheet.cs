@@ -9,7 +9,7 @@ public static class ConfigSheet
     /// The rows in the table's order. What is wrong goes to the log behind the subject, such as "PropConfig::Init: Config" or
     /// "[MapConfig] Init ObjectConfig"; null where there is no table.
     /// </summary>
-    public static Dictionary<string, CustomJSONObject?>? Read(string table, string subject)
+    public static JSONMap? Read(string table, string subject)
     {
         var sheets = GameConfig.Instance.GetConfig(table)?.dict;
         if (sheets == null)

@@ -29,7 +29,7 @@ public sealed partial class GameConfig : Singleton<GameConfig>
     public bool enableTutor { get; set; } = true;
 
     /// <summary>The sheets of a table by name, or null where there is no table.</summary>
-    public static Dictionary<string, CustomJSONObject?>? GetConfigCompeleteScene(string confName) => Instance.GetConfig(confName)?.dict;
+    public static JSONMap? GetConfigCompeleteScene(string confName) => Instance.GetConfig(confName)?.dict;
 
     /// <summary>Starts reading all tables, one a frame. Later calls do nothing.</summary>
     public void Load()

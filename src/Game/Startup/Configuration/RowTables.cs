@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>Base of the table classes that keep the rows of their tables as they stand.</summary>
 public abstract class RowTables(params string[] tables)
 {
-    private readonly Dictionary<string, Dictionary<string, CustomJSONObject?>> rows = [];
+    private readonly Dictionary<string, JSONMap> rows = [];
 
     public void Init()
     {
