@@ -12,5 +12,5 @@ var watch = Stopwatch.StartNew();
 var build = new ContentBuild(Path.GetFullPath(source), Path.GetFullPath(target), ResultCache.OfUser(), ContentBuild.AllKinds());
 var faults = build.Run();
 foreach (var fault in faults) Console.Error.WriteLine($"{fault.File}({fault.Line}): error CONTENT: {fault.Problem}");
-if (build.StepsRun > 0) Console.WriteLine($"Content: {build.StepsRun} steps in {watch.Elapsed.TotalSeconds:0.0} s");
+if (build.StepsRun > 0) Console.WriteLine($"Content: {build.StepsRun} steps in {watch.Elapsed.TotalSeconds:0.0} s, the longest {build.Slowest.Name}");
 return faults.Count == 0 ? 0 : 1;

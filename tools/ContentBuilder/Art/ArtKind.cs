@@ -1,5 +1,6 @@
 using ContentBuilder.Building;
 using Stage;
+using Svg.Skia;
 
 namespace ContentBuilder.Art;
 
@@ -10,6 +11,12 @@ public sealed class ArtKind : SourceKind
     private const int Rim = 4;
 
     public override string Folder => "art";
+
+    /// <summary>
+    /// Painting takes long and its code rests, so it does not begin anew whenever some code changes: raise the number when
+    /// anything in this folder, or the atlas file, gives other results.
+    /// </summary>
+    public override string Code => $"art 1 {typeof(SKSvg).Assembly.GetName().Version}";
 
     /// <summary>The names that drawings get as sprites.</summary>
     public static HashSet<string> SpriteNames(SourceTree sources) => [.. sources.Below("art").Where(file => file.Ends(".svg")).Select(file => file.Name)];

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using Stage;
 
 namespace ContentBuilder.Building;
@@ -8,6 +9,9 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
 {
     /// <summary>How many steps the last run had to do; others were up to date.</summary>
     public int StepsRun { get; private set; }
+
+    /// <summary>The step that took longest.</summary>
+    public (string Name, double Seconds) Slowest { get; private set; }
 
     public static IReadOnlyList<SourceKind> AllKinds() => typeof(SourceKind).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(SourceKind)) && !type.IsAbstract)
@@ -85,7 +89,7 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
             return;
         }
 
-        lock (cache) StepsRun++;
+        var start = Stopwatch.GetTimestamp();
         var made = new StepResults(cache);
         made.Unpack(cache.GetOrMake(key, () =>
         {
@@ -97,6 +101,13 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
         {
             if (!results.TryAdd(path, key)) throw new InvalidOperationException($"Two steps make {path}; one of them is {step.Name}.");
             Files.Replace(Path.Combine(target, path), bytes);
+        }
+
+        var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        lock (cache)
+        {
+            StepsRun++;
+            if (seconds > Slowest.Seconds) Slowest = (step.Name, seconds);
         }
     }
 
