@@ -91,6 +91,7 @@ public sealed partial class Engine : Component
     {
         this.level = level;
         level.context.CloseCells = SetCellRecvDelayTime;
+        level.context.ShuffleType = () => round.shuffleType;
         grid ??= level.currentGrid ?? level.grids[0];
         foreach (var board in level.grids) unmatcher.UnmatchAll(board);
         CreateAlternateFlyMobs(false);

@@ -39,8 +39,11 @@ public sealed partial class ItemGeneratorManager
 
     private void OnSwitchMatch(object? value)
     {
-        if (value is not IEnumerable<CellModel> matched) return;
-        foreach (var condition in Conditions) condition.OnSwitchMatch(matched);
+        if (value is not IEnumerable<MatchInfo> matches) return;
+        foreach (var match in matches)
+        {
+            foreach (var condition in Conditions) condition.OnSwitchMatch(match.matchCells);
+        }
     }
 
     private void OnStartSideEliminate(object? value)

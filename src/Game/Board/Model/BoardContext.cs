@@ -16,8 +16,8 @@ public sealed class BoardContext(Chance chance)
     /// <summary>True while boards are painted: layers may then be taken away without freeing what they hide.</summary>
     public bool IsEditing { get; set; }
 
-    /// <summary>Set around a reshuffle.</summary>
-    public ShuffleType ShuffleType { get; set; }
+    /// <summary>Tells which pieces a reshuffle may move now. Without an answer: those in the open.</summary>
+    public Func<ShuffleType>? ShuffleType { get; set; }
 
     /// <summary>Keeps the cells of a range closed to falling pieces for so many seconds.</summary>
     public Action<GridRange, float>? CloseCells { get; set; }

@@ -135,7 +135,7 @@ public sealed partial class CellModel
     public int weight => element is { isBomb: true } bomb ? bomb.subType * 10 : 0;
 
     private bool IsOpenForShuffle => Curtain is null or { isOpen: true }
-        || context.ShuffleType == ShuffleType.ContainCellsUnderCurtains;
+        || context.ShuffleType?.Invoke() == ShuffleType.ContainCellsUnderCurtains;
 
     private bool HasFixedElement => element is { isSteady: true, isMovable: false, isSwappable: false };
 
