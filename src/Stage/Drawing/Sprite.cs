@@ -34,4 +34,11 @@ public sealed record Sprite(string Name, Texture Texture, Rect Pixels, Vector2 P
         var pixel = place.Size / (Size * PixelsPerUnit);
         return new(place.X + (Trim.X * pixel.X), place.Y + (Trim.Y * pixel.Y), Pixels.Width * pixel.X, Pixels.Height * pixel.Y);
     }
+
+    /// <summary>A part of it as a sprite of its own: a rectangle in units of its drawing, from the lower left corner.</summary>
+    public Sprite Cut(string name, Rect part, Vector2 pivot)
+    {
+        var scale = PixelsPerUnit / 100;
+        return new(name, Texture, new(Pixels.X - Trim.X + (part.X * scale), Pixels.Y - Trim.Y + (part.Y * scale), part.Width * scale, part.Height * scale), pivot, PixelsPerUnit);
+    }
 }
