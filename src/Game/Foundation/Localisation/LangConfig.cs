@@ -62,6 +62,12 @@ public sealed class LangConfig
     public void SetAndSaveLangCode(string code, bool save)
     {
         langCode = code;
+        Lettering.Current.Shaper.Language = code switch
+        {
+            "zh" => "zh-Hant",
+            LANG_CN => "zh-Hans",
+            _ => code,
+        };
         if (save) PlayerPrefsUtils<LangConfig>.Set(LangCodeKey, code);
     }
 

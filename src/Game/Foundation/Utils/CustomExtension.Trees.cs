@@ -46,6 +46,11 @@ public static partial class CustomExtension
         if (target.GetComponentInChildren<SkeletonRenderer>() is { } skeleton) skeleton.Order = order;
     }
 
+    public static void SetSortingOrder(this Component target, int order) => target.Object.SetSortingOrder(order);
+
+    /// <summary>The layer of the first skeleton, or an empty text.</summary>
+    public static string GetSortingLayer(this SceneObject target) => target.GetComponentInChildren<SkeletonRenderer>()?.SortingLayer ?? "";
+
     /// <summary>Starts all particles, those of inactive objects included.</summary>
     public static void PlayParticle(this SceneObject target)
     {

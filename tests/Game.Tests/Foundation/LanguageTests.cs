@@ -1,0 +1,110 @@
+namespace orvel.game.Tests.Foundation;
+
+public sealed class LanguageTests : IDisposable
+{
+    private readonly World world = new();
+    private readonly string content = Directory.CreateTempSubdirectory().FullName;
+    private readonly List<string> errors = [];
+
+    public LanguageTests()
+    {
+        world.Log.Written += (_, text) => errors.Add(text);
+        world.Folders.Content = content;
+        File.WriteAllBytes(Path.Combine(content, "Data1.dat"), []);
+        File.WriteAllBytes(Path.Combine(content, "Data2.dat"), []);
+        File.WriteAllBytes(Path.Combine(content, "Data0.dat"), ConfigPack.Write(new Dictionary<string, string>
+        {
+            ["langConfKeys"] = """{"Texts":{"left":0,"hello":1,"objName.default.P0":2,"NameFilter_Replace":3,"nothing":null}}""",
+            ["langConf_en"] = """{"Texts":["{0} left","Hello <P0>","Robin","A neighbour"]}""",
+            ["langConf_de"] = """{"Texts":["Noch {0} von {1}","Hallo <P0>","Rotkehlchen","Jemand"]}""",
+            ["SwearWords"] = """{"Words":{"1":{"EN":"crumb","DE":"krümel"},"2":{"EN":"Loud"}}}""",
+        }));
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        Directory.Delete(content, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("zh-CN", "cn")]
+    [InlineData("zh-TW", "zh")]
+    [InlineData("zh", "zh")]
+    [InlineData("pt-BR", "pt")]
+    [InlineData("nl", "en")]
+    public void The_first_start_follows_the_machine(string device, string language)
+    {
+        world.DeviceLanguage = device;
+        Assert.Equal(language, LangConfig.Current.CurLangCode);
+        Assert.Equal(language, PlayerPrefsUtils<LangConfig>.Get(LangConfig.LangCodeKey, ""));
+    }
+
+    [Fact]
+    public void Texts_take_arguments_and_the_names_that_players_chose()
+    {
+        var texts = LangConfig.Current;
+        Assert.Equal("hello", texts.GetLangByKey("hello"));
+        GameConfig.Instance.LoadNow();
+        Assert.Equal("5 left", texts.GetLangByKey("left", 5));
+        Assert.Equal("{0} left", texts.GetLangByKey("left"));
+        Assert.Equal("unknown", texts.GetLangByKey("unknown", 5));
+        Assert.Equal("nothing", texts.GetLangByKey("nothing"));
+        Assert.Equal("Hello Robin", texts.GetLangByKey("hello"));
+
+        var user = new UserModel();
+        user.SetObjectName("P0", "Ada");
+        Assert.Equal("Hello Ada", texts.GetLangByKey("hello", user));
+    }
+
+    [Fact]
+    public void A_change_of_language_is_kept_and_a_missing_one_shows_keys()
+    {
+        GameConfig.Instance.LoadNow();
+        var texts = LangConfig.Current;
+        texts.CurLangCode = "de";
+        Assert.Equal("Hallo Rotkehlchen", texts.GetLangByKey("hello"));
+        errors.Clear();
+        Assert.Equal("Noch {0} von {1}", texts.GetLangByKey("left", 5));
+        Assert.Contains("does not fit its 1 arguments", Assert.Single(errors));
+
+        texts.CurLangCode = "fr";
+        Assert.Contains("LangConfig::LoadLangJson: Config is null.", errors);
+        Assert.Equal(("hello", "en"), (texts.GetLangByKey("hello"), texts.CurrSpecialLocalizationActiveLang));
+        Assert.Equal("fr", new LangConfig().CurLangCode);
+    }
+
+    [Theory]
+    [InlineData("Crumb", true, true)]
+    [InlineData("Xcrumbx", true, false)]
+    [InlineData("big crumb", true, true)]
+    [InlineData("XKRÜMELX", true, true)]
+    [InlineData("loud", false, false)]
+    [InlineData("Ada", false, false)]
+    [InlineData("", false, false)]
+    public void Offensive_names_give_way_to_a_neutral_one(string name, bool hides, bool hidesAlone)
+    {
+        GameConfig.Instance.LoadNow();
+        Assert.Equal(hides ? "A neighbour" : name, SwearWordsConfig.Current.SwearWordsFilter(name));
+        Assert.Equal(hidesAlone ? "A neighbour" : name, SwearWordsConfig.Current.SwearWordsFilter_beta(name));
+    }
+
+    [Fact]
+    public void Subtitles_show_at_their_times()
+    {
+        var label = new SceneObject("text").AddComponent<Label>();
+        var player = label.Object.AddComponent<SubtitlePlayer>();
+        player.Text = label;
+        player.Subtitle = "1\n00:00:01,000-->00:00:02,500\nOne\nmore\n\n2\n00:00:02,600 --> 00:00:02,900\nskipped\n\n" +
+            "3\r\n00:00:03,000-->00:00:04,000\r\nTwo";
+        player.Play();
+        var shown = new List<string>();
+        for (var i = 0; i < 9; i++)
+        {
+            world.Run(0.55);
+            shown.Add(label.Text);
+        }
+
+        Assert.Equal(["", "One\nmore", "One\nmore", "One\nmore", "", "Two", "Two", "", ""], shown);
+    }
+}
