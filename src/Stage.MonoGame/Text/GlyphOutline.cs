@@ -11,15 +11,15 @@ internal static class GlyphOutline
     /// <summary>Corners are rounded by this much, in hundredths of the text size, so that the letters suit our own.</summary>
     private const float Rounding = 2.2f;
 
-    public static Glyph Read(SKPath path)
+    public static (Vector2[][] Lines, float[] Thinner) Read(SKPath path)
     {
         // Eaten away on all sides and then drawn that much fatter, a shape is the same but for its corners.
         using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 2 * Rounding, StrokeJoin = SKStrokeJoin.Miter };
         using var rim = pen.GetFillPath(path);
         using var inside = path.Op(rim, SKPathOp.Difference);
         return inside is { IsEmpty: false }
-            ? new(ReadLines(inside), [-Rounding], isFilled: true)
-            : new(ReadLines(path), [0], isFilled: true);
+            ? (ReadLines(inside), [-Rounding])
+            : (ReadLines(path), [0]);
     }
 
     private static Vector2[][] ReadLines(SKPath path)

@@ -62,8 +62,13 @@ internal sealed class SystemFont : IDisposable
     public Glyph Find(ushort number)
     {
         if (glyphs.TryGetValue(number, out var glyph)) return glyph;
-        using var path = outlines.GetGlyphPath(number);
-        return glyphs[number] = path == null ? new([]) : GlyphOutline.Read(path);
+        return glyphs[number] = new(
+            () =>
+            {
+                using var path = outlines.GetGlyphPath(number);
+                return path == null ? ([], []) : GlyphOutline.Read(path);
+            },
+            isFilled: true);
     }
 
     public void Dispose()

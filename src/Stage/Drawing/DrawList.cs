@@ -20,7 +20,7 @@ public sealed class DrawList
     public Sprite White { get; } = new(
         "white", new Texture("white", 4, 4, static () => [.. Enumerable.Repeat((byte)255, 64)]), new(1, 1, 2, 2), new(0.5f, 0.5f), 2);
 
-    public Camera? MainCamera => cameras.Find(static camera => camera.IsMain) ?? (cameras.Count > 0 ? cameras[0] : null);
+    public Camera? MainCamera => cameras.Find(static camera => camera.IsMain) ?? cameras.Find(static camera => camera.Layers is not []);
 
     /// <summary>What each camera draws, in order.</summary>
     public IReadOnlyList<DrawPass> Passes => passes;

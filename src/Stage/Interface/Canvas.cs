@@ -27,6 +27,12 @@ public sealed class Canvas : SortingGroup, IUsesUiRect
     /// <summary>True leaves it where it stands in the world, with its own size: for bubbles and signs.</summary>
     public bool IsInWorld { get; set; }
 
+    /// <summary>
+    /// True draws it over everything that cameras show, whether or not there is one: for curtains that outlast a scene. What
+    /// flies between the world and the interface needs a canvas before the world's camera instead.
+    /// </summary>
+    public bool IsOverScreen { get; set; }
+
     /// <summary>How far before the camera it stands.</summary>
     public float PlaneDistance { get; set; } = 0.5f;
 
@@ -48,7 +54,15 @@ public sealed class Canvas : SortingGroup, IUsesUiRect
         }
     }
 
-    internal override Camera? Viewer => Root is { IsInWorld: false } root ? root.Camera.OrNull() ?? World.Drawing.MainCamera : Camera;
+    internal override Camera? Viewer
+    {
+        get
+        {
+            var root = Root;
+            if (root.IsInWorld) return root.Camera.OrNull();
+            return root.IsOverScreen ? World.ScreenCamera : root.Camera.OrNull() ?? World.Drawing.MainCamera;
+        }
+    }
 
     /// <summary>The canvas that this object stands on.</summary>
     public static Canvas? Of(SceneObject thing)
@@ -85,6 +99,7 @@ public sealed class Canvas : SortingGroup, IUsesUiRect
             return;
         }
 
+        if (IsOverScreen) World.NeedScreenCamera();
         var camera = Viewer;
         var pixels = World.Screen.Size * (camera?.Viewport.Size ?? Vector2.One);
         var share = pixels / Design;

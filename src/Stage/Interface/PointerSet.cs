@@ -9,6 +9,7 @@ namespace Stage;
 public sealed class PointerSet
 {
     private const double ClickSeconds = 0.3;
+    private const double HoldSeconds = 0.6;
 
     private readonly List<PointerEvent> fingers = [];
     private readonly List<object> handlers = [];
@@ -139,6 +140,21 @@ public sealed class PointerSet
         pointer.IsDragging = false;
         pointer.Dragged = pointer.ClickTarget = null;
         Hover(pointer, null);
+    }
+
+    /// <summary>Tells whoever waits for it that a finger has rested long enough. It then no longer clicks.</summary>
+    internal void StepHolds()
+    {
+        var now = World.Current.Clock.Unscaled;
+        for (var i = 0; i < fingers.Count; i++)
+        {
+            var pointer = fingers[i];
+            if (!pointer.IsDown || !pointer.MayClick || now - pointer.LastPress < HoldSeconds) continue;
+            var target = HandlerAbove<IHoldHandler>(pointer.Under);
+            if (target == null) continue;
+            pointer.MayClick = false;
+            Tell<IHoldHandler>(target, pointer, static (handler, pointer) => handler.OnPointerHold(pointer));
+        }
     }
 
     internal void Report(Control control) => ControlClicked?.Invoke(control);

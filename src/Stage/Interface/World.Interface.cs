@@ -8,8 +8,21 @@ public sealed partial class World
 
     internal List<Canvas> Canvases { get; } = [];
 
+    /// <summary>Sees only the canvases that lie over the screen.</summary>
+    internal Camera? ScreenCamera { get; private set; }
+
+    internal void NeedScreenCamera()
+    {
+        if (ScreenCamera.Exists()) return;
+        var holder = new SceneObject("Screen Camera") { LocalPosition = new(0, 0, -1000) };
+        Scenes.KeepAlways(holder);
+        ScreenCamera = new Camera { Order = int.MaxValue, Layers = [] };
+        holder.AddComponent(ScreenCamera);
+    }
+
     partial void StepPointers()
     {
+        Pointers.StepHolds();
         foreach (var touch in Input.Touches)
         {
             switch (touch.Phase)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Stage;
 
 /// <summary>
-/// Turns the lines of a letter into distances: what a texture holds where a letter is drawn from it. One field serves every
+/// The lines of a letter turned into distances: what a texture holds where a letter is drawn from it. One field serves every
 /// pen, since a pen of another width only draws the line of another distance.
 /// </summary>
 internal sealed class DistanceField
@@ -14,28 +14,25 @@ internal sealed class DistanceField
     /// <summary>Hundredths of the text size in one pixel.</summary>
     public const float PixelSize = 1.5f;
 
-    private float[] squares = [];
-    private int[] turns = [];
+    private const float Rim = Reach / PixelSize;
 
-    /// <summary>The alpha at which a pen of this radius ends.</summary>
-    public static float Edge(float pen) => 1 - (pen / Reach);
+    private static readonly Vector<float> Count = Vector<float>.Indices;
 
-    /// <summary>The size of a field, with its rims.</summary>
-    public static (int Width, int Height) SizeOf(Glyph glyph) =>
-        ((int)MathF.Ceiling((glyph.Bounds.Width + (2 * Reach)) / PixelSize) + 1, (int)MathF.Ceiling((glyph.Bounds.Height + (2 * Reach)) / PixelSize) + 1);
+    private readonly Glyph glyph;
+    private readonly int stride;
+    private readonly float[] squares;
+    private readonly byte[]? turns;
 
-    /// <summary>Writes the distances, rows from the top, into the alpha of premultiplied white.</summary>
-    public void Write(Glyph glyph, byte[] pixels, int textureWidth, int left, int top)
+    /// <summary>Works the distances out. It may run on any thread.</summary>
+    public DistanceField(Glyph glyph)
     {
-        var (width, height) = SizeOf(glyph);
-        if (squares.Length < (width + 1) * height)
-        {
-            squares = new float[(width + 1) * height];
-            turns = new int[(width + 1) * height];
-        }
-
-        Array.Fill(squares, Reach * Reach, 0, width * height);
-        Array.Clear(turns);
+        this.glyph = glyph;
+        Width = (int)MathF.Ceiling((glyph.Bounds.Width + (2 * Reach)) / PixelSize) + 1;
+        Height = (int)MathF.Ceiling((glyph.Bounds.Height + (2 * Reach)) / PixelSize) + 1;
+        stride = Width + Vector<float>.Count;
+        squares = new float[stride * Height];
+        turns = glyph.IsFilled ? new byte[stride * Height] : null;
+        Array.Fill(squares, Reach * Reach);
 
         // From here on in pixels of the field, y downward.
         var corner = new Vector2(glyph.Bounds.X - Reach, glyph.Bounds.Top + Reach);
@@ -46,21 +43,32 @@ internal sealed class DistanceField
             {
                 var from = (line[j - 1] - corner) * new Vector2(1, -1) / PixelSize;
                 var to = (line[j] - corner) * new Vector2(1, -1) / PixelSize;
-                Measure(from, to, glyph.IsFilled ? 0 : glyph.Thinner[i], width, height);
-                if (glyph.IsFilled) CountTurns(from, to, width, height);
+                Measure(from, to, glyph.IsFilled ? 0 : glyph.Thinner[i]);
+                if (glyph.IsFilled) CountTurns(from, to);
             }
         }
+    }
 
-        for (var y = 0; y < height; y++)
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>The alpha at which a pen of this radius ends.</summary>
+    public static float Edge(float pen) => 1 - (pen / Reach);
+
+    /// <summary>Writes the distances, rows from the top, as premultiplied white.</summary>
+    public void Write(byte[] pixels, int textureWidth, int left, int top)
+    {
+        for (var y = 0; y < Height; y++)
         {
-            var turn = 0;
-            for (var x = 0; x < width; x++)
+            var isInside = false;
+            for (var x = 0; x < Width; x++)
             {
-                var distance = MathF.Sqrt(squares[(y * width) + x]);
-                if (glyph.IsFilled)
+                var distance = MathF.Sqrt(squares[(y * stride) + x]);
+                if (turns != null)
                 {
-                    turn += turns[(y * (width + 1)) + x];
-                    distance = Glyph.UsualPen + glyph.Thinner[0] + ((turn & 1) != 0 ? -distance : distance);
+                    isInside ^= (turns[(y * stride) + x] & 1) != 0;
+                    distance = Glyph.UsualPen + glyph.Thinner[0] + (isInside ? -distance : distance);
                 }
 
                 var alpha = (byte)((Math.Clamp(1 - (distance / Reach), 0, 1) * 255) + 0.5f);
@@ -69,45 +77,48 @@ internal sealed class DistanceField
         }
     }
 
-    private void Measure(Vector2 from, Vector2 to, float thinner, int width, int height)
+    /// <summary>Keeps the distance to one more piece of line wherever it is the smallest, several pixels at a time.</summary>
+    private void Measure(Vector2 from, Vector2 to, float thinner)
     {
-        const float Rim = Reach / PixelSize;
         var low = Vector2.Min(from, to) - new Vector2(Rim);
         var high = Vector2.Max(from, to) + new Vector2(Rim);
-        int x0 = Math.Max(0, (int)low.X), x1 = Math.Min(width - 1, (int)high.X + 1);
-        int y0 = Math.Max(0, (int)low.Y), y1 = Math.Min(height - 1, (int)high.Y + 1);
+        int x0 = Math.Max(0, (int)low.X), x1 = Math.Min(Width - 1, (int)high.X + 1);
+        int y0 = Math.Max(0, (int)low.Y), y1 = Math.Min(Height - 1, (int)high.Y + 1);
         var way = to - from;
         var scale = way.LengthSquared() > 0 ? 1 / way.LengthSquared() : 0;
         for (var y = y0; y <= y1; y++)
         {
-            for (var x = x0; x <= x1; x++)
+            // A pixel's value stands for its middle.
+            var up = new Vector<float>(y + 0.5f - from.Y);
+            for (var x = x0; x <= x1; x += Vector<float>.Count)
             {
-                // A pixel's value stands for its middle.
-                var offset = new Vector2(x + 0.5f, y + 0.5f) - from;
-                var along = Math.Clamp(Vector2.Dot(offset, way) * scale, 0, 1);
-                var square = (offset - (way * along)).LengthSquared() * (PixelSize * PixelSize);
-                ref var best = ref squares[(y * width) + x];
+                var across = Count + new Vector<float>(x + 0.5f - from.X);
+                var along = Vector.Clamp(((across * way.X) + (up * way.Y)) * scale, Vector<float>.Zero, Vector<float>.One);
+                across -= along * way.X;
+                var over = up - (along * way.Y);
+                var square = ((across * across) + (over * over)) * (PixelSize * PixelSize);
                 if (thinner != 0)
                 {
-                    var distance = Math.Max(0, MathF.Sqrt(square) + thinner);
+                    var distance = Vector.Max(Vector.SquareRoot(square) + new Vector<float>(thinner), Vector<float>.Zero);
                     square = distance * distance;
                 }
 
-                if (square < best) best = square;
+                var best = squares.AsSpan((y * stride) + x, Vector<float>.Count);
+                Vector.Min(square, new Vector<float>(best)).CopyTo(best);
             }
         }
     }
 
     /// <summary>Notes where an outline crosses the rows, so that what lies inside can be told from left to right.</summary>
-    private void CountTurns(Vector2 from, Vector2 to, int width, int height)
+    private void CountTurns(Vector2 from, Vector2 to)
     {
         if (from.Y == to.Y) return;
         if (from.Y > to.Y) (from, to) = (to, from);
-        var last = Math.Min(height - 1, (int)MathF.Ceiling(to.Y - 0.5f) - 1);
+        var last = Math.Min(Height - 1, (int)MathF.Ceiling(to.Y - 0.5f) - 1);
         for (var y = Math.Max(0, (int)MathF.Ceiling(from.Y - 0.5f)); y <= last; y++)
         {
             var x = from.X + ((to.X - from.X) * (y + 0.5f - from.Y) / (to.Y - from.Y));
-            turns[(y * (width + 1)) + Math.Clamp((int)MathF.Ceiling(x - 0.5f), 0, width)]++;
+            turns![(y * stride) + Math.Clamp((int)MathF.Ceiling(x - 0.5f), 0, Width)]++;
         }
     }
 }

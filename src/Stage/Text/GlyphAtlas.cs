@@ -8,20 +8,31 @@ internal sealed class GlyphAtlas
     private const int Side = 1024;
 
     private readonly Dictionary<Glyph, Cell> cells = new(ReferenceEqualityComparer.Instance);
-    private readonly DistanceField field = new();
+    private readonly List<Glyph> missing = [];
     private byte[] pixels = [];
     private Texture? page;
     private int left, top, rowHeight;
 
-    public Cell Find(Glyph glyph)
+    /// <summary>Finds the cells of letters. What is new is worked out on all processors.</summary>
+    public void Find(Span<TextLayout.Letter> letters)
     {
-        if (cells.TryGetValue(glyph, out var cell)) return cell;
-        return cells[glyph] = Add(glyph);
+        foreach (ref var letter in letters)
+        {
+            if (letter.Cell != null || cells.TryGetValue(letter.Shape, out letter.Cell)) continue;
+            if (!missing.Contains(letter.Shape)) missing.Add(letter.Shape);
+        }
+
+        if (missing.Count == 0) return;
+        var fields = new DistanceField[missing.Count];
+        Parallel.For(0, fields.Length, i => fields[i] = new(missing[i]));
+        for (var i = 0; i < fields.Length; i++) cells[missing[i]] = Add(missing[i], fields[i]);
+        missing.Clear();
+        foreach (ref var letter in letters) letter.Cell ??= cells[letter.Shape];
     }
 
-    private Cell Add(Glyph glyph)
+    private Cell Add(Glyph glyph, DistanceField field)
     {
-        var (width, height) = DistanceField.SizeOf(glyph);
+        var (width, height) = (field.Width, field.Height);
         if (width > Side || height > Side) return new(Sprite.White.Texture, Vector2.Zero, glyph);
         if (left + width > Side)
         {
@@ -31,7 +42,7 @@ internal sealed class GlyphAtlas
         }
 
         if (page == null || top + height > Side) TurnPage();
-        field.Write(glyph, pixels, Side, left, top);
+        field.Write(pixels, Side, left, top);
         page!.MarkChanged();
         var cell = new Cell(page, new(left, Side - top), glyph);
         left += width;

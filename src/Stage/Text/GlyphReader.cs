@@ -50,7 +50,7 @@ internal sealed class GlyphReader
         if (name.StartsWith("space"))
         {
             var sign = name.Length > 5 ? (char)int.Parse(name[5..], NumberStyles.HexNumber) : ' ';
-            Glyphs.Add(sign, new([]));
+            Glyphs.Add(sign, new(static () => ([], [])));
             Spaces.Add(sign, float.Parse(rest, CultureInfo.InvariantCulture));
             return;
         }
@@ -63,7 +63,7 @@ internal sealed class GlyphReader
         }
 
         var path = GlyphPath.Read(rest);
-        Glyphs.Add(name[0], new(path.Lines, path.Thinner));
+        Glyphs.Add(name[0], new(() => path));
     }
 
     /// <summary>A letter with marks on it, each pushed sideways where a number follows its name.</summary>
@@ -86,6 +86,6 @@ internal sealed class GlyphReader
             thinner.AddRange(markThinner);
         }
 
-        return new([.. lines], [.. thinner]);
+        return new(() => ([.. lines], [.. thinner]));
     }
 }

@@ -13,11 +13,10 @@ internal static class LetterPainter
 
         // Half a pixel and a bit on both sides of an edge makes it smooth but not blurred.
         var softness = 0.65f / (stretch * brush.PixelsPerUnit);
-        var atlas = Lettering.Current.Atlas;
+        Lettering.Current.Atlas.Find(letters);
         var (hasShadow, hasOutline) = (label.Shadow != null, label.Outline != null);
-        foreach (ref var letter in letters)
+        foreach (ref readonly var letter in letters)
         {
-            letter.Cell ??= atlas.Find(letter.Shape);
             var look = text.Look(letter.Look);
             hasShadow |= look.Shadow != null;
             hasOutline |= look.Outline != null;

@@ -10,6 +10,17 @@ public sealed class Lettering
     /// </summary>
     public ITextShaper Shaper { get; set; } = new BoxShaper();
 
+    /// <summary>Makes letters ready while something is loaded, so that no picture waits for them later.</summary>
+    public void Prepare(string signs)
+    {
+        var text = new ShapedText();
+        text.Shape(signs, hasTags: false, 100, Glyph.UsualPen);
+        var layout = new TextLayout();
+        layout.Break(text, 100, float.PositiveInfinity, 1);
+        layout.Place(text, 100, default, Alignment.UpperLeft);
+        Atlas.Find(layout.Letters);
+    }
+
     /// <summary>The letters on textures.</summary>
     internal GlyphAtlas Atlas { get; } = new();
 }

@@ -114,6 +114,21 @@ public sealed class PointerTests : IDisposable
         Assert.True(ui.Root.GetComponentsInChildren<Label>(true).Count < 12);
     }
 
+    [Fact]
+    public void A_canvas_over_the_screen_lies_above_all_others_and_needs_no_camera()
+    {
+        AddButton(ui.Root, "below", 0, 0);
+        var curtain = new SceneObject("curtain");
+        curtain.AddComponent(new Canvas { IsOverScreen = true, SortingLayer = "Default" });
+        AddButton(curtain, "curtain", 0, 0);
+        ui.Tap(10, 10);
+        ui.World.Drawing.MainCamera!.Object.DestroyNow();
+        ui.Tap(10, 10);
+        Assert.Equal(["curtain", "curtain"], heard);
+        ui.World.Drawing.Collect();
+        Assert.Single(ui.World.Drawing.Passes);
+    }
+
     private Button AddButton(SceneObject parent, string name, float x, float y)
     {
         var button = parent.AddButton(name, null, x, y, 100, 100);
