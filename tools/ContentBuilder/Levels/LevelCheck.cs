@@ -13,7 +13,7 @@ internal sealed class LevelCheck(LevelConfig rules, LevelReader source)
 
     public void Run()
     {
-        if (rules.targets.Count is 0 or > MostTargets) Refuse(0, $"it has {rules.targets.Count} targets; from 1 to {MostTargets} are shown");
+        if (rules.targets.Count is 0 or > MostTargets) RefuseTargets($"it has {rules.targets.Count} targets; from 1 to {MostTargets} are shown");
         if (rules.moves < 1) Refuse(0, "it has no moves");
         CheckAttempts();
         for (var i = 0; i < rules.seeds!.Count; i++)
@@ -59,7 +59,7 @@ internal sealed class LevelCheck(LevelConfig rules, LevelReader source)
         var supply = new Supply(seed, board);
         foreach (var target in level.targets)
         {
-            if (supply.Shortage(target) is { } reason) Refuse(index, $"the target {target.resource} cannot be met: {reason}");
+            if (supply.Shortage(target) is { } reason) RefuseTargets($"the target {target.resource} cannot be met: {reason}");
         }
     }
 
@@ -135,6 +135,8 @@ internal sealed class LevelCheck(LevelConfig rules, LevelReader source)
         if (train.trainTracks[^1].element?.type != ElementType.TrainStation) Refuse(index, "the road must end at a station", train.trainTracks[^1]);
         if (train.trainCarriages.Count == 0) Refuse(index, "the train must stand at the start of its road", train.trainTracks[0]);
     }
+
+    private void RefuseTargets(string reason) => throw source.PlaceOfTargets.Error($"Level {rules.id}: {reason}.");
 
     private void Refuse(int seed, string reason, CellModel? cell = null)
     {

@@ -51,6 +51,8 @@ internal sealed class LevelReader
     /// <summary>Members that are written as in the record itself.</summary>
     public CustomJSONObject? Raw(string name) => root[name] is { } node ? ContentJson.Of(node) : null;
 
+    public DataNode PlaceOfTargets => root["targets"]!;
+
     /// <summary>Where the picture of a cell's row stands, to name it in complaints.</summary>
     public DataNode PlaceOf(int seed, int row)
     {

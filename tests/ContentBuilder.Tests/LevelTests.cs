@@ -1,0 +1,99 @@
+using ContentBuilder.Building;
+using ContentBuilder.Levels;
+using ContentBuilder.Packs;
+using Stage;
+
+namespace ContentBuilder.Tests;
+
+public sealed class LevelTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Pictures_become_records()
+    {
+        Write("007.json", """
+            {
+              "moves": 9,
+              "targets": { "r": 5, "i": "all", "No:2": 1 },
+              "falling": { "r": 7, "No:2": 1 },
+              "generators": [{ "geneConditionPresetQueue": { "presetQueue": "b *" } }],
+              "marks": { "Q": { "nozzle": { "position": 4, "direction": 3 } } },
+              "level": { "props": ["Spoon"] },
+              "board": [
+                "o  .      o W2",
+                "r' o/i2/X _ Lm12:b<"
+              ],
+              "layers": { "walls": [". . w>2 .", "Q . Un1x2>! ."] }
+            }
+            """);
+        var records = Read();
+        Assert.Equal(
+            """{"levels":[{"id":7,"moves":9,"starScores":[1000,3000,7000],"targets":[{"type":3,"subType":1,"color":1,"num":5},""" +
+            """{"type":2,"subType":1,"color":0},{"type":3,"subType":6,"color":2,"num":1}],"items":[],"props":["Spoon"]}]}""",
+            records["levels"]);
+        Assert.Contains(
+            """
+            "cells":[{"element":{"type":38,"color":1},"nozzle":{"position":4,"direction":3}},
+            {"addition":{"type":1,"hp":2},"element":{"type":1,"color":0},"direction":2,"generatorId":1,"isExit":true},
+            {"enable":true},{"element":{"type":37,"color":2,"hp":12,"direction":3}},{"element":{"type":1,"color":0},"direction":2,"generatorId":1},
+            null,{"element":{"type":1,"color":0},"direction":2,"generatorId":1},{"element":{"type":4,"color":0,"hp":2},"direction":2,"generatorId":1}]
+            """.Replace("\n", ""), records["seeds_7"]);
+        Assert.Contains("""{"type":1,"direction":4,"row":0,"col":2,"rowSpan":1,"colSpan":2,"occurrence":1}""", records["seeds_7"]);
+        Assert.Contains("""{"2":{"5":{"isSteady":false,"hp":2}}}""", records["seeds_7"]);
+        Assert.Contains("""[{"type":1,"color":2},{"type":2,"color":0,"subType":4}]""", records["seeds_7"]);
+    }
+
+    [Theory]
+    [InlineData("o o", "o ?", "", 6, "The mark ? is unknown")]
+    [InlineData("o o", "o", "", 6, "The row has 1 marks in place of 2")]
+    [InlineData("o o", "o Ta8", "", 4, "covers no cell at [GridPosition:(0,2)]")]
+    [InlineData("o o", "o o/G2", "", 6, "row 0 from the bottom, column 1 from the left (both from 0): there is no generator 2")]
+    [InlineData("o/G1 o/G1", "o o/G1", "", 6, "column 1 from the left (both from 0): the generator never gets a turn")]
+    [InlineData("o/G1 .", "o . ", "", 0, "")]
+    [InlineData("o/G1 o", "o o", "", 5, "column 1 from the left (both from 0): no new piece can ever reach it")]
+    [InlineData("o/Out1 o/G1", "o/In1 o", "", 4, "The fall directions run in a ring")]
+    [InlineData("o/> o", "o o", "", 4, "does not close")]
+    [InlineData("o o", "W o", """, "W": 2""", 3, "it asks for 2, the board holds 1 and no more come")]
+    [InlineData("o o", "o o", """, "b": 2""", 3, "it asks for 2, the board holds 0 and no more come")]
+    [InlineData("o o", "o o", """, "Do": 1""", 3, "nothing brings a Key")]
+    [InlineData("o o", "o o", """, "i": "all" """, 3, "the board holds none of it")]
+    [InlineData("o o", "o o", """, "b": 2, "g": 2, "y": 2""", 3, "it has 4 targets")]
+    public void Levels_that_cannot_be_played_are_refused(string top, string bottom, string target, int line, string reason)
+    {
+        Write("003.json", $$"""
+            {
+              "moves": 9, "falling": "r",
+              "targets": { "r": 1{{target}} },
+              "board": [
+                "{{top}}",
+                "{{bottom}}"
+              ]
+            }
+            """);
+        if (reason == "")
+        {
+            Read();
+            return;
+        }
+
+        var fault = Assert.Throws<ContentException>(Read);
+        Assert.Contains(reason, fault.Problem);
+        Assert.Equal((Path.Combine(folder, "levels/003.json"), line), (fault.File, fault.Line));
+    }
+
+    private void Write(string file, string json)
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "levels"));
+        File.WriteAllText(Path.Combine(folder, "levels", file), json);
+    }
+
+    private Dictionary<string, string> Read()
+    {
+        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
+            .Select(path => new SourceFile(Path.GetRelativePath(folder, path), path, ""));
+        return new LevelKind().Read(new SourceTree(files.ToList())).ToDictionary(record => record.Name, record => record.Json);
+    }
+}
