@@ -1,4 +1,8 @@
+using ContentBuilder.Art;
 using ContentBuilder.Building;
+using ContentBuilder.Curves;
+using ContentBuilder.Particles;
+using ContentBuilder.Skeletons;
 using Stage;
 
 namespace ContentBuilder.Tests;
@@ -83,7 +87,7 @@ public sealed class ContentBuildTests : IDisposable
     {
         var chance = new Chance(5);
         var sizes = Enumerable.Range(0, 300).Select(_ => (chance.Int(8, 400), chance.Int(8, 400))).Append((3000, 20)).ToList();
-        var (places, pages) = Art.AtlasPacker.Pack(sizes);
+        var (places, pages) = AtlasPacker.Pack(sizes);
         var free = pages.ConvertAll(page => new bool[page.Width, page.Height]);
         for (var i = 0; i < sizes.Count; i++)
         {
@@ -109,7 +113,7 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     private ContentBuild Builder() =>
-        new(Path.Combine(folder, "content"), Target, new ResultCache(Path.Combine(folder, "cache")), ContentBuild.AllKinds());
+        new(Path.Combine(folder, "content"), Target, new ResultCache(Path.Combine(folder, "cache")), [new ArtKind(), new SkeletonKind(), new ParticleKind(), new CurveKind()]);
 
     private IEnumerable<string> Built() => Directory.GetFiles(Target, "*", SearchOption.AllDirectories)
         .Select(path => Path.GetRelativePath(Target, path).Replace('\\', '/')).Where(path => !path.StartsWith('.')).Order();

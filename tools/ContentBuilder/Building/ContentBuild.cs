@@ -28,13 +28,19 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
         var code = ResultCache.Key(kinds.Select(kind => kind.Code));
         if (!changed && state.Code == code && state.Results.Keys.All(path => File.Exists(Path.Combine(target, path)))) return [];
 
+        // Should this run be cut off, the next one must not trust what it finds.
+        var before = state.Results.ToDictionary();
+        state.Results.Clear();
+        state.Code = "";
+        state.Save(target);
+
         var faults = new ConcurrentBag<ContentException>();
         var results = new ConcurrentDictionary<string, string>();
         Parallel.ForEach(Partitioner.Create(Plan(tree, faults), EnumerablePartitionerOptions.NoBuffering), step =>
         {
             try
             {
-                Do(step.Step, step.Code, state, results);
+                Do(step.Step, step.Code, before, results);
             }
             catch (ContentException fault)
             {
@@ -46,13 +52,8 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
             }
         });
 
-        if (faults.IsEmpty)
-        {
-            RemoveAllBut(results.Keys);
-            state.Results.Clear();
-        }
-
-        foreach (var (path, key) in results) state.Results[path] = key;
+        if (faults.IsEmpty) RemoveAllBut(results.Keys);
+        foreach (var (path, key) in faults.IsEmpty ? results : before.Concat(results)) state.Results[path] = key;
         state.Code = faults.IsEmpty ? code : "";
         state.Save(target);
         if (StepsRun > 0) cache.ThrowOldAway();
@@ -79,13 +80,13 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
         return steps;
     }
 
-    private void Do(BuildStep step, string code, BuildState state, ConcurrentDictionary<string, string> results)
+    private void Do(BuildStep step, string code, Dictionary<string, string> before, ConcurrentDictionary<string, string> results)
     {
         var key = ResultCache.Key([code, step.Name, step.Depends, .. step.Inputs.SelectMany(file => new[] { file.Path, file.Hash })]);
-        var before = state.Results.Where(result => result.Value == key).Select(result => result.Key).ToList();
-        if (before.Count > 0 && before.TrueForAll(path => File.Exists(Path.Combine(target, path))))
+        var there = before.Where(result => result.Value == key).Select(result => result.Key).ToList();
+        if (there.Count > 0 && there.TrueForAll(path => File.Exists(Path.Combine(target, path))))
         {
-            foreach (var path in before) results[path] = key;
+            foreach (var path in there) results[path] = key;
             return;
         }
 
