@@ -13,6 +13,8 @@ internal sealed class SystemFont : IDisposable
     private static readonly string[] Korean = ["Noto Sans CJK KR", "Noto Sans KR", "Source Han Sans KR", "Apple SD Gothic Neo", "Malgun Gothic", "NanumGothic"];
     private static readonly string[] Chinese = ["Noto Sans CJK SC", "Noto Sans SC", "Source Han Sans SC", "PingFang SC", "Microsoft YaHei UI", "WenQuanYi Micro Hei"];
 
+    private static readonly string[] Traditional = ["Noto Sans CJK TC", "Noto Sans TC", "Source Han Sans TC", "PingFang TC", "Microsoft JhengHei UI"];
+
     private readonly SKTypeface face;
     private readonly SKFont outlines;
     private readonly Blob blob;
@@ -87,8 +89,9 @@ internal sealed class SystemFont : IDisposable
         >= 0x1100 and <= 0x11FF or >= 0x3130 and <= 0x318F or >= 0xAC00 and <= 0xD7A3 => Korean,
         >= 0x2E80 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF or >= 0xFE30 and <= 0xFFEF => language switch
         {
-            "ja" or "jp" => Japanese,
-            "ko" or "kr" => Korean,
+            "ja" => Japanese,
+            "ko" => Korean,
+            "zh-Hant" => Traditional,
             _ => Chinese,
         },
         _ => [],

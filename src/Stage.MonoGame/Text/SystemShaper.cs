@@ -13,7 +13,7 @@ public sealed class SystemShaper : ITextShaper, IDisposable
     private readonly HarfBuzzSharp.Buffer buffer = new();
     private string language = "";
 
-    /// <summary>"ja", "ko" or "zh": one sign can look different in each.</summary>
+    /// <summary>"ja", "ko", "zh-Hans", "zh-Hant" or another code: one sign can look different in each.</summary>
     public string Language
     {
         get => language;

@@ -8,6 +8,8 @@ namespace Stage;
 /// </summary>
 public sealed class InputState
 {
+    private const int MouseFinger = 0;
+
     private readonly World world;
     private readonly List<Touch> touches = [];
     private readonly List<Report> reports = [];
@@ -30,8 +32,8 @@ public sealed class InputState
     /// <summary>How many steps the wheel turned away from the player.</summary>
     public float Wheel { get; private set; }
 
-    /// <summary>Where the mouse is, in pixels from the lower left corner; none on devices without one.</summary>
-    public Vector2? Mouse { get; set; }
+    /// <summary>Where the mouse was last seen, pressed or not, in pixels from the lower left corner.</summary>
+    public Vector2? Mouse { get; private set; }
 
     /// <summary>True in the frame in which the back key was let go.</summary>
     public bool Back { get; private set; }
@@ -43,11 +45,11 @@ public sealed class InputState
     public string Text { get; private set; } = "";
 
     /// <summary>A finger goes down; positions are in pixels from the lower left corner.</summary>
-    public void TouchDown(int finger, Vector2 position) => reports.Add(new(finger, TouchPhase.Began, position));
+    public void TouchDown(int finger, Vector2 position) => Take(finger, TouchPhase.Began, position);
 
-    public void TouchMove(int finger, Vector2 position) => reports.Add(new(finger, TouchPhase.Moved, position));
+    public void TouchMove(int finger, Vector2 position) => Take(finger, TouchPhase.Moved, position);
 
-    public void TouchUp(int finger, Vector2 position) => reports.Add(new(finger, TouchPhase.Ended, position));
+    public void TouchUp(int finger, Vector2 position) => Take(finger, TouchPhase.Ended, position);
 
     public void TouchCancel(int finger) => reports.Add(new(finger, TouchPhase.Canceled, default));
 
@@ -77,6 +79,12 @@ public sealed class InputState
     }
 
     private const float PixelsPerWheelStep = 60;
+
+    private void Take(int finger, TouchPhase phase, Vector2 position)
+    {
+        if (finger == MouseFinger) Mouse = position;
+        reports.Add(new(finger, phase, position));
+    }
 
     private void StepTouches()
     {

@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Finds letters in the fonts of the system for the scripts that our own typeface does not cover.</summary>
 public interface ITextShaper
 {
-    /// <summary>"ja", "ko", "zh" or another code of the language that is shown: one sign can look different in each.</summary>
+    /// <summary>"ja", "ko", "zh-Hans", "zh-Hant" or another code of the language that is shown: one sign can look different in each.</summary>
     string Language { get; set; }
 
     /// <summary>

@@ -3,12 +3,22 @@ namespace Stage;
 /// <summary>What all texts of a world share.</summary>
 public sealed class Lettering
 {
+    private ITextShaper shaper = new BoxShaper();
+
     public static Lettering Current => World.Current.Single<Lettering>();
 
     /// <summary>
     /// Who draws the scripts that our typeface does not have. Without one they are measured by rule and drawn as boxes.
     /// </summary>
-    public ITextShaper Shaper { get; set; } = new BoxShaper();
+    public ITextShaper Shaper
+    {
+        get => shaper;
+        set
+        {
+            value.Language = shaper.Language;
+            shaper = value;
+        }
+    }
 
     /// <summary>Makes letters ready while something is loaded, so that no picture waits for them later.</summary>
     public void Prepare(string signs)
