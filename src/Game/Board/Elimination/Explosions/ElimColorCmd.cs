@@ -210,11 +210,11 @@ public sealed partial class ElimColorCmd : BaseCommand
         {
             standing.elimLocker = null;
             ownView?.Object?.SetActive(true);
-            engine.EliminateCell(cell, Source, standing.isColorBomb, cell);
+            engine.EliminateCell(cell, ElimSource.ColorBomb, standing.isColorBomb, cell);
         }
 
         engine.SetCellRecvDelayTime(cell, CellDelay);
-        if (own is not { isDead: false }) engine.currGridView.DestroyItem(ownView);
+        if (own is { isColorBomb: true }) engine.currGridView.DestroyItem(ownView);
     }
 
     private void RemoveOther(ElementModel other)

@@ -1,0 +1,25 @@
+namespace Game.Tests.Board;
+
+public sealed class BoosterTests
+{
+    [Theory]
+    // Pretzel, piece and ice go one after the other, then pieces fall in from above.
+    [InlineData(PropsType.Spoon, "G\nR%2~2\nB", "_\nG\nB")]
+    [InlineData(PropsType.Spoon, "W3\nS2\nB", "W3\n_\nB")]
+    // The colour bomb it sets off clears the most frequent colour.
+    [InlineData(PropsType.Spoon, "G G\n* B\nB R", "_ _\n_ G\nG R")]
+    [InlineData(PropsType.Cross, "W3 W3 W3\nW3 R W3\nW3 W3 W3", "W3 W2 W3\nW2 _ W2\nW3 W2 W3")]
+    [InlineData(PropsType.ColorBomb, "G B G\nB R Y\nP R~ R", "_ _ _\nB G G\nP B Y")]
+    public void ABoosterClearsItsCellAndMore(PropsType prop, string before, string after)
+    {
+        using var board = new TextBoard(before);
+        var cell = board[1, before.StartsWith("W3 W3") || before.StartsWith("G B") ? 1 : 0];
+
+        Assert.True(cell.CanUseProp(prop));
+        board.Engine.UseProps(prop, cell);
+        board.Settle();
+
+        Assert.Equal(after, board.ToString());
+        Assert.Equal(20, board.Level.moves);
+    }
+}
