@@ -9,7 +9,7 @@ namespace Game.Tests.Board;
 /// <item>pieces: R B G Y P N K jellies (red, blue, green, yellow, purple, brown, pink), - | # + * the special pieces (row,
 /// column, square, cross, colour), ? a jelly without a colour yet, _ none, . a hole, : a shaft, and those of <see cref="Pieces"/>;</item>
 /// <item>layers with their hit points: see <see cref="Layers"/>;</item>
-/// <item>^ a generator, ! an exit, @1 the entrance and @2 the exit of a portal.</item>
+/// <item>^ a generator, ! an exit, @1 the entrance and @2 the exit of a portal, $1 the first camera point.</item>
 /// </list>
 /// </summary>
 internal sealed class TextBoard : IDisposable
@@ -48,7 +48,8 @@ internal sealed class TextBoard : IDisposable
     /// <param name="cells">The board.</param>
     /// <param name="refill">Colours that the generators make; without any, the top row gets none of its own.</param>
     /// <param name="targets">The level's targets as in a level file.</param>
-    public TextBoard(string cells, string refill = "", ulong seed = 1, string targets = "[]", int moves = 20)
+    /// <param name="shownRows">Rows that the camera shows at a time; all unless given.</param>
+    public TextBoard(string cells, string refill = "", ulong seed = 1, string targets = "[]", int moves = 20, int shownRows = 0)
     {
         World = new World { Log = { Rethrows = true } };
         World.Log.Written += (level, text) =>
@@ -57,7 +58,7 @@ internal sealed class TextBoard : IDisposable
         };
 
         var conf = new LevelConfig(CustomJSON.Deserialize($$"""{"id":1,"moves":{{moves}},"targets":{{targets}}}""", false)!);
-        conf.SetSeeds(CustomJSON.Deserialize($"[{Seed(cells, refill)}]", false));
+        conf.SetSeeds(CustomJSON.Deserialize($"[{Seed(cells, refill, shownRows)}]", false));
         Level = new LevelModel(conf, 0, new BoardContext(new Chance(seed)));
         Level.SetCurrentGrid(0);
         Engine = Engine.Instance;
@@ -127,7 +128,7 @@ internal sealed class TextBoard : IDisposable
         return string.Join('\n', lines);
     }
 
-    private static string Seed(string cells, string refill)
+    private static string Seed(string cells, string refill, int shownRows)
     {
         var rows = cells.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
             .Select(row => row.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToArray();
@@ -141,7 +142,7 @@ internal sealed class TextBoard : IDisposable
             {"id":0,"levelGenerator":{"colorWeight":[{{string.Join(',', weights)}}]},
             "generators":[{"id":0,"elements":[{"type":1,"weight":1000}]}],
             "grids":[{"id":0,"startRow":0,"startCol":0,"rowSpan":{{rows.Length}},"colSpan":{{cols}},
-            "cameraRowCount":{{rows.Length}},"cameraColCount":{{cols}},"cells":[{{string.Join(',', entries)}}]}]}
+            "cameraRowCount":{{(shownRows > 0 ? shownRows : rows.Length)}},"cameraColCount":{{cols}},"cells":[{{string.Join(',', entries)}}]}]}
             """;
     }
 
@@ -162,6 +163,7 @@ internal sealed class TextBoard : IDisposable
                 """);
             else if (text[i] == '^') hasGenerator = true;
             else if (text[i] == '!') members.Add("\"isExit\":true");
+            else if (text[i] == '$') members.Add($"\"cameraTarget\":{number}");
             else if (text[i] == '@') members.Add($"\"teleId\":{number}");
             else if (!char.IsDigit(text[i])) throw new ArgumentException($"Cell {text}: what is {text[i]}?");
         }
