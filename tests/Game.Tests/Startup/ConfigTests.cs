@@ -57,6 +57,30 @@ public sealed class ConfigTests : IDisposable
     }
 
     [Fact]
+    public void No_altered_byte_stops_the_start()
+    {
+        Write("Data0.dat", Common(7), ("langConfKeys", "{\"a\":{\"hello\":0}}"));
+        var path = Path.Combine(content, "Data0.dat");
+        var whole = File.ReadAllBytes(path);
+        for (var i = 0; i < whole.Length; i++)
+        {
+            var altered = (byte[])whole.Clone();
+            altered[i] ^= 0x55;
+            File.WriteAllBytes(path, altered);
+            using var fresh = new World();
+            fresh.Folders.Content = content;
+            var ended = 0;
+            GameConfig.Instance.LoadComplete += () => ended++;
+            GameConfig.Instance.LoadFailed += message => ended += message.Contains(path) ? 1 : 0;
+            GameConfig.Instance.LoadNow();
+            Assert.Equal(1, ended);
+            Assert.Equal(altered, File.ReadAllBytes(path));
+        }
+
+        world.MakeCurrent();
+    }
+
+    [Fact]
     public void The_group_pack_comes_first_and_the_base_pack_fills_its_gaps()
     {
         GameConfig.WriteLocalGroupId(2);

@@ -48,7 +48,7 @@ public static class ConfigPack
         Mask(payload);
         try
         {
-            return CustomJSON.Deserialize(new LZF().DecompressString(payload, payload.Length), true);
+            return CustomJSON.Deserialize(new LZF().DecompressString(payload, payload.Length), false);
         }
         catch (Exception error) when (error is InvalidDataException or FormatException)
         {

@@ -47,12 +47,20 @@ public sealed partial class GameConfig
     public static bool WriteLocalGroupId(int newGroupId) =>
         FileUtil.WriteAllText(GroupFile, newGroupId.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>The table, or null and an error in the log where there is none.</summary>
+    /// <summary>The table, or null and an error in the log where there is none or it is damaged.</summary>
     public CustomJSONObject? GetConfig(string name)
     {
-        if (confRefDic.TryGetValue(name, out var place)) return ConfigPack.Read(confFilePath, name, place);
-        if (baseConfRefDic.TryGetValue(name, out place)) return ConfigPack.Read(BaseFile, name, place);
-        GameDebug.LogErrorFormat("[GameConfig.GetConfig] Data{0} not exist!", name);
+        try
+        {
+            if (confRefDic.TryGetValue(name, out var place)) return ConfigPack.Read(confFilePath, name, place);
+            if (baseConfRefDic.TryGetValue(name, out place)) return ConfigPack.Read(BaseFile, name, place);
+            GameDebug.LogErrorFormat("[GameConfig.GetConfig] Data{0} not exist!", name);
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            GameDebug.LogError(error.Message);
+        }
+
         return null;
     }
 
