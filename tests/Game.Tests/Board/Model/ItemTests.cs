@@ -29,6 +29,15 @@ public sealed class ItemTests : ModelTest
     }
 
     [Fact]
+    public void A_full_lawnmower_cannot_be_hit_and_takes_no_more()
+    {
+        var mower = new ElementModel(ElementType.Lawnmower, color: ElementColor.Red, hp: 2);
+        Assert.True(mower.AddTarget() && !mower.isInvincible);
+        Assert.True(mower.AddTarget() && !mower.AddTarget());
+        Assert.Equal((true, 1), (mower.isInvincible, mower.hp));
+    }
+
+    [Fact]
     public void Traits_follow_type_sub_type_and_hit_points()
     {
         var little = new ElementModel(ElementType.Mushroom, 2);

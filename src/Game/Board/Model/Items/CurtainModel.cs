@@ -10,5 +10,8 @@ public sealed class CurtainModel : ItemModel
         isOpen = conf.isOpen;
     }
 
-    public bool isOpen { get; set; }
+    /// <summary>Counts from the moment the curtain starts to move.</summary>
+    public bool isOpen { get; private set; }
+
+    public void SwitchState() => isOpen = !isOpen;
 }

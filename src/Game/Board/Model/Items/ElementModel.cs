@@ -46,6 +46,7 @@ public sealed partial class ElementModel : ItemModel
         }
 
         if (isUmbrella) InitUmbrellaColors();
+        if (type == ElementType.Lawnmower) targetCount = this.hp;
     }
 
     public ElementModel(ElementConfig conf, Chance? chance = null) : this(
