@@ -8,12 +8,30 @@ namespace Stage.MonoGame;
 internal sealed class SystemFont : IDisposable
 {
     // Families whose round or plain letters stand well beside our own, from the best on.
-    private static readonly string[] Arabic = ["Noto Sans Arabic UI", "Noto Sans Arabic", "Noto Kufi Arabic", "Geeza Pro", "Segoe UI", "DejaVu Sans"];
-    private static readonly string[] Japanese = ["Hiragino Maru Gothic ProN", "Noto Sans CJK JP", "Noto Sans JP", "Source Han Sans JP", "Yu Gothic UI", "Meiryo"];
-    private static readonly string[] Korean = ["Noto Sans CJK KR", "Noto Sans KR", "Source Han Sans KR", "Apple SD Gothic Neo", "Malgun Gothic", "NanumGothic"];
-    private static readonly string[] Chinese = ["Noto Sans CJK SC", "Noto Sans SC", "Source Han Sans SC", "PingFang SC", "Microsoft YaHei UI", "WenQuanYi Micro Hei"];
+    private static readonly string[] Arabic =
+    [
+        "Noto Sans Arabic UI", "Noto Sans Arabic", "Noto Kufi Arabic", "Geeza Pro", "Segoe UI", "DejaVu Sans",
+    ];
 
-    private static readonly string[] Traditional = ["Noto Sans CJK TC", "Noto Sans TC", "Source Han Sans TC", "PingFang TC", "Microsoft JhengHei UI"];
+    private static readonly string[] Japanese =
+    [
+        "Hiragino Maru Gothic ProN", "Noto Sans CJK JP", "Noto Sans JP", "Source Han Sans JP", "Yu Gothic UI", "Meiryo",
+    ];
+
+    private static readonly string[] Korean =
+    [
+        "Noto Sans CJK KR", "Noto Sans KR", "Source Han Sans KR", "Apple SD Gothic Neo", "Malgun Gothic", "NanumGothic",
+    ];
+
+    private static readonly string[] Chinese =
+    [
+        "Noto Sans CJK SC", "Noto Sans SC", "Source Han Sans SC", "PingFang SC", "Microsoft YaHei UI", "WenQuanYi Micro Hei",
+    ];
+
+    private static readonly string[] Traditional =
+    [
+        "Noto Sans CJK TC", "Noto Sans TC", "Source Han Sans TC", "PingFang TC", "Microsoft JhengHei UI",
+    ];
 
     private readonly SKTypeface face;
     private readonly SKFont outlines;

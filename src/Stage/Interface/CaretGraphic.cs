@@ -5,6 +5,8 @@ internal sealed class CaretGraphic : Graphic
 {
     private const double BlinkSeconds = 1;
 
+    private static readonly Color Marked = Color.Hex("#2f8ff0").WithAlpha(0.3f);
+
     public CaretGraphic() => CatchesPointer = false;
 
     public InputField? Field { get; set; }
@@ -20,11 +22,13 @@ internal sealed class CaretGraphic : Graphic
             {
                 var from = label.CaretAt(i).Place;
                 var to = label.CaretAt(i + 1).Place;
-                if (from.Y == to.Y) brush.Quad(Sprite.White, new(from.X, from.Y - (size * 0.25f), to.X - from.X, size * 1.15f), toWorld, Color.Hex("#2f8ff0").WithAlpha(0.3f));
+                if (from.Y != to.Y) continue;
+                brush.Quad(Sprite.White, new(from.X, from.Y - (size * 0.25f), to.X - from.X, size * 1.15f), toWorld, Marked);
             }
         }
 
         if ((World.Clock.Unscaled - Field.CaretSince) % BlinkSeconds > BlinkSeconds / 2) return;
-        brush.Quad(Sprite.White, new(place.X - (size * 0.03f), place.Y - (size * 0.2f), size * 0.06f, size * 1.05f), toWorld, label.Color);
+        var bar = new Stage.Rect(place.X - (size * 0.03f), place.Y - (size * 0.2f), size * 0.06f, size * 1.05f);
+        brush.Quad(Sprite.White, bar, toWorld, label.Color);
     }
 }

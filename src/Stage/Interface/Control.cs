@@ -68,8 +68,8 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
     protected override void OnUpdate(float delta)
     {
         if (!isReacting) return;
-        var target = IsPressed ? 1 : 0;
-        pressed += Math.Clamp(target - pressed, -World.Clock.UnscaledDelta / PressSeconds, World.Clock.UnscaledDelta / PressSeconds);
+        var step = World.Clock.UnscaledDelta / PressSeconds;
+        pressed = Math.Clamp(pressed + (IsPressed ? step : -step), 0, 1);
         Object.LocalScale = restScale * (1 + ((PressedScale - 1) * pressed));
         isReacting = IsPressed || pressed > 0;
     }

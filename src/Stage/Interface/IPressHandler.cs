@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>Hears when a finger goes down on its object or an unconcerned child, and when that finger is lifted, wherever that is.</summary>
+/// <summary>Hears a finger going down on its object or on an unconcerned child, and that finger's end, wherever it is.</summary>
 public interface IPressHandler
 {
     void OnPointerDown(PointerEvent pointer)

@@ -23,6 +23,9 @@ public sealed class LayoutElement : Component, IUsesUiRect
         var min = axis == 0 ? MinWidth : MinHeight;
         var preferred = axis == 0 ? PreferredWidth : PreferredHeight;
         var flexible = axis == 0 ? FlexibleWidth : FlexibleHeight;
-        return new(min >= 0 ? min : content.Min, preferred >= 0 ? preferred : content.Preferred, flexible >= 0 ? flexible : content.Flexible);
+        return new(
+            min >= 0 ? min : content.Min,
+            preferred >= 0 ? preferred : content.Preferred,
+            flexible >= 0 ? flexible : content.Flexible);
     }
 }

@@ -36,7 +36,8 @@ public abstract class LayoutGroup : Component, IUsesUiRect, ILayoutContent
         var children = Object.Children;
         for (var i = 0; i < children.Count; i++)
         {
-            if (children[i] is { ActiveSelf: true, UiRect: { } rect } child && child.GetComponent<LayoutElement>() is not { IsIgnored: true }) members.Add(rect);
+            if (children[i] is not { ActiveSelf: true, UiRect: { } rect } child) continue;
+            if (child.GetComponent<LayoutElement>() is not { IsIgnored: true }) members.Add(rect);
         }
 
         return members;

@@ -113,7 +113,8 @@ public abstract class LineLayout : LayoutGroup
         foreach (var member in Members())
         {
             var wish = Wish(member, axis);
-            var length = !Controls(axis) ? member.Size[axis] : wish.Flexible > 0 ? Math.Max(wish.Min, room) : Math.Clamp(room, wish.Min, Math.Max(wish.Min, wish.Preferred));
+            var most = wish.Flexible > 0 ? room : wish.Preferred;
+            var length = Controls(axis) ? Math.Clamp(room, wish.Min, Math.Max(wish.Min, most)) : member.Size[axis];
             member.PutByLayout(axis, PaddingBefore(axis) + ((room - length) * Alignment.FromUpperLeft()[axis]), length);
         }
     }

@@ -92,7 +92,8 @@ public sealed class PointerSet
         pointer.Dragged = HandlerAbove<IDragHandler>(pointer.Under);
         var now = World.Current.Clock.Unscaled;
         var target = pointer.ClickTarget ?? pointer.Pressed;
-        pointer.ClickCount = target != null && target == pointer.LastClicked && now - pointer.LastPress < ClickSeconds ? pointer.ClickCount + 1 : 1;
+        var isRepeated = target != null && target == pointer.LastClicked && now - pointer.LastPress < ClickSeconds;
+        pointer.ClickCount = isRepeated ? pointer.ClickCount + 1 : 1;
         pointer.LastPress = now;
         pointer.LastClicked = target;
         Tell<IPressHandler>(pointer.Pressed, pointer, static (handler, pointer) => handler.OnPointerDown(pointer));
@@ -133,7 +134,8 @@ public sealed class PointerSet
         if (pointer.MayClick && target != null && target == pointer.ClickTarget) Click(target, pointer);
         if (pointer.IsDragging)
         {
-            if (!isCancelled) Tell<IDropHandler>(HandlerAbove<IDropHandler>(pointer.Under), pointer, static (handler, pointer) => handler.OnDrop(pointer));
+            var receiver = isCancelled ? null : HandlerAbove<IDropHandler>(pointer.Under);
+            Tell<IDropHandler>(receiver, pointer, static (handler, pointer) => handler.OnDrop(pointer));
             Tell<IDragHandler>(pointer.Dragged, pointer, static (handler, pointer) => handler.OnDragEnd(pointer));
         }
 

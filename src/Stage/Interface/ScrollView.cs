@@ -141,12 +141,13 @@ public class ScrollView : Component, IUsesUiRect, IDragHandler
             if (end != place[axis])
             {
                 // Pulled over the end: back within about a tenth of a second.
-                moved[axis] = IsElastic && Math.Abs(end - place[axis]) > 0.5f ? place[axis] + ((end - place[axis]) * (1 - MathF.Exp(-seconds * 14))) : end;
+                var back = IsElastic && Math.Abs(end - place[axis]) > 0.5f ? 1 - MathF.Exp(-seconds * 14) : 1;
+                moved[axis] += (end - place[axis]) * back;
                 velocity[axis] = 0;
             }
             else if (velocity[axis] != 0)
             {
-                velocity[axis] = Glides && Math.Abs(velocity[axis]) > StopSpeed ? velocity[axis] * MathF.Pow(SpeedKept, seconds) : 0;
+                velocity[axis] *= Glides && Math.Abs(velocity[axis]) > StopSpeed ? MathF.Pow(SpeedKept, seconds) : 0;
                 moved[axis] += velocity[axis] * seconds;
                 if (!IsElastic) moved[axis] = Math.Clamp(moved[axis], low[axis], high[axis]);
             }

@@ -15,7 +15,8 @@ public static class UiParts
     }
 
     /// <summary>A picture; as large as its sprite where no size is given.</summary>
-    public static Image AddImage(this SceneObject parent, string name, Sprite? sprite, float x = 0, float y = 0, float width = 0, float height = 0)
+    public static Image AddImage(
+        this SceneObject parent, string name, Sprite? sprite, float x = 0, float y = 0, float width = 0, float height = 0)
     {
         var image = parent.AddBox(name, x, y, width, height).AddComponent<Image>();
         image.Sprite = sprite;
@@ -23,7 +24,8 @@ public static class UiParts
         return image;
     }
 
-    public static Label AddLabel(this SceneObject parent, string name, string text, float x, float y, float width, float height, float size = 36)
+    public static Label AddLabel(
+        this SceneObject parent, string name, string text, float x, float y, float width, float height, float size = 36)
     {
         var label = parent.AddBox(name, x, y, width, height).AddComponent<Label>();
         label.Text = text;
@@ -32,6 +34,7 @@ public static class UiParts
     }
 
     /// <summary>A picture to click.</summary>
-    public static Button AddButton(this SceneObject parent, string name, Sprite? sprite, float x = 0, float y = 0, float width = 0, float height = 0) =>
+    public static Button AddButton(
+        this SceneObject parent, string name, Sprite? sprite, float x = 0, float y = 0, float width = 0, float height = 0) =>
         parent.AddImage(name, sprite, x, y, width, height).Object.AddComponent<Button>();
 }

@@ -61,7 +61,15 @@ internal sealed class GlyphPath
     private void Run(char command, List<float> numbers)
     {
         var at = line.Count > 0 ? line[^1] : default;
-        var needed = command switch { ' ' or '.' or 'Z' => 0, 'H' or 'V' or 'P' => 1, 'M' or 'L' => 2, 'S' or 'O' => 4, 'C' => 6, _ => -1 };
+        var needed = command switch
+        {
+            ' ' or '.' or 'Z' => 0,
+            'H' or 'V' or 'P' => 1,
+            'M' or 'L' => 2,
+            'S' or 'O' => 4,
+            'C' => 6,
+            _ => -1,
+        };
         if (needed < 0) throw new FormatException($"\"{command}\" is no command of a letter's path.");
         if (needed == 0 ? numbers.Count > 0 : numbers.Count == 0 || numbers.Count % needed != 0)
             throw new FormatException($"{command} wants {needed} numbers, not {numbers.Count}.");

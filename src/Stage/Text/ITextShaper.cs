@@ -3,7 +3,9 @@ namespace Stage;
 /// <summary>Finds letters in the fonts of the system for the scripts that our own typeface does not cover.</summary>
 public interface ITextShaper
 {
-    /// <summary>"ja", "ko", "zh-Hans", "zh-Hant" or another code of the language that is shown: one sign can look different in each.</summary>
+    /// <summary>
+    /// The code of the language that is shown, such as "ja", "ko", "zh-Hans" or "zh-Hant": one sign can look different in each.
+    /// </summary>
     string Language { get; set; }
 
     /// <summary>

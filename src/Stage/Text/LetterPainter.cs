@@ -46,14 +46,22 @@ internal static class LetterPainter
                 }
                 else
                 {
-                    Quad(brush, letter, place, pen, soft, toWorld, look.Color ?? label.Color, look.Color == null ? label.LowerColor : null);
+                    var lower = look.Color == null ? label.LowerColor : null;
+                    Quad(brush, letter, place, pen, soft, toWorld, look.Color ?? label.Color, lower);
                 }
             }
         }
     }
 
     private static void Quad(
-        DrawBrush brush, in TextLayout.Letter letter, Vector2 place, float pen, float soft, in Matrix4x4 toWorld, Color color, Color? lower)
+        DrawBrush brush,
+        in TextLayout.Letter letter,
+        Vector2 place,
+        float pen,
+        float soft,
+        in Matrix4x4 toWorld,
+        Color color,
+        Color? lower)
     {
         pen = Math.Min(pen, DistanceField.Reach - 1);
         soft = Math.Min(soft, DistanceField.Reach - pen);

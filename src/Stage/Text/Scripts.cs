@@ -24,16 +24,20 @@ public static class Scripts
 
     /// <summary>True for signs as wide as they are high, between which lines may break anywhere.</summary>
     internal static bool IsWide(char sign) =>
-        sign is (>= '\u1100' and <= '\u11FF') or (>= '\u2E80' and <= '\uD7A3') or (>= '\uF900' and <= '\uFAFF') or (>= '\uFF00' and <= '\uFF60');
+        sign is (>= '\u1100' and <= '\u11FF') or (>= '\u2E80' and <= '\uD7A3')
+            or (>= '\uF900' and <= '\uFAFF') or (>= '\uFF00' and <= '\uFF60');
 
     /// <summary>Korean is wide but written in words.</summary>
-    internal static bool BreaksAnywhere(char sign) => IsWide(sign) && sign is not ((>= '\u1100' and <= '\u11FF') or (>= '\u3130' and <= '\u318F') or (>= '\uAC00' and <= '\uD7A3'));
+    internal static bool BreaksAnywhere(char sign) => IsWide(sign) && !IsKorean(sign);
 
     internal static bool MayBreakBetween(char before, char after)
     {
         if (NeverFirst.Contains(after) || NeverLast.Contains(before)) return false;
         return BreaksAnywhere(before) || BreaksAnywhere(after) || before is '-' or '‐' or '–' or '—' or '/';
     }
+
+    private static bool IsKorean(char sign) =>
+        sign is (>= '\u1100' and <= '\u11FF') or (>= '\u3130' and <= '\u318F') or (>= '\uAC00' and <= '\uD7A3');
 
     internal static char Mirror(char sign)
     {

@@ -68,9 +68,12 @@ internal sealed class ShapedText
         }
 
         what = TextWord.Kind.Letters;
-        while (end < text.Length && !IsBlank(text[end]) && text[end] is not ('\n' or '\r') && !Scripts.MayBreakBetween(text[end - 1], text[end])) end++;
+        while (end < text.Length && HoldsTogether(text[end - 1], text[end])) end++;
         return end;
     }
+
+    private static bool HoldsTogether(char before, char after) =>
+        !IsBlank(after) && after is not ('\n' or '\r') && !Scripts.MayBreakBetween(before, after);
 
     private static bool IsBlank(char sign) => sign is ' ' or '\t' or '\u3000' or '\u200B';
 
@@ -171,11 +174,13 @@ internal sealed class ShapedText
         {
             var number = face.Number(mirrored ? Scripts.Mirror(text[i]) : text[i]);
             var ink = face.Ink(number);
-            if (before < 0 && follows >= 0) at = word.Width + ((face.Step(follows, number) - face.Ink(follows).Right + tracking) * style.Scale);
-            else at += (before < 0 ? -ink.Left : face.Step(before, number) + tracking) * style.Scale;
-            glyphs.Add(new() { Shape = face[number], Sign = i, Look = look, X = at, End = at + (ink.Right * style.Scale), Scale = style.Scale });
+            if (before >= 0) at += (face.Step(before, number) + tracking) * style.Scale;
+            else if (follows < 0) at -= ink.Left * style.Scale;
+            else at = word.Width + ((face.Step(follows, number) - face.Ink(follows).Right + tracking) * style.Scale);
+            var inkEnd = at + (ink.Right * style.Scale);
+            glyphs.Add(new() { Shape = face[number], Sign = i, Look = look, X = at, End = inkEnd, Scale = style.Scale });
+            word.Width = Math.Max(word.Width, inkEnd);
             before = number;
-            word.Width = Math.Max(word.Width, at + (ink.Right * style.Scale));
         }
 
         follows = before;

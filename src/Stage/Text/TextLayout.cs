@@ -44,9 +44,19 @@ internal sealed class TextLayout
                 continue;
             }
 
-            if (word.What == TextWord.Kind.Letters && word.MayBegin && line.Pieces > 0 && at + WidthWithFollowers(words, i) > room) EndLine(ref line, ref at, word.FirstSign);
-            if (word.What == TextWord.Kind.Letters && word.Direction != TextWord.Way.Left && at + word.Width > room) Tear(text, i, room, ref line, ref at);
-            else Add(ref line, ref at, new() { Word = i, FirstGlyph = word.FirstGlyph, Glyphs = word.Glyphs, Width = word.Width }, word.Scale);
+            if (word.What == TextWord.Kind.Letters)
+            {
+                if (word.MayBegin && line.Pieces > 0 && at + WidthWithFollowers(words, i) > room)
+                    EndLine(ref line, ref at, word.FirstSign);
+                if (word.Direction != TextWord.Way.Left && at + word.Width > room)
+                {
+                    Tear(text, i, room, ref line, ref at);
+                    continue;
+                }
+            }
+
+            var whole = new Piece { Word = i, FirstGlyph = word.FirstGlyph, Glyphs = word.Glyphs, Width = word.Width };
+            Add(ref line, ref at, whole, word.Scale);
         }
 
         EndLine(ref line, ref at);

@@ -60,7 +60,9 @@ public sealed class Typeface
     {
         var stem = Number('I');
         var ink = edges[stem];
-        return (Step(stem, number) + edges[number].Left - ink.Right - GlyphEdges.HalfStemGap, Step(number, stem) + ink.Left - edges[number].Right - GlyphEdges.HalfStemGap);
+        var gapBefore = Step(stem, number) + edges[number].Left - ink.Right;
+        var gapAfter = Step(number, stem) + ink.Left - edges[number].Right;
+        return (gapBefore - GlyphEdges.HalfStemGap, gapAfter - GlyphEdges.HalfStemGap);
     }
 
     private static Typeface Load()

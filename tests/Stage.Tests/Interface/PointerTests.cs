@@ -111,6 +111,9 @@ public sealed class PointerTests : IDisposable
         ui.Lift(0, -500);
         ui.World.Run(1);
         Assert.Equal(0, view.Content.AnchoredPosition.Y, 0.01);
+        ui.World.Input.TurnWheel(-2);
+        ui.World.Step(0.1);
+        Assert.Equal(180, view.Content.AnchoredPosition.Y, 0.01);
         Assert.True(ui.Root.GetComponentsInChildren<Label>(true).Count < 12);
     }
 
