@@ -51,6 +51,23 @@ public sealed class PackTests : IDisposable
         Assert.Contains(problem, fault.Problem);
     }
 
+    [Fact]
+    public void Packs_that_the_game_can_not_load_stop_the_build()
+    {
+        Write("tables/CommonConf.json", """{ "settings": { "energyMax": "many" } }""");
+        var fault = Assert.Throws<ContentException>(() => Make("packs"));
+        Assert.Contains("The table CommonConf can't be used", fault.Problem);
+        Assert.Contains("DataPropConf not exist!", fault.Problem);
+    }
+
+    [Fact]
+    public void Manifests_are_disguised()
+    {
+        var files = Make("manifests").Files.ToDictionary(file => file.Path, file => System.Text.Encoding.ASCII.GetString(file.Bytes));
+        Assert.Equal("""{"assets":[]}""", Crypter.DecryptBase64StringToString(files["comp/bigmap.dat"], BuildKeys.Manifest));
+        Assert.Contains("scenes", Crypter.DecryptBase64StringToString(files["comp/bigitem.dat"], BuildKeys.Manifest));
+    }
+
     private void Write(string file, string json)
     {
         var path = Path.Combine(folder, file);
@@ -58,11 +75,23 @@ public sealed class PackTests : IDisposable
         File.WriteAllText(path, json);
     }
 
-    private Dictionary<string, PackRecord> Read()
+    private StepResults Make(string step)
+    {
+        var results = new StepResults(new ResultCache(folder));
+        new PackKind().Plan(Sources()).Single(plan => plan.Name == step).Make(results);
+        return results;
+    }
+
+    private SourceTree Sources()
     {
         var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
             .Select(path => new SourceFile(Path.GetRelativePath(folder, path), path, "")).ToList();
-        var sources = new SourceTree(files);
+        return new SourceTree(files);
+    }
+
+    private Dictionary<string, PackRecord> Read()
+    {
+        var sources = Sources();
         return new RecordKind[] { new TableKind(), new TextKind() }.SelectMany(kind => kind.Read(sources)).ToDictionary(record => record.Name);
     }
 }

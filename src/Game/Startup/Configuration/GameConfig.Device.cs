@@ -34,12 +34,10 @@ public sealed partial class GameConfig
     /// <summary>Fills the names that the player chose into a text; those of the running player unless another is given.</summary>
     public static string FormateString(string value, UserModel? user = null)
     {
-        if (!value.Contains('<')) return value;
-        user ??= GameManager.Instance?.User;
         foreach (var key in LangConfig.NamedObjects)
         {
             var mark = $"<{key}>";
-            if (value.Contains(mark)) value = value.Replace(mark, UserModel.GetObjectName(key, user));
+            if (value.Contains(mark)) value = value.Replace(mark, UserModel.GetObjectName(key, user ?? GameManager.Instance?.User));
         }
 
         return value;
