@@ -2,6 +2,10 @@ using System.Diagnostics;
 using Benchmarks;
 using Stage;
 
+// "levels 10000" plays random boards in place of measuring; a third word is the first seed.
+if (args is ["levels", ..])
+    return RandomLevels.Play(args.Length > 1 ? int.Parse(args[1]) : 10000, args.Length > 2 ? int.Parse(args[2]) : 1);
+
 // Names, or parts of them, choose what is measured.
 var chosen = typeof(Benchmark).Assembly.GetTypes()
     .Where(type => type.IsSubclassOf(typeof(Benchmark)))
@@ -33,3 +37,5 @@ foreach (var benchmark in chosen)
     Array.Sort(times);
     Console.WriteLine($"{benchmark.Name,-44}{times[times.Length / 2],10:0.000}{times[^1],10:0.000}{bytes,10}");
 }
+
+return 0;

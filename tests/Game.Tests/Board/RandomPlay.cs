@@ -7,17 +7,20 @@ internal sealed class RandomPlay : IDisposable
 {
     private const string AllColors = "RBGYPN";
     private const string Specials = "-|#*+";
+    private static readonly string[] Others = ["S2", "W3", "W1", "C", "?%", "?%2", "?&", "?[2", "_[", "?~2", "?=3", "-%", "#~"];
 
     private readonly ulong seed;
     private readonly Chance chance;
     private readonly TextBoard board;
     private readonly bool hasGaps;
+    private readonly bool hasOthers;
 
     private RandomPlay(ulong seed)
     {
         this.seed = seed;
         chance = new Chance(seed);
-        hasGaps = chance.Value < 0.5f;
+        hasOthers = chance.Value < 0.5f;
+        hasGaps = hasOthers || chance.Value < 0.5f;
         var drawing = Draw(chance.Int(5, 10), chance.Int(5, 10));
         board = new TextBoard(drawing, AllColors[..chance.Int(4, 7)], seed);
     }
@@ -48,7 +51,8 @@ internal sealed class RandomPlay : IDisposable
 
     private string Cell(bool isTop)
     {
-        if (hasGaps && !isTop && chance.Value < 0.1f) return ".";
+        if (hasGaps && !isTop && chance.Value < 0.08f) return ".";
+        if (hasOthers && chance.Value < 0.2f) return Others[chance.Int(0, Others.Length)];
         return chance.Value < 0.06f ? Specials[chance.Int(0, Specials.Length)].ToString() : "?";
     }
 
@@ -78,30 +82,30 @@ internal sealed class RandomPlay : IDisposable
     private string? Shuffle()
     {
         if (board.Engine.Shuffle().Count == 0) return null;
-        Assert.True(board.Engine.CheckSwappable(), Tell("reshuffled without a swap", "shuffle"));
+        if (!board.Engine.CheckSwappable()) throw Fault("reshuffled without a swap", "the shuffle");
         return "shuffle";
     }
 
     private void Check(string when)
     {
-        var engine = board.Engine;
-        Assert.True(board.Errors.Count == 0, Tell(string.Join('\n', board.Errors), when));
-        Assert.True(engine.matcher.GetCollapseMatchInfos(board.Grid, board.Grid.activeRange) == null, Tell("a ready match", when));
+        if (board.Errors.Count > 0) throw Fault(string.Join('\n', board.Errors), when);
+        if (board.Engine.matcher.GetCollapseMatchInfos(board.Grid, board.Grid.activeRange) != null) throw Fault("a ready match", when);
 
         HashSet<ElementModel> seen = [];
         foreach (var cell in board.Grid.AllCells())
         {
             if (cell.element is not { } piece)
             {
-                Assert.True(hasGaps, Tell($"no piece in {cell.pos}", when));
+                if (!hasGaps) throw Fault($"no piece in {cell.pos}", when);
+                if (cell is { isAllowReceive: false, obstacle: null }) throw Fault($"{cell.pos} is closed though it is empty", when);
                 continue;
             }
 
-            Assert.True(seen.Add(piece) && piece.position == cell.pos, Tell($"{piece} is lost, its cell is {cell.pos}", when));
-            Assert.True(piece is { isDead: false, isMoving: false, isElimLocked: false }, Tell($"{piece} is stuck half way", when));
-            Assert.True(cell.isForbidReceive, Tell($"{cell.pos} is open though it holds a piece", when));
+            if (!seen.Add(piece) || piece.position != cell.pos) throw Fault($"{piece} is lost, its cell is {cell.pos}", when);
+            if (piece.isDead || piece.isMoving || piece.isElimLocked) throw Fault($"{piece} is stuck half way", when);
+            if (!cell.isForbidReceive) throw Fault($"{cell.pos} is open though it holds a piece", when);
         }
     }
 
-    private string Tell(string fault, string when) => $"Seed {seed}, after {when}: {fault}\n{board}";
+    private InvalidOperationException Fault(string fault, string when) => new($"Seed {seed}, after {when}: {fault}\n{board}");
 }

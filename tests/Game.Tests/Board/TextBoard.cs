@@ -49,9 +49,11 @@ internal sealed class TextBoard : IDisposable
     /// <param name="refill">Colours that the generators make; without any, the top row gets none of its own.</param>
     /// <param name="targets">The level's targets as in a level file.</param>
     /// <param name="shownRows">Rows that the camera shows at a time; all unless given.</param>
-    public TextBoard(string cells, string refill = "", ulong seed = 1, string targets = "[]", int moves = 20, int shownRows = 0)
+    /// <param name="world">The world to play in; a new one where none is given.</param>
+    public TextBoard(
+        string cells, string refill = "", ulong seed = 1, string targets = "[]", int moves = 20, int shownRows = 0, World? world = null)
     {
-        World = new World { Log = { Rethrows = true } };
+        World = world ?? new World { Log = { Rethrows = true } };
         World.Log.Written += (level, text) =>
         {
             if (level == LogLevel.Error) errors.Add(text);

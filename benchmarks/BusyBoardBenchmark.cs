@@ -1,0 +1,25 @@
+using Game.Tests.Board;
+using Stage;
+
+namespace Benchmarks;
+
+/// <summary>Pieces go all the time all over a large board, so that most of the others fall.</summary>
+internal sealed class BusyBoardBenchmark : Benchmark
+{
+    private const int HitsAFrame = 4;
+
+    private readonly Chance chance = new(1);
+    private Engine engine = null!;
+
+    public override string Name => "board: a frame of a busy cascade, 9 × 12";
+
+    public override void SetUp(World world) => engine = new TextBoard(Boards.Empty(9, 12), "RBGYP", world: world).Engine;
+
+    public override void Run(World world)
+    {
+        if (!engine.isRoundRunning) engine.Run();
+        for (var i = 0; i < HitsAFrame; i++)
+            engine.EliminateCell(engine.grid.GetCellAt(chance.Int(0, 4), chance.Int(0, 12)), ElimSource.FireWork);
+        world.Step(1 / 60.0);
+    }
+}

@@ -1,0 +1,17 @@
+using Game.Tests.Board;
+using Stage;
+
+namespace Benchmarks;
+
+internal sealed class SwapSearchBenchmark : Benchmark
+{
+    private Engine engine = null!;
+
+    public override string Name => "board: all possible swaps, 9 × 9";
+
+    public override int Rounds => 5000;
+
+    public override void SetUp(World world) => engine = new TextBoard(Boards.Empty(9, 9), "RBGYP", world: world).Engine;
+
+    public override void Run(World world) => engine.GetAllSwapablePairs(engine.grid.activeRange);
+}
