@@ -97,6 +97,13 @@ internal sealed class TextBoard : IDisposable
         return true;
     }
 
+    /// <summary>The same, written like "0,2 Up".</summary>
+    public bool Swap(string swap)
+    {
+        var parts = swap.Split(',', ' ');
+        return Swap(int.Parse(parts[0]), int.Parse(parts[1]), Enum.Parse<Direction>(parts[2]));
+    }
+
     /// <summary>Starts the move of a swap without waiting for its end.</summary>
     public bool StartSwap(int row, int col, Direction way)
     {

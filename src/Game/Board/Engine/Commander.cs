@@ -44,8 +44,6 @@ public sealed class Commander
         else delayRecvTimes[cell] = Math.Max(delayRecvTimes[cell], delayTime);
     }
 
-    public bool IsContainDelayRecvs(CellModel cell) => delayRecvTimes.ContainsKey(cell);
-
     /// <summary>What runs now, for the log.</summary>
     public override string ToString() =>
         $"{string.Join(", ", otherCmds.Select(entry => entry.Command))}; {moveElemCmds.Count} falls, {delayRecvCells.Count} closed cells";
@@ -58,21 +56,32 @@ public sealed class Commander
         for (var i = 0; i < count; i++)
         {
             var entry = cmds[i];
-            if (entry.Wait > 0)
+            try
             {
-                entry = entry with { Wait = entry.Wait - deltaTime };
-                if (entry.Wait <= 0) entry.Command.Start();
+                if (Step(ref entry, deltaTime)) cmds[kept++] = entry;
             }
-            else
+            catch (Exception fault) when (!World.Current.Log.Rethrows)
             {
-                entry.Command.Update(deltaTime);
-                if (entry.Command.isDone) continue;
+                // Kept, it would fail again in every frame and the move would never end.
+                GameDebug.LogError($"{entry.Command} failed and is dropped: {fault}");
             }
-
-            cmds[kept++] = entry;
         }
 
         cmds.RemoveRange(kept, count - kept);
+    }
+
+    /// <summary>Lets a command wait, start or go on. False once it is done.</summary>
+    private static bool Step(ref Entry entry, float deltaTime)
+    {
+        if (entry.Wait <= 0)
+        {
+            entry.Command.Update(deltaTime);
+            return !entry.Command.isDone;
+        }
+
+        entry = entry with { Wait = entry.Wait - deltaTime };
+        if (entry.Wait <= 0) entry.Command.Start();
+        return true;
     }
 
     private void UpdateDelayRecvTimes(float deltaTime)

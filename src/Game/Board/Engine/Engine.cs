@@ -17,7 +17,7 @@ public sealed partial class Engine : Component
         [new(0, 1), new(0, -1), new(-1, 0), new(1, 0), new(-1, -1), new(-1, 1), new(1, -1), new(1, 1)];
 
     /// <summary>A board that goes on matching for so many waves would never stop: only one colour falls, for instance.</summary>
-    private const int MaxWaves = 500;
+    private const int MaxWaves = 100;
 
     private EngineState currentState = EngineState.Destroyed;
 

@@ -6,8 +6,11 @@ namespace orvel.game;
 /// </summary>
 public sealed class BoardContext(Chance chance)
 {
-    /// <summary>Draws from the generator of the running world.</summary>
-    public BoardContext() : this(World.Current.Chance)
+    /// <summary>
+    /// Seeds a generator of its own from the running world's, so that views, which draw from that one all the time, change
+    /// nothing on the board.
+    /// </summary>
+    public BoardContext() : this(new Chance((ulong)World.Current.Chance.Int(0, int.MaxValue)))
     {
     }
 
