@@ -1,0 +1,64 @@
+namespace Game.Tests.Board;
+
+public sealed class ColouringTests
+{
+    [Theory]
+    [InlineData("RBG", 0.1f)]
+    [InlineData("RBGY", 0)]
+    [InlineData("RBGYP", 0.15f)]
+    public void A_new_board_has_swaps_but_no_match(string colors, float holes)
+    {
+        for (var seed = 1ul; seed <= 20; seed++)
+        {
+            var chance = new Chance(seed);
+            var rows = Enumerable.Range(0, 9).Select(_ => string.Join(' ', Enumerable.Range(0, 9).Select(_ => chance.Value < holes ? "." : "?")));
+            using var board = new TextBoard(string.Join('\n', rows), colors, seed);
+            Assert.Null(board.Engine.matcher.GetCollapseMatchInfos(board.Grid, board.Grid.activeRange));
+            Assert.True(board.Engine.CheckSwappable(), board.ToString());
+            Assert.All(board.Grid.AllCells(), cell => Assert.NotEqual(ElementColor.None, cell.element!.color));
+        }
+    }
+
+    [Fact]
+    public void Given_colours_stay_and_small_boards_get_three_of_one()
+    {
+        using var given = new TextBoard("R R R\nB ? B");
+        Assert.StartsWith("R R R\nB ", given.ToString(), StringComparison.Ordinal);
+        using var small = new TextBoard("? ? ?\n? ? ?", "RBGYP");
+        Assert.True(small.Engine.CheckSwappable(), small.ToString());
+    }
+
+    [Fact]
+    public void A_stuck_board_is_dealt_anew_with_the_same_pieces()
+    {
+        using var board = new TextBoard("""
+            R B G Y R
+            G Y R B G
+            R B G Y R
+            G Y S B G
+            R B G Y R
+            """);
+        Assert.False(board.Engine.CheckSwappable());
+        var before = Pieces(board);
+        var cells = board.Engine.Shuffle();
+        Assert.True(board.Engine.CheckSwappable());
+        Assert.Null(board.Engine.matcher.GetCollapseMatchInfos(board.Grid, board.Grid.activeRange));
+        Assert.Equal(before.ToHashSet(), [.. Pieces(board)]);
+        Assert.All(board.Grid.AllCells(), cell => Assert.Equal(cell.pos, cell.element!.position));
+        Assert.InRange(cells.Count, 2, 24);
+        Assert.Equal("S", board.ToString().Split('\n')[3].Split(' ')[2]);
+    }
+
+    [Theory]
+    [InlineData("R R S R R")]
+    [InlineData("R B G Y P")]
+    [InlineData("R B")]
+    public void A_hopeless_board_stays_as_it_is(string cells)
+    {
+        using var board = new TextBoard(cells);
+        Assert.Empty(board.Engine.Shuffle());
+        Assert.Equal(cells, board.ToString());
+    }
+
+    private static List<ElementModel> Pieces(TextBoard board) => board.Grid.AllCells().Select(cell => cell.element!).ToList();
+}

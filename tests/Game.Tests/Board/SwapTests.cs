@@ -1,0 +1,48 @@
+namespace Game.Tests.Board;
+
+public sealed class SwapTests
+{
+    /// <summary>The first two cells of the top row are swapped, beside a red square that a red piece may join.</summary>
+    [Theory]
+    [InlineData("G B", SwapType.None, 0)]
+    [InlineData("- B", SwapType.Striped_Normal, 20000)]
+    [InlineData("G #", SwapType.Square_Normal, 10000)]
+    [InlineData("+ G", SwapType.Cross_Normal, 30000)]
+    [InlineData("* G", SwapType.Color, 330000)]
+    [InlineData("* C", SwapType.None, 0)]
+    [InlineData("| -", SwapType.Striped_Striped, 120000)]
+    [InlineData("# -", SwapType.Square_Striped, 240000)]
+    [InlineData("+ #", SwapType.Cross_Square, 260000)]
+    [InlineData("* +", SwapType.Color_Cross, 410000)]
+    [InlineData("* *", SwapType.Color_Color, 480000)]
+    [InlineData("S *", SwapType.None, 0)]
+    [InlineData("Gx *", SwapType.None, 0)]
+    [InlineData("F F", SwapType.None, 0)]
+    public void The_two_pieces_decide_what_a_swap_is(string pieces, SwapType type, int weight)
+    {
+        using var board = new TextBoard(pieces + " Y\nP Y B");
+        var before = board.ToString();
+        var pair = board.Engine.TrySwapping(board[1, 0], board[1, 1]);
+        Assert.Equal((type, weight), (pair?.type ?? SwapType.None, pair?.weight ?? 0));
+        Assert.Equal(before, board.ToString());
+    }
+
+    [Fact]
+    public void The_best_swap_comes_first_and_walls_forbid_one()
+    {
+        using var board = new TextBoard("""
+            R R B R R
+            B B R Y P
+            Y P Y G -
+            """);
+        var pairs = board.Engine.GetAllSwapablePairs(board.Grid.activeRange)!;
+        Assert.Equal(50000 + 3200 + 5 + 1000 + 3, Assert.Single(pairs, pair => pair.type == SwapType.Normal && pair.passiveMatchInfo != null).weight);
+        Assert.Equal(SwapType.Normal, pairs[0].type);
+        Assert.Equal(pairs.OrderByDescending(pair => pair.weight), pairs);
+        Assert.Null(board.Engine.GetAllSwapablePairs(new(0, 0, 1, 1)));
+        Assert.Null(board.Engine.GetAllSwapablePairs(new(0, 0, 4, 5)));
+
+        board.Grid.SetBorder(3, 4, new BorderModel(3, 4, new BorderConfig()));
+        Assert.Null(board.Engine.TrySwapping(board[2, 2], board[1, 2]));
+    }
+}
