@@ -17,7 +17,7 @@ public sealed class LevelTests : IDisposable
         Write("007.json", """
             {
               "moves": 9,
-              "targets": { "r": 5, "i": "all", "No:2": 1 },
+              "targets": { "r": 5, "W": "all", "No:2": 1 },
               "falling": { "r": 7, "No:2": 1 },
               "generators": [{ "geneConditionPresetQueue": { "presetQueue": "b *" } }],
               "marks": { "Q": { "nozzle": { "position": 4, "direction": 3 } } },
@@ -32,7 +32,7 @@ public sealed class LevelTests : IDisposable
         var records = Read();
         Assert.Equal(
             """{"levels":[{"id":7,"moves":9,"starScores":[1000,3000,7000],"targets":[{"type":3,"subType":1,"color":1,"num":5},""" +
-            """{"type":2,"subType":1,"color":0},{"type":3,"subType":6,"color":2,"num":1}],"items":[],"props":["Spoon"]}]}""",
+            """{"type":3,"subType":4,"color":0},{"type":3,"subType":6,"color":2,"num":1}],"items":[],"props":["Spoon"]}]}""",
             records["levels"]);
         Assert.Contains(
             """
@@ -60,6 +60,9 @@ public sealed class LevelTests : IDisposable
     [InlineData("o o", "o o", """, "b": 2""", 3, "it asks for 2, the board holds 0 and no more come")]
     [InlineData("o o", "o o", """, "Do": 1""", 3, "nothing brings a Key")]
     [InlineData("o o", "o o", """, "i": "all" """, 3, "the board holds none of it")]
+    [InlineData("o o", "o o/i2", """, "i": "all" """, 3, "so write 2 in place of")]
+    [InlineData("o/@1 o", "o o/@2", "", 4, "the camera never goes on")]
+    [InlineData("o o o o o o o o o o o o o", "o o o o o o o o o o o o o", "", 6, "column 12 from the left (both from 0): no camera point shows it")]
     [InlineData("o o", "o o", """, "b": 2, "g": 2, "y": 2""", 3, "it has 4 targets")]
     public void Levels_that_cannot_be_played_are_refused(string top, string bottom, string target, int line, string reason)
     {

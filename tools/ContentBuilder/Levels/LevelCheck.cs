@@ -53,6 +53,7 @@ internal sealed class LevelCheck(LevelConfig rules, LevelReader source)
         var level = new LevelModel(rules, seed.seedId);
         level.SetCurrentGrid(0);
         var board = level.grids[0];
+        CheckCamera(index, level, board);
         CheckPieces(index, board);
         CheckGenerators(index, seed, board);
         CheckTrain(index, board);
@@ -60,6 +61,23 @@ internal sealed class LevelCheck(LevelConfig rules, LevelReader source)
         foreach (var target in level.targets)
         {
             if (supply.Shortage(target) is { } reason) RefuseTargets($"the target {target.resource} cannot be met: {reason}");
+        }
+    }
+
+    /// <summary>The camera goes on when nothing is left to bring out of the part it shows.</summary>
+    private void CheckCamera(int index, LevelModel level, GridModel board)
+    {
+        var points = board.cameraInfo.points;
+        if (points.Count > 1)
+        {
+            var modes = new LevelModeInfo(level.targets);
+            if (!modes.HasType(LevelModeType.ExitMusicNote) && !modes.HasType(LevelModeType.FindEnvelope))
+                Refuse(index, "a board of several parts needs music notes or unicorns as a target, or the camera never goes on");
+        }
+
+        foreach (var cell in board.AllCells())
+        {
+            if (!points.Exists(point => point.cellRangeBelongToThisPoint.Contains(cell.pos))) Refuse(index, "no camera point shows it", cell);
         }
     }
 

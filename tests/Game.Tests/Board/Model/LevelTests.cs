@@ -38,6 +38,20 @@ public sealed class LevelTests : ModelTest
     }
 
     [Fact]
+    public void Targets_say_what_a_level_is_about()
+    {
+        var modes = new LevelModeInfo(new[]
+        {
+            new TargetConfig(ItemType.Collection, (int)CollectionType.ToyDuck, 1, ElementColor.None),
+            new TargetConfig(ItemType.Element, (int)ElementType.Door, 1, ElementColor.None),
+            new TargetConfig(ItemType.Addition, (int)AdditionType.RedCarpet, 9, ElementColor.None),
+            new TargetConfig(ItemType.Element, (int)ElementType.Jelly, 9, ElementColor.Red),
+        }.Select(target => new TargetModel(target)));
+        Assert.Equal("LevelMode: DoorAndKey ; CollectItems ; RedCarpet ; ", modes.ToString());
+        Assert.Equal((LevelModeType.DoorAndKey, LevelModeType.CollectItems), (modes.GetLevelModeType(), new LevelModeInfo().GetLevelModeType()));
+    }
+
+    [Fact]
     public void Moves_are_announced_and_clocks_warn_once()
     {
         var level = Level(new SeedConfig { grids = [Board(1, 1)] });

@@ -35,6 +35,9 @@ public sealed class GridCameraPointConfig(int predefinedId, int row, int col, Di
     /// <summary>Rows below this one lie under water.</summary>
     public int waterLevel { get; set; }
 
+    /// <summary>The same place without what a board has worked out for it.</summary>
+    public GridCameraPointConfig Copy() => new(predefinedId, row, col, offset, waterLevelConf);
+
     public void InitRange(GridModel grid)
     {
         var window = new GridRange(

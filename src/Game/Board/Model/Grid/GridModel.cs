@@ -12,6 +12,7 @@ public sealed partial class GridModel
         this.context = context;
         id = conf.id;
         range = new(conf.startRow, conf.startCol, conf.rowSpan, conf.colSpan);
+        cameraTargets = conf.gridTargets.ToDictionary(point => point.Key, point => point.Value.Copy());
         walls = new BorderModel?[(2 * conf.rowSpan) + 1, (2 * conf.colSpan) + 1];
     }
 
@@ -71,7 +72,7 @@ public sealed partial class GridModel
     public int cameraColCount => conf.cameraColCount;
 
     /// <summary>The camera points by id.</summary>
-    public Dictionary<int, GridCameraPointConfig> cameraTargets => conf.gridTargets;
+    public Dictionary<int, GridCameraPointConfig> cameraTargets { get; }
 
     public int[] cameraSequenceLevelBegin => cameraInfo.cameraSequenceLevelBegin;
 
