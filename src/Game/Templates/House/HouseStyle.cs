@@ -1,0 +1,124 @@
+namespace orvel.game;
+
+/// <summary>
+/// The look of every box and window, one call for each part, so that all of them are of one house. Places count from the
+/// middle of the parent; change the anchors afterwards where a part belongs to an edge.
+/// </summary>
+public static class HouseStyle
+{
+    public static readonly Color Cream = Color.Hex("#fff6df");
+    public static readonly Color Ink = Color.Hex("#4a2a12");
+    public static readonly Color Strong = Color.Hex("#b3122a");
+
+    /// <summary>What lies between an open box and the things behind it.</summary>
+    public static readonly Color Shade = Color.Hex("#0b1f2c").WithAlpha(0.6f);
+
+    private static readonly TextShadow SoftShadow = new(Color.Hex("#3a1046").WithAlpha(0.45f), new(0, -5));
+
+    /// <summary>The cream board with its wooden rim that carries a box.</summary>
+    public static Image AddPanel(this SceneObject parent, string name, float width, float height, float x = 0, float y = 0) =>
+        parent.AddImage(name, Art("panel"), x, y, width, height);
+
+    /// <summary>A field let into a panel, for texts, lists and icons.</summary>
+    public static Image AddInset(this SceneObject parent, string name, float x, float y, float width, float height) =>
+        parent.AddImage(name, Art("panel_inset"), x, y, width, height);
+
+    /// <summary>The ribbon over the upper rim of a panel, with the title on it.</summary>
+    public static Label AddTitle(this Image panel, string name, string text, float ribbonWidth = 720)
+    {
+        var top = panel.Rect.Height / 2;
+        var ribbon = panel.Object.AddImage(name + "Ribbon", Art("ribbon"), 0, top - 32, ribbonWidth, 150);
+        return ribbon.Object.AddHeadline(name, text, 0, 8, ribbonWidth - 230, 100, 74);
+    }
+
+    /// <summary>Large cream letters with a purple rim: titles, numbers to be proud of.</summary>
+    public static Label AddHeadline(
+        this SceneObject parent, string name, string text, float x, float y, float width, float height, float size = 78)
+    {
+        var label = parent.AddLabel(name, text, x, y, width, height, size);
+        label.Fits = true;
+        label.Weight = 15;
+        label.Color = Cream;
+        label.Outline = new(Color.Hex("#431175"));
+        label.Shadow = new(Color.Hex("#2b0a50"), new(0, -5));
+        return label;
+    }
+
+    /// <summary>Running text in dark ink; it wraps and grows smaller before it leaves its place.</summary>
+    public static Label AddText(
+        this SceneObject parent, string name, string text, float x, float y, float width, float height, float size = 42)
+    {
+        var label = parent.AddLabel(name, text, x, y, width, height, size);
+        label.Fits = true;
+        label.Weight = 12;
+        label.Color = Ink;
+        return label;
+    }
+
+    /// <summary>A number or word on a dark ground or a picture: white with a rim in the given colour.</summary>
+    public static Label AddCaption(
+        this SceneObject parent, string name, string text, float x, float y, float width, float height, float size = 46, string rim = "#3d1f0b")
+    {
+        var label = parent.AddLabel(name, text, x, y, width, height, size);
+        label.Fits = true;
+        label.Weight = 14;
+        label.Color = Color.White;
+        label.Outline = new(Color.Hex(rim), 5);
+        label.Shadow = SoftShadow;
+        return label;
+    }
+
+    /// <summary>A button with a word on it. The word is its child "Text".</summary>
+    public static Button AddTextButton(
+        this SceneObject parent, string name, ButtonLook look, string text, float x, float y, float width = 380, float height = 120)
+    {
+        var button = parent.AddButton(name, Art("button_" + look.ToString().ToLowerInvariant()), x, y, width, height);
+        button.Object.AddCaption("Text", text, 0, 6, width - 70, height * 0.75f, height * 0.52f, RimOf(look));
+        return button;
+    }
+
+    /// <summary>A round wooden button with a sign on it. The sign is its child "Icon".</summary>
+    public static Button AddRoundButton(
+        this SceneObject parent, string name, string glyph, float x, float y, float size = 112, string ground = "button_round")
+    {
+        var button = parent.AddButton(name, Art(ground), x, y, size, size);
+        button.Object.AddImage("Icon", Art("glyph_" + glyph), 0, size * 0.035f, size * 0.64f, size * 0.64f).CatchesPointer = false;
+        return button;
+    }
+
+    /// <summary>The red cross on the upper right corner of a panel.</summary>
+    public static Button AddCloseButton(this Image panel, string name = "CloseButton") =>
+        panel.Object.AddButton(name, Art("button_close"), (panel.Rect.Width / 2) - 42, (panel.Rect.Height / 2) - 42);
+
+    /// <summary>A dark field with an icon on its left end and a number: its children are "Icon" and "Text".</summary>
+    public static Image AddCounter(this SceneObject parent, string name, string icon, string text, float x, float y, float width = 260)
+    {
+        var field = parent.AddImage(name, Art("counter"), x, y, width, 74);
+        field.Object.AddCaption("Text", text, 22, 2, width - 120, 62, 46);
+        field.Object.AddImage("Icon", Art(icon), (-width / 2) + 24, 2, 100, 100).CatchesPointer = false;
+        return field;
+    }
+
+    /// <summary>A progress bar. The returned fill shows a progress from 0 to 1 as the x of its <see cref="UiRect.AnchorMax"/>.</summary>
+    public static UiRect AddProgressBar(
+        this SceneObject parent, string name, float x, float y, float width, float height = 46, string fill = "bar_fill")
+    {
+        var back = parent.AddImage(name, Art("bar_back"), x, y, width, height);
+        var track = back.Object.AddBox("Track");
+        track.GetUiRect().Stretch(7, 7, 7, 7);
+        var bar = track.AddImage("Fill", Art(fill));
+        bar.CatchesPointer = false;
+        return bar.Rect.Stretch();
+    }
+
+    public static Sprite Art(string name) => AssetStore.Current.Sprite("ui/" + name);
+
+    private static string RimOf(ButtonLook look) => look switch
+    {
+        ButtonLook.Green => "#0f5a1e",
+        ButtonLook.Gold => "#8f4a06",
+        ButtonLook.Red => "#750a1e",
+        ButtonLook.Blue => "#0b3577",
+        _ => "#5f5545",
+    };
+}
