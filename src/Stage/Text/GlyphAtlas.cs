@@ -23,11 +23,16 @@ internal sealed class GlyphAtlas
         }
 
         if (missing.Count == 0) return;
+        AddMissing();
+        foreach (ref var letter in letters) letter.Cell ??= cells[letter.Shape];
+    }
+
+    private void AddMissing()
+    {
         var fields = new DistanceField[missing.Count];
         Parallel.For(0, fields.Length, i => fields[i] = new(missing[i]));
         for (var i = 0; i < fields.Length; i++) cells[missing[i]] = Add(missing[i], fields[i]);
         missing.Clear();
-        foreach (ref var letter in letters) letter.Cell ??= cells[letter.Shape];
     }
 
     private Cell Add(Glyph glyph, DistanceField field)

@@ -92,13 +92,19 @@ internal sealed class ShapedText
         }
 
         // Upright neighbours want a wider blank than round ones to look the same.
-        if (what == TextWord.Kind.Space && !IsRightToLeft && first > 0 && end < text.Length && Typeface.Own is var face
-            && face.Number(text[first - 1]) is >= 0 and var before && face.Number(text[end]) is >= 0 and var after)
-        {
-            word.Width += (face.Sides(before).Right + face.Sides(after).Left - 7) * scale;
-        }
+        if (what == TextWord.Kind.Space && first > 0 && end < text.Length)
+            word.Width += (Side(text[first - 1], !IsRightToLeft) + Side(text[end], IsRightToLeft) - 7) * scale;
 
         words.Add(word);
+    }
+
+    /// <summary>The room a letter keeps towards a blank on its right or left. Letters of other fonts bring their own.</summary>
+    private static float Side(char sign, bool isRight)
+    {
+        var number = Typeface.Own.Number(sign);
+        if (number < 0) return 3.5f;
+        var (left, right) = Typeface.Own.Sides(number);
+        return isRight ? right : left;
     }
 
     /// <summary>Adds a word; where its direction changes inside, several that hold together.</summary>
