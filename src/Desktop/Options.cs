@@ -1,0 +1,68 @@
+using System.Globalization;
+
+namespace Kestrand;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed record Options
+{
+    public const string Help = """
+        Options:
+          --data DIR         keep the player's files here
+          --seed N           repeat a run: the same number gives the same game
+          --size WxH         size of the window, such as 1280x720
+          --speed X          run so many times faster
+          --offscreen        draw without a screen
+          --shot FILE.png    save a picture and end
+          --at SECONDS       when to take that picture (1)
+        """;
+
+    public string Data { get; private set; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Kestrand");
+
+    public ulong? Seed { get; private set; }
+
+    public (int Width, int Height) Size { get; private set; } = (1280, 720);
+
+    public double Speed { get; private set; } = 1;
+
+    public bool Offscreen { get; private set; }
+
+    public string? Shot { get; private set; }
+
+    public double ShotAt { get; private set; } = 1;
+
+    /// <summary>Throws a <see cref="FormatException"/> that says what is wrong.</summary>
+    public static Options Parse(string[] arguments)
+    {
+        var options = new Options();
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            var name = arguments[i];
+            string Value() => ++i < arguments.Length ? arguments[i] : throw new FormatException($"{name} needs a value.");
+            double Number() => double.TryParse(Value(), CultureInfo.InvariantCulture, out var number) && number > 0
+                ? number
+                : throw new FormatException($"{name} needs a number above 0, not \"{arguments[i]}\".");
+            switch (name)
+            {
+                case "--data": options.Data = Value(); break;
+                case "--seed": options.Seed = ulong.TryParse(Value(), out var seed) ? seed : throw new FormatException("--seed needs a whole number."); break;
+                case "--size": options.Size = ParseSize(Value()); break;
+                case "--speed": options.Speed = Number(); break;
+                case "--offscreen": options.Offscreen = true; break;
+                case "--shot": options.Shot = Value(); break;
+                case "--at": options.ShotAt = Number(); break;
+                default: throw new FormatException($"There is no option \"{name}\".");
+            }
+        }
+
+        return options;
+    }
+
+    private static (int Width, int Height) ParseSize(string text)
+    {
+        var parts = text.Split('x');
+        return parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height) && width > 0 && height > 0
+            ? (width, height)
+            : throw new FormatException($"--size needs something like 1280x720, not \"{text}\".");
+    }
+}

@@ -1,0 +1,23 @@
+using System.Runtime.InteropServices;
+
+namespace Stage.MonoGame;
+
+/// <summary>The few calls of the window library that the graphics library doesn't pass on.</summary>
+internal static unsafe partial class Sdl
+{
+    private const string Library = "SDL2";
+
+    /// <summary>Finds the copy that the graphics library has loaded, whatever its file is called on this system.</summary>
+    static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, static (name, assembly, path) =>
+    {
+        if (name != Library) return 0;
+        var file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
+        return NativeLibrary.Load(file, assembly, path);
+    });
+
+    [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
+    public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint data);
+
+    [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
+    public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint data);
+}

@@ -1,0 +1,158 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Stage.MonoGame;
+
+/// <summary>The program's window: it runs the world frame by frame, shows it, and passes on what the player does.</summary>
+public sealed class StageWindow : Game
+{
+    private const double FrameSeconds = 1 / 60.0;
+
+    private readonly World world;
+    private readonly WindowOptions options;
+    private readonly Stopwatch watch = new();
+    private readonly PosixSignalRegistration[] signals;
+    private WindowInput? input;
+    private Painter? painter;
+    private RenderTarget2D? sheet;
+    private volatile bool isTerminated;
+
+    public StageWindow(World world, WindowOptions options)
+    {
+        this.world = world;
+        this.options = options;
+        signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(signal =>
+            PosixSignalRegistration.Create(signal, context =>
+            {
+                context.Cancel = true;
+                isTerminated = true;
+            }))];
+
+        _ = new GraphicsDeviceManager(this)
+        {
+            PreferredBackBufferWidth = options.Width,
+            PreferredBackBufferHeight = options.Height,
+            PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
+            SynchronizeWithVerticalRetrace = !options.Offscreen,
+            HardwareModeSwitch = false,
+        };
+        IsFixedTimeStep = false;
+        IsMouseVisible = true;
+        InactiveSleepTime = TimeSpan.Zero;
+        Window.AllowUserResizing = true;
+        Window.Title = options.Title;
+        world.Screen.Resize(options.Width, options.Height);
+    }
+
+    /// <summary>Raised after each frame was drawn and before it is shown.</summary>
+    public event Action? FrameDrawn;
+
+    /// <summary>
+    /// Must run before anything else of the graphics library: the window library reads its settings once. Returns false
+    /// where there is no screen to open a window on.
+    /// </summary>
+    public static bool Prepare(bool offscreen)
+    {
+        if (!offscreen)
+        {
+            return !OperatingSystem.IsLinux()
+                || new[] { "DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEODRIVER" }.Any(name => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name)));
+        }
+
+        NativeEnvironment.SetDefault("SDL_VIDEODRIVER", "offscreen");
+        NativeEnvironment.SetDefault("ALSOFT_DRIVERS", "null");
+        return true;
+    }
+
+    /// <summary>What the window shows. To be called when a frame was drawn.</summary>
+    public Picture Capture()
+    {
+        int width = world.Screen.Width, height = world.Screen.Height;
+        var pixels = new byte[width * height * 4];
+        if (sheet == null) GraphicsDevice.GetBackBufferData(pixels);
+        else sheet.GetData(pixels);
+        return new(width, height, pixels);
+    }
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        painter = new Painter(GraphicsDevice);
+        input = new WindowInput(world, Window);
+        // Without a screen the window keeps the size it was born with, so the picture is drawn beside it.
+        if (options.Offscreen)
+            sheet = new RenderTarget2D(GraphicsDevice, options.Width, options.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+        watch.Start();
+    }
+
+    protected override void Update(GameTime gameTime)
+    {
+        if (isTerminated) world.Quit();
+        if (world.IsQuitting)
+        {
+            Exit();
+            return;
+        }
+
+        var size = GraphicsDevice.PresentationParameters;
+        if (!options.Offscreen) world.Screen.Resize(size.BackBufferWidth, size.BackBufferHeight);
+        world.SetPaused(input!.IsMinimized);
+        var seconds = WaitForFrame();
+        if (world.IsPaused) return;
+
+        var steps = Math.Max(1, (int)Math.Ceiling(options.Speed));
+        for (var i = 0; i < steps && !world.IsQuitting; i++) world.Step(seconds * options.Speed / steps);
+    }
+
+    protected override void Draw(GameTime gameTime)
+    {
+        if (world.IsPaused) return;
+        world.Drawing.Collect();
+        GraphicsDevice.SetRenderTarget(sheet);
+        painter!.Paint(world.Drawing, world.Screen.Width, world.Screen.Height);
+        GraphicsDevice.SetRenderTarget(null);
+        FrameDrawn?.Invoke();
+    }
+
+    protected override void OnExiting(object sender, ExitingEventArgs args)
+    {
+        world.Quit();
+        base.OnExiting(sender, args);
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        if (disposing)
+        {
+            foreach (var signal in signals) signal.Dispose();
+            input?.Dispose();
+            painter?.Dispose();
+            sheet?.Dispose();
+        }
+
+        base.Dispose(disposing);
+    }
+
+    /// <summary>
+    /// Returns how long the last frame took. The screen holds the frames back; where it doesn't, as without one, this waits
+    /// until 1/60 s has passed. A pause belongs to no frame.
+    /// </summary>
+    private double WaitForFrame()
+    {
+        const double FastestScreen = 1 / 170.0;
+        if (world.IsPaused)
+        {
+            Thread.Sleep(50);
+            watch.Restart();
+            return 0;
+        }
+
+        var left = FrameSeconds - watch.Elapsed.TotalSeconds;
+        if (left > FrameSeconds - FastestScreen) Thread.Sleep((int)(left * 1000));
+        var seconds = watch.Elapsed.TotalSeconds;
+        watch.Restart();
+        return options.Offscreen ? FrameSeconds : seconds;
+    }
+}

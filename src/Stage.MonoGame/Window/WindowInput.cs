@@ -1,0 +1,126 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Input;
+using Vector2 = System.Numerics.Vector2;
+
+namespace Stage.MonoGame;
+
+/// <summary>
+/// Passes what happens in the window on to the world's input. It listens to the events themselves: a state asked for once
+/// a frame would miss a quick click in a slow frame.
+/// </summary>
+internal sealed unsafe class WindowInput : IDisposable
+{
+    private const int MouseFinger = 0;
+    private const uint MouseMadeOfTouch = uint.MaxValue;
+
+    private readonly World world;
+    private readonly GCHandle self;
+
+    public WindowInput(World world, GameWindow window)
+    {
+        this.world = world;
+        self = GCHandle.Alloc(this);
+        Sdl.AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
+        window.KeyDown += (_, pressed) => WithKey(pressed.Key, world.Input.PressKey);
+        window.KeyUp += (_, released) => WithKey(released.Key, world.Input.ReleaseKey);
+        window.TextInput += (_, typed) =>
+        {
+            if (!char.IsControl(typed.Character)) world.Input.Type(typed.Character.ToString());
+        };
+    }
+
+    private enum Event : uint
+    {
+        Window = 0x200,
+        MouseMotion = 0x400,
+        MouseDown = 0x401,
+        MouseUp = 0x402,
+        MouseWheel = 0x403,
+        FingerDown = 0x700,
+        FingerUp = 0x701,
+        FingerMotion = 0x702,
+    }
+
+    public bool IsMinimized { get; private set; }
+
+    public void Dispose()
+    {
+        Sdl.RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
+        self.Free();
+    }
+
+    private static void WithKey(Keys pressed, Action<Key> tell)
+    {
+        Key? key = pressed switch
+        {
+            Keys.Escape => Key.Escape,
+            Keys.Enter => Key.Enter,
+            Keys.Tab => Key.Tab,
+            Keys.Back => Key.Backspace,
+            Keys.Delete => Key.Delete,
+            Keys.Left => Key.Left,
+            Keys.Right => Key.Right,
+            Keys.Up => Key.Up,
+            Keys.Down => Key.Down,
+            Keys.Home => Key.Home,
+            Keys.End => Key.End,
+            _ => null,
+        };
+        if (key is { } known) tell(known);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static int Watch(nint data, byte* happened)
+    {
+        ((WindowInput)GCHandle.FromIntPtr(data).Target!).Take(new ReadOnlySpan<byte>(happened, 56));
+        return 1;
+    }
+
+    private void Take(ReadOnlySpan<byte> happened)
+    {
+        int Number(int at, ReadOnlySpan<byte> from) => MemoryMarshal.Read<int>(from[at..]);
+        float Share(int at, ReadOnlySpan<byte> from) => MemoryMarshal.Read<float>(from[at..]);
+
+        var kind = (Event)Number(0, happened);
+        switch (kind)
+        {
+            case Event.Window:
+                TakeWindowEvent(happened[12]);
+                break;
+            case Event.MouseMotion or Event.MouseDown or Event.MouseUp when (uint)Number(12, happened) != MouseMadeOfTouch:
+                var isLeft = kind == Event.MouseMotion || happened[16] == 1;
+                if (isLeft) Touch(kind - Event.MouseMotion, MouseFinger, new(Number(20, happened), Number(24, happened)));
+                break;
+            case Event.MouseWheel:
+                world.Input.TurnWheel(Number(20, happened));
+                break;
+            case Event.FingerDown or Event.FingerUp or Event.FingerMotion:
+                var finger = 1 + (int)(MemoryMarshal.Read<long>(happened[16..]) & 0xFFFFFF);
+                var step = kind switch { Event.FingerMotion => 0u, Event.FingerDown => 1u, _ => 2u };
+                Touch(step, finger, new Vector2(Share(24, happened), Share(28, happened)) * world.Screen.Size);
+                break;
+        }
+    }
+
+    private void TakeWindowEvent(byte change)
+    {
+        const byte Minimized = 7, Maximized = 8, Restored = 9, FocusLost = 13;
+        if (change == Minimized) IsMinimized = true;
+        if (change is Maximized or Restored) IsMinimized = false;
+        if (change == FocusLost) world.Input.TouchCancel(MouseFinger);
+    }
+
+    /// <param name="step">0 moved, 1 went down, 2 went up.</param>
+    /// <param name="finger">Which one.</param>
+    /// <param name="fromTop">In pixels from the upper left corner.</param>
+    private void Touch(uint step, int finger, Vector2 fromTop)
+    {
+        var position = new Vector2(fromTop.X, world.Screen.Height - fromTop.Y);
+        if (step == 1) world.Input.TouchDown(finger, position);
+        else if (step == 2) world.Input.TouchUp(finger, position);
+        else world.Input.TouchMove(finger, position);
+    }
+}
