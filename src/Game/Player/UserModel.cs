@@ -1,19 +1,152 @@
 namespace orvel.game;
 
-/// <summary>The document of a player.</summary>
+/// <summary>
+/// Everything that a player owns and has done. One document belongs to the running player and announces its changes;
+/// others, such as those of visited homes, keep quiet.
+/// </summary>
 public sealed partial class UserModel
 {
-    private readonly Dictionary<string, string> objectNames = [];
+    /// <summary>The version of the written form.</summary>
+    public const int dataVersion = 8;
 
-    /// <summary>The name that the player gave, or the language's own.</summary>
-    public static string GetObjectName(string key, UserModel? user) =>
-        user?.objectNames.GetValueOrDefault(key) ?? LangConfig.Current.GetDefaultLangByKey($"objName.default.{key}");
+    public const string UIDChangeEvent = "UserModelUIDChangeEvent";
+    public const string ServerOverriderEvent = "UserModel_ServerOverriderEvent";
+    public const string DEVIDChangeEvent = "UserModelDEVIDChangeEvent";
+    public const string FRIEND_LIST_CHANGE_EVENT = "FRIEND_LIST_CHANGE_EVENT";
+    public const string USER_MODEL_RESET_EVENT = "USER_MODEL_RESET_EVENT";
+    public const string OBJECT_NAME_CHANGED = "OBJECT_NAME_CHANGED";
 
-    public string GetObjectName(string key) => GetObjectName(key, this);
+    private const int Avatars = 15;
 
-    public void SetObjectName(string key, string name)
+    private readonly DataModelSet dataModels;
+    private readonly HashSet<string> changeDevIds = [];
+    private readonly Dictionary<string, FriendModel> friendModels = [];
+    private CustomJSONObject dirtyPayload = CustomJSONObject.CreateDict();
+    private int avatarId;
+    private double loginTime;
+    private double lastDailyRewardTime;
+    private double lastAutoShowFacebookConnnectBoxTime;
+    private double lastAutoShowSendFriendEnergyBoxTime;
+
+    private UserModel(bool currUser)
     {
-        objectNames[key] = name;
-        EventManager.ExecuteEvent("OBJECT_NAME_CHANGED");
+        CurrUser = currUser;
+        EnergyStatus = new(this);
+        LevelStatus = new(this, 1, LevelGroupType.Main);
+        StarInfo = new(this);
+        taskLastAndNewState = new(this);
+        dailybonus = new(this);
+        videoAdsModel = new(this);
+        dataModels = new(this);
     }
+
+    /// <summary>This is the running player's own document.</summary>
+    public bool CurrUser { get; }
+
+    /// <summary>UTC seconds of the player's first start.</summary>
+    public int InstallTime { get; set; }
+
+    /// <summary>The version of the configuration that the progress was made with.</summary>
+    public int ConfigVersion { get; private set; }
+
+    public int SyncNum { get; set; } = -1;
+
+    /// <summary>Changed since a server last had it.</summary>
+    public bool SyncIsDirty { get; set; }
+
+    public PlatformType LoginPlatform { get; set; }
+
+    public EnergyStatus EnergyStatus { get; }
+
+    public LevelStatus LevelStatus { get; }
+
+    public StarInfo StarInfo { get; }
+
+    public TaskLastAndNewState taskLastAndNewState { get; }
+
+    public BrumeDailyBonusModel dailybonus { get; }
+
+    public VideoAdsModel videoAdsModel { get; }
+
+    public PlayerRateStatus RateStatus { get; } = new();
+
+    public LoadingTipsSkinStatus loadingTipsStatus { get; } = new();
+
+    public BonusLevelState BonusLevels { get; } = new();
+
+    public MailModel Mails { get; } = new();
+
+    public DailyCoinSaleState CoinSale { get; } = new();
+
+    /// <summary>Stars that changed tasks give back.</summary>
+    public TaskUpdateShow TaskUpdate { get; } = new();
+
+    /// <summary>The log of a level that was left by closing the game.</summary>
+    public LevelLog? OfflinelevelLog { get; set; }
+
+    /// <summary>Makes a document: a new player's, or the one that was written.</summary>
+    public static UserModel Create(bool currUser, CustomJSONObject? curJson = null, UserDataDeserializeType type = UserDataDeserializeType.Local)
+    {
+        var user = new UserModel(currUser);
+        user.Reset();
+        user.DeserializeFromJson(curJson, type);
+        if (user.InstallTime == 0) user.InstallTime = (int)TimeUtil.GetUTCTimestamp();
+        return user;
+    }
+
+    public T? GetDataModel<T>() where T : class, IDataModel => dataModels.Get<T>();
+
+    /// <summary>Notes that a server would have to hear of a change.</summary>
+    public void MarkSync()
+    {
+        if (CurrUser) SyncIsDirty = true;
+    }
+
+    /// <summary>Back to a new player. The records stay the same objects.</summary>
+    public void Reset()
+    {
+        SyncNum = -1;
+        SyncIsDirty = false;
+        ConfigVersion = GameConfig.Instance.confVersion;
+        dirtyPayload = CustomJSONObject.CreateDict();
+        _devId = _fbId = FbName = "";
+        changeDevIds.Clear();
+        LoginPlatform = PlatformType.None;
+        friendModels.Clear();
+        ResetProgress();
+        foreach (var record in Records()) record.Reset();
+        StarInfo.Base = CommonConfig.initStar;
+        CashBase = CommonConfig.initCash;
+        ResetSettings();
+        ResetProps();
+        purchaseRecords.Clear();
+        adsPaid = adsPaid1 = false;
+        OfflinelevelLog = null;
+        dataModels.Reset();
+        if (CurrUser) AnnounceTasks();
+        EventManager.ExecuteEvent(USER_MODEL_RESET_EVENT, this);
+    }
+
+    private IEnumerable<IUserRecord> Records() =>
+    [
+        LevelStatus, EnergyStatus, dailybonus, loadingTipsStatus, RateStatus, videoAdsModel, taskLastAndNewState, StarInfo,
+        BonusLevels, Mails, CoinSale, TaskUpdate, PurchaseHistory,
+    ];
+
+    private void ResetSettings()
+    {
+        TodayOnlineTime = LastLoginTime = loginTime = lastDailyRewardTime = 0;
+        lastAutoShowFacebookConnnectBoxTime = lastAutoShowSendFriendEnergyBoxTime = 0;
+        MusicEnabled = SoundEnabled = true;
+        UiTutorIndex = 0;
+        TutorIndex = 1;
+        NewTaskAvailable = false;
+        getFriendListLastAccectTime = "-1";
+        currentVisitCount = visitOtherCount = Ad_viewCount = 0;
+        lastVisitCount = -1;
+        avatarId = CurrUser ? KKRandom.GetRandomInt(1, Avatars) : 0;
+        VersionRewardsList.Clear();
+    }
+
+    private void AnnounceTasks() => ModelBinder.OnPropChanged(nameof(ModelPropKey.UserTask), "");
 }

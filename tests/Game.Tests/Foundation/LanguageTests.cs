@@ -52,7 +52,7 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal("nothing", texts.GetLangByKey("nothing"));
         Assert.Equal("Hello Robin", texts.GetLangByKey("hello"));
 
-        var user = new UserModel();
+        var user = UserModel.Create(false);
         user.SetObjectName("P0", "Ada");
         Assert.Equal("Hello Ada", texts.GetLangByKey("hello", user));
     }

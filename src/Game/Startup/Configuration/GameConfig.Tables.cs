@@ -29,7 +29,7 @@ public sealed partial class GameConfig
         ("WishingTreeConf", () => HouseWishTreeConfig.Current.Init()),
         ("IslandWishingTreeConf", () => IslandWishTreeConfig.Current.Init()),
         ("Feedback", () => FeedbackConfig.Current.Init()),
-        ("VideoAdsConfig", () => VideoAdsConfig.Current.Init()),
+        ("VideoAdsConfig", () => VideoAdsConfig.Init()),
         ("AreaConfig", () => AreaConfig.Current.Init()),
         ("localMails", () => LocalMailsConfig.Instance.Init()),
         ("AddMoves", () => AddMovesConfig.Instance.Init()),

@@ -1,0 +1,183 @@
+using System.Globalization;
+
+namespace orvel.game;
+
+/// <summary>
+/// The player's lives. One comes back after each interval of the wall clock, also while the game is closed; while unlimited
+/// time runs they read as full and none is lost. All times are UTC seconds.
+/// </summary>
+public sealed class EnergyStatus(UserModel user) : IUserRecord
+{
+    private int energy;
+    private int unlimited;
+    private int cachedUnlimited;
+
+    public static int MaxEnergy => CommonConfig.energyMax;
+
+    /// <summary>Seconds until a life comes back.</summary>
+    public static int MaxEnergyTime => Math.Max(1, CommonConfig.recoverInterval);
+
+    /// <summary>The lives as the player sees them.</summary>
+    public int Energy
+    {
+        get => IsUnLimitEnergy ? MaxEnergy : energy;
+        private set
+        {
+            var wasFull = IsFull;
+            energy = Math.Clamp(value, 0, MaxEnergy);
+            if (wasFull && !IsFull)
+            {
+                LastEnergyTime = Now;
+                lastEnergyCount = MaxEnergyTime;
+            }
+
+            if (user.CurrUser) Announce(ModelPropKey.UserEnergy);
+        }
+    }
+
+    /// <summary>The stored lives, without the unlimited time.</summary>
+    public int RealEnegy => energy;
+
+    public bool IsFull => Energy >= MaxEnergy;
+
+    /// <summary>From when on the next life is counted.</summary>
+    public long LastEnergyTime { get; set; }
+
+    /// <summary>Seconds until the next life.</summary>
+    public int lastEnergyCount { get; private set; }
+
+    /// <summary>Lives that came back while the player was away.</summary>
+    public int OfflineEnergyRecover { get; private set; }
+
+    public bool IsUnLimitEnergy => unlimited > 0;
+
+    /// <summary>Seconds without losing lives.</summary>
+    public int UnLimitEnergyRemainTime
+    {
+        get => unlimited;
+        set
+        {
+            var change = value - unlimited;
+            unlimited = Math.Max(0, value);
+            Announce(ModelPropKey.UserUnlimitedEnergy, change);
+        }
+    }
+
+    /// <summary>When the unlimited time was last counted down.</summary>
+    public long LastUnLimitEnergyTime { get; set; }
+
+    public double LastFreeVideoTime { get; set; }
+
+    /// <summary>Lives that videos still bring today.</summary>
+    public int TodayFreeVideoCount { get; set; }
+
+    public bool isFreeVideoCountOut => TodayFreeVideoCount < 1;
+
+    private static long Now => TimeUtil.GetUTCTimestamp(true);
+
+    public void AddEnergy(int num, TrackGotSource trackSource, bool playSound)
+    {
+        Energy += num;
+        if (user.CurrUser) WalletLedger.Current.Gain("Energys", num, trackSource);
+        if (playSound) WalletLedger.Current.Hear(WalletCue.GainLife);
+    }
+
+    public void FullEnergy() => AddEnergy(Math.Max(0, MaxEnergy - energy), TrackGotSource.Recharge, true);
+
+    /// <summary>Takes lives, unless unlimited time runs.</summary>
+    public void ReduceEnergy(int num)
+    {
+        if (IsUnLimitEnergy) return;
+        if (user.CurrUser) WalletLedger.Current.Spend("Energys", num, TrackGotSource.PassLevel);
+        Energy -= num;
+    }
+
+    /// <summary>Brings back what time has earned. Call it every frame.</summary>
+    public void RecoverLife(bool login)
+    {
+        if (IsUnLimitEnergy) CountDownUnlimited();
+        if (IsFull) return;
+
+        // A clock that was set back starts the interval again instead of making the player wait for the old time.
+        var now = Now;
+        LastEnergyTime = Math.Min(LastEnergyTime, now);
+        var (gained, rest) = Math.DivRem(now - LastEnergyTime, MaxEnergyTime);
+        if (gained > 0)
+        {
+            LastEnergyTime = now - rest;
+            var before = energy;
+            AddEnergy((int)Math.Min(gained, MaxEnergy), login ? TrackGotSource.OffLine : TrackGotSource.OnLine, false);
+            if (login) OfflineEnergyRecover = Math.Max(0, energy - before);
+        }
+
+        lastEnergyCount = MaxEnergyTime - (int)rest;
+        Announce(ModelPropKey.UserEnergy);
+    }
+
+    /// <summary>Receives unlimited seconds, which <see cref="UpdateUnlimitedEnergyTime"/> sets going. Negative ones count at once.</summary>
+    public void AddUnLimitTime(int seconds)
+    {
+        if (seconds < 0) UnLimitEnergyRemainTime += seconds;
+        else cachedUnlimited = IsUnLimitEnergy ? cachedUnlimited + seconds : seconds;
+    }
+
+    public void UpdateUnlimitedEnergyTime()
+    {
+        LastUnLimitEnergyTime = Now;
+        UnLimitEnergyRemainTime += cachedUnlimited;
+        cachedUnlimited = 0;
+    }
+
+    public void UpdateLastFreeVideoStatus()
+    {
+        LastFreeVideoTime = TimeUtil.GetUTCTimestamp();
+        TodayFreeVideoCount--;
+    }
+
+    public long getLastFreeVideoTimeInt64() => (long)Math.Round(LastFreeVideoTime);
+
+    public void Reset()
+    {
+        OfflineEnergyRecover = lastEnergyCount = 0;
+        Energy = 0;
+        LastEnergyTime = 0;
+        UnLimitEnergyRemainTime = 0;
+        TodayFreeVideoCount = 0;
+        LastUnLimitEnergyTime = 0;
+        LastFreeVideoTime = 0;
+    }
+
+    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type = UserDataDeserializeType.Local)
+    {
+        if (json is not { isDict: true }) return;
+        Energy = json.GetInt("energy", energy);
+        LastEnergyTime = TimeUtil.GetFixUTCTimestamp(json.GetLong("lastEnergyTime", LastEnergyTime), true);
+        UnLimitEnergyRemainTime = json.GetInt("unLimitEnergyRemainTime", unlimited);
+        LastUnLimitEnergyTime = TimeUtil.GetFixUTCTimestamp(json.GetLong("lastUnLimitEnergyTime", LastUnLimitEnergyTime), true);
+        LastFreeVideoTime = json.GetDouble("lastFreeVideoTime", LastFreeVideoTime);
+        TodayFreeVideoCount = json.GetInt("todayFreeVideoCount", TodayFreeVideoCount);
+    }
+
+    public CustomJSONObject SerializeToJson(UserDataSerializeType type = UserDataSerializeType.Local)
+    {
+        var json = CustomJSONObject.CreateDict();
+        json.Add("energy", energy);
+        json.Add("lastEnergyTime", LastEnergyTime.ToString(CultureInfo.InvariantCulture));
+        json.Add("unLimitEnergyRemainTime", unlimited);
+        json.Add("lastUnLimitEnergyTime", LastUnLimitEnergyTime.ToString(CultureInfo.InvariantCulture));
+        json.Add("lastFreeVideoTime", LastFreeVideoTime.ToString(CultureInfo.InvariantCulture));
+        json.Add("todayFreeVideoCount", TodayFreeVideoCount);
+        return json;
+    }
+
+    private static void Announce(ModelPropKey key, object? value = null) => ModelBinder.OnPropChanged(key.ToString(), value);
+
+    private void CountDownUnlimited()
+    {
+        var now = Now;
+        var elapsed = Math.Max(0, now - LastUnLimitEnergyTime);
+        LastUnLimitEnergyTime = now;
+        if (elapsed > 0) UnLimitEnergyRemainTime = (int)Math.Max(0, unlimited - elapsed);
+        if (!IsUnLimitEnergy && energy < MaxEnergy) AddEnergy(MaxEnergy - energy, TrackGotSource.UnLimitEnergyOver, false);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Globalization;
+
+namespace orvel.game;
+
+/// <summary>An amount of one thing that the player gets or pays.</summary>
+public sealed class SystemAwardItem
+{
+    public SystemAwardItem(SysteItemType type, object? subType, int num)
+    {
+        this.type = type;
+        this.subType = subType ?? 0;
+        this.num = num;
+    }
+
+    public SystemAwardItem(SystemAwardItem item)
+        : this(item.type, item.subType, item.num) => trackSource = item.trackSource;
+
+    /// <summary>Reads the form of tables and documents. Use <see cref="TryRead"/> for anything that comes from outside.</summary>
+    public SystemAwardItem(CustomJSONObject json)
+    {
+        type = (SysteItemType)json.GetInt("type", 0);
+        subType = UserModel.GetSystemItemSubtype(type, json.GetString("subType", "0"));
+        num = json.GetInt("num", 0);
+        trackSource = (TrackGotSource)json.GetInt("trackSource", 0);
+    }
+
+    public TrackGotSource trackSource { get; set; }
+
+    public SysteItemType type { get; }
+
+    /// <summary>Which one: a value of the booster kinds, the key of a skin, else 0.</summary>
+    public object subType { get; set; }
+
+    /// <summary>Pieces, coins or, for unlimited lives, seconds.</summary>
+    public int num { get; set; }
+
+    /// <summary>
+    /// Reads what mails and links bring, such as "Prop-Spoon-3". What can't be read, or would take something away, is logged
+    /// and grants nothing.
+    /// </summary>
+    public static SystemAwardItem? TryRead(string text, TrackGotSource trackSource)
+    {
+        var parts = text.Split('-');
+        if (parts.Length == 3 && !text.Contains(',') && Enum.TryParse<SysteItemType>(parts[0], out var type) && Enum.IsDefined(type)
+            && int.TryParse(parts[2], NumberStyles.None, CultureInfo.InvariantCulture, out var num) && num > 0
+            && ReadSubType(type, parts[1]) is { } subType)
+        {
+            return new(type, subType, num) { trackSource = trackSource };
+        }
+
+        GameDebug.LogError($"\"{text}\" is no reward and gives nothing.");
+        return null;
+    }
+
+    /// <summary>The same for a reward in JSON.</summary>
+    public static SystemAwardItem? TryRead(CustomJSONObject? json, TrackGotSource trackSource) => json is { isDict: true }
+        ? TryRead($"{json.Get("type")}-{json.Get("subType")}-{json.Get("num")}", trackSource)
+        : TryRead(json?.ToString() ?? "", trackSource);
+
+    /// <summary>The sum of one kind in a list; of every sort of it where none is given.</summary>
+    public static int GetAwardNum(IEnumerable<SystemAwardItem> awardItems, SysteItemType type, object? subType = null) =>
+        awardItems.Where(item => item.type == type && (subType == null || subType.Equals(item.subType))).Sum(item => item.num);
+
+    public CustomJSONObject SerializeToJson()
+    {
+        var json = CustomJSONObject.CreateDict();
+        json.Add("type", (int)type);
+        json.Add("subType", subType is int ? subType : subType.ToString());
+        json.Add("num", num);
+        json.Add("trackSource", (int)trackSource);
+        return json;
+    }
+
+    /// <summary>The amount as the interface shows it.</summary>
+    public string numToString() => type switch
+    {
+        SysteItemType.UnlimitEnergy when num > 3600 => Text("timeDisplay.hours", (num + 3599) / 3600),
+        SysteItemType.UnlimitEnergy when num == 3600 => Text("timeDisplay.hour", 1),
+        SysteItemType.UnlimitEnergy => Text("timeDisplay.minutes", (num + 59) / 60),
+        SysteItemType.Diamond => StringUtil.FormatNum(num, 6),
+        SysteItemType.Skin => "",
+        _ => StringUtil.FormatXNum(num),
+    };
+
+    public override string ToString() => $"[SystemAwardItem] type = {type}, subType = {subType}, num = {num}";
+
+    private static string Text(string key, int time) => LangConfig.Current.GetLangByKey(key, time);
+
+    private static object? ReadSubType(SysteItemType type, string text) => type switch
+    {
+        SysteItemType.Prop => ReadName<PropsType>(text),
+        SysteItemType.StartProp => ReadName<StartPropType>(text),
+        SysteItemType.Skin => text.Length > 0 ? text : null,
+        _ => 0,
+    };
+
+    private static object? ReadName<T>(string text) where T : struct, Enum =>
+        Enum.TryParse<T>(text, out var value) && Enum.IsDefined(value) && value.ToString() is not ("None" or "Count") ? value : null;
+}

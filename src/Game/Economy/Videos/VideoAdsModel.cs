@@ -1,0 +1,119 @@
+using System.Globalization;
+
+namespace orvel.game;
+
+/// <summary>How many rewarded videos the player may still watch, and until when. Times are UTC seconds.</summary>
+public sealed class VideoAdsModel(UserModel user) : IUserRecord
+{
+    private const int NotSet = int.MaxValue;
+
+    public int remainCountTotal { get; set; } = -1;
+
+    public int remainCountTask { get; set; } = -1;
+
+    public int remainCountEnergy { get; set; } = -1;
+
+    public int remainCountBuildingSpeedUp { get; set; } = -1;
+
+    public int remainCountLevelWin { get; set; } = -1;
+
+    public int nextResetTimeDoubleLevelWinCoins { get; set; } = -1;
+
+    public int nextResetTimeAdd5 { get; set; } = -1;
+
+    /// <summary>When the counts start anew; below 1 before the first video.</summary>
+    public int nextResetTimeTotal { get; set; } = -1;
+
+    /// <summary>Until when a new player sees no videos; 0 once that is over.</summary>
+    public int nextUnlockTimeGlobal { get; private set; } = NotSet;
+
+    /// <summary>The player's group of rules.</summary>
+    public int adsConfigIndex { get; set; }
+
+    private static VideoAdsConfig Rules => VideoAdsConfig.Current;
+
+    private static int Now => (int)TimeUtil.GetUTCTimestamp();
+
+    /// <summary>Puts a new player into a group, by the last digit of the player's id.</summary>
+    public void RandomAdsConfigIndex()
+    {
+        if (!user.CurrUser || user.devId.Length == 0) return;
+        var groups = CommonConfig.VideoAdsNewPlayerGroups ?? [];
+        var isDigit = int.TryParse(user.devId[^1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var digit);
+        var slot = groups.Count == 0 ? digit : digit % groups.Count;
+        if (isDigit && slot < groups.Count)
+        {
+            adsConfigIndex = groups[slot] - 1;
+            return;
+        }
+
+        GameDebug.LogError($"错误的广告分组{user.devId} {slot}");
+        adsConfigIndex = 0;
+    }
+
+    public void InitUnlockLimit()
+    {
+        if (nextUnlockTimeGlobal == NotSet) nextUnlockTimeGlobal = Now + Rules.unlockDaysSeconds;
+    }
+
+    /// <summary>True while a new player sees no videos. Setting the clock back begins that time again.</summary>
+    public bool CheckUnlockLimit()
+    {
+        InitUnlockLimit();
+        if (Now < (long)nextUnlockTimeGlobal - Rules.unlockDaysSeconds) nextUnlockTimeGlobal = Now + Rules.unlockDaysSeconds;
+        else if (nextUnlockTimeGlobal < Now) nextUnlockTimeGlobal = 0;
+        return nextUnlockTimeGlobal != 0;
+    }
+
+    public void ResetTimeTotal() => nextResetTimeTotal = Now + Rules.coldDownTimeSecs;
+
+    public void ResetTimeAdd5() => nextResetTimeAdd5 = Now + Rules.coldDownTimeSecs;
+
+    public void ResetTimeDoubleLevelWinCoins() => nextResetTimeDoubleLevelWinCoins = Now + Rules.coldDownTimeSecs;
+
+    public void ResetRemainCounts()
+    {
+        remainCountTotal = Rules.totalShowCountMax;
+        remainCountTask = Rules.taskShowCountMax;
+        remainCountEnergy = Rules.energyShowCountMax;
+        remainCountLevelWin = Rules.levelWinShowCountMax;
+        remainCountBuildingSpeedUp = Rules.buildingSpeedUpCountMax;
+    }
+
+    public void Reset()
+    {
+        ResetRemainCounts();
+        nextResetTimeDoubleLevelWinCoins = nextResetTimeAdd5 = nextResetTimeTotal = -1;
+    }
+
+    public CustomJSONObject SerializeToJson(UserDataSerializeType type)
+    {
+        var json = CustomJSONObject.CreateDict();
+        json.Add(nameof(remainCountTotal), remainCountTotal);
+        json.Add(nameof(remainCountTask), remainCountTask);
+        json.Add(nameof(remainCountEnergy), remainCountEnergy);
+        json.Add(nameof(remainCountBuildingSpeedUp), remainCountBuildingSpeedUp);
+        json.Add(nameof(remainCountLevelWin), remainCountLevelWin);
+        json.Add(nameof(nextResetTimeDoubleLevelWinCoins), nextResetTimeDoubleLevelWinCoins);
+        json.Add(nameof(nextResetTimeAdd5), nextResetTimeAdd5);
+        json.Add(nameof(nextResetTimeTotal), nextResetTimeTotal);
+        json.Add(nameof(nextUnlockTimeGlobal), nextUnlockTimeGlobal);
+        if (user.CurrUser) json.Add(nameof(adsConfigIndex), adsConfigIndex);
+        return json;
+    }
+
+    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
+    {
+        if (json is not { isDict: true }) return;
+        remainCountTotal = json.GetInt(nameof(remainCountTotal), remainCountTotal);
+        remainCountTask = json.GetInt(nameof(remainCountTask), remainCountTask);
+        remainCountEnergy = json.GetInt(nameof(remainCountEnergy), remainCountEnergy);
+        remainCountBuildingSpeedUp = json.GetInt(nameof(remainCountBuildingSpeedUp), remainCountBuildingSpeedUp);
+        remainCountLevelWin = json.GetInt(nameof(remainCountLevelWin), remainCountLevelWin);
+        nextResetTimeDoubleLevelWinCoins = json.GetInt(nameof(nextResetTimeDoubleLevelWinCoins), nextResetTimeDoubleLevelWinCoins);
+        nextResetTimeAdd5 = json.GetInt(nameof(nextResetTimeAdd5), nextResetTimeAdd5);
+        nextResetTimeTotal = json.GetInt(nameof(nextResetTimeTotal), nextResetTimeTotal);
+        nextUnlockTimeGlobal = json.GetInt(nameof(nextUnlockTimeGlobal), 0);
+        adsConfigIndex = json.GetInt(nameof(adsConfigIndex), 0);
+    }
+}

@@ -1,0 +1,86 @@
+using System.Globalization;
+
+namespace orvel.game;
+
+/// <summary>How far the player is with one row of levels.</summary>
+public sealed class LevelStatus(UserModel user, int level, LevelGroupType type) : IUserRecord
+{
+    private bool isPass;
+
+    public LevelGroupType type { get; } = type;
+
+    /// <summary>The level that is next, or that was just passed.</summary>
+    public int Level { get; private set; } = level;
+
+    /// <summary>The level was just passed.</summary>
+    public bool IsPass
+    {
+        get => isPass;
+        set
+        {
+            isPass = value;
+            if (!user.CurrUser) return;
+            user.MarkSync();
+            ModelBinder.OnPropChanged(nameof(ModelPropKey.UserLevel));
+        }
+    }
+
+    /// <summary>Attempts at this level.</summary>
+    public int PlayCount { get; set; }
+
+    /// <summary>Seconds played at this level.</summary>
+    public long PlayTime { get; set; }
+
+    /// <summary>Videos that bought moves in this level.</summary>
+    public int FreeVideoCount { get; set; }
+
+    /// <summary>Whether the level scene that was left last had been won.</summary>
+    public bool IsLastPass { get; set; }
+
+    public bool IsMainLevel() => type == LevelGroupType.Main;
+
+    public bool IsBonusLevel() => type == LevelGroupType.Bonus;
+
+    public bool IsBeachActivityLevel() => type == LevelGroupType.BeachActivity;
+
+    public bool IsMainOrBonusLevel() => IsMainLevel() || IsBonusLevel();
+
+    public void Reset() => Reset(1);
+
+    /// <summary>Goes to a level, with all counts at 0.</summary>
+    public void Reset(int level)
+    {
+        Level = level;
+        PlayCount = 0;
+        PlayTime = 0;
+        isPass = false;
+        FreeVideoCount = 0;
+        if (user.CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserLevel));
+    }
+
+    /// <summary>A passed level is written as the next one.</summary>
+    public CustomJSONObject SerializeToJson(UserDataSerializeType type)
+    {
+        var json = CustomJSONObject.CreateDict();
+        json.Add("level", IsPass ? Level + 1 : Level);
+        json.Add("playCount", PlayCount);
+        json.Add("freeVideoCount", FreeVideoCount);
+        if (type == UserDataSerializeType.Local) json.Add("playTime", PlayTime);
+        return json;
+    }
+
+    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
+    {
+        if (json is not { isDict: true })
+        {
+            Reset();
+            return;
+        }
+
+        var level = json.GetInt("level", 1);
+        if (level != Level) Reset(level);
+        PlayCount = json.GetInt("playCount", PlayCount);
+        PlayTime = long.Parse(json.GetString("playTime", PlayTime.ToString(CultureInfo.InvariantCulture)), CultureInfo.InvariantCulture);
+        FreeVideoCount = json.GetInt("freeVideoCount", FreeVideoCount);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Globalization;
+
+namespace orvel.game;
+
+/// <summary>One style of one piece of furniture.</summary>
+public sealed class SkinItem(CustomJSONObject row)
+{
+    /// <summary>The piece of furniture.</summary>
+    public string id { get; } = row.GetString("id", "");
+
+    /// <summary>The number of the style.</summary>
+    public int index { get; } = row.GetInt("index", 0);
+
+    /// <summary>Free as the first choice for this piece.</summary>
+    public bool initFree { get; } = row.GetBool("initFree", false);
+
+    /// <summary>Coins.</summary>
+    public int coinCost { get; } = row.GetInt("coin", 0);
+
+    /// <summary>The area whose name is shown with it.</summary>
+    public string location { get; } = row.GetString("location", "");
+
+    public string editorIcon { get; } = row.GetString("editorIcon", "");
+
+    public string icon { get; } = $"{row.GetString("areaId", "")}/{row.GetString("icon", "")}";
+
+    public IReadOnlyList<string> cutsceneIds { get; } = Texts(row, "cutscene");
+
+    /// <summary>The objects of the map that show it.</summary>
+    public IReadOnlyList<string> objs { get; } = Texts(row, "objs");
+
+    public string furnitureType { get; } = row.GetString("furnitureType", "");
+
+    public string Name => LangConfig.Current.GetLangByKey("skin.name." + GetKey());
+
+    public string FurnitureTypeName => LangConfig.Current.GetLangByKey("furnitureType.name." + furnitureType);
+
+    /// <summary>One of its cutscenes by chance; empty without any.</summary>
+    public string CutsceneId => StringUtil.GetRandomValue(cutsceneIds) ?? "";
+
+    private bool IsFoundOnVisits { get; } = row.GetInt("unlockByVisit", 0) == 1;
+
+    /// <summary>Splits "couch_2" into the piece and the style; an empty id where the key has another form.</summary>
+    public static bool GetIdAndIndex(string key, out string id, out int index)
+    {
+        var parts = key.Split('_');
+        index = 0;
+        var isKey = parts.Length == 2 && int.TryParse(parts[1], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out index);
+        id = isKey ? parts[0] : "";
+        return isKey;
+    }
+
+    public string GetKey() => $"{id}_{index}";
+
+    public bool CanUnlockByVisit() => IsFoundOnVisits;
+
+    private static string[] Texts(CustomJSONObject row, string column) =>
+        [.. (row.Get(column)?.list ?? []).OfType<CustomJSONObject>().Select(text => text.s)];
+}

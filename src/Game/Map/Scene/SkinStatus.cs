@@ -1,0 +1,93 @@
+namespace orvel.game;
+
+/// <summary>Which styles of one piece of furniture a player has chosen, owns and may choose.</summary>
+public sealed class SkinStatus(UserModel user, string id) : IUserRecord
+{
+    private readonly HashSet<int> newUnlockSkins = [];
+    private int currSkin = -1;
+
+    public string Id { get; } = id;
+
+    public HashSet<int> OwnSkins { get; } = [];
+
+    /// <summary>May be chosen; what is owned always is.</summary>
+    public HashSet<int> UnlockSkins { get; } = [];
+
+    /// <summary>Some that may be chosen have not been looked at yet.</summary>
+    public bool HasNewSkins => newUnlockSkins.Count > 0;
+
+    /// <summary>The chosen style. Before any choice the first one that the group offers, or -1.</summary>
+    public int CurrSkin
+    {
+        get
+        {
+            if (currSkin != -1) return currSkin;
+            return Offer is not { } offer ? -1 : offer.UnlockSkins.Count > 0 ? offer.UnlockSkins.Min() : int.MaxValue;
+        }
+
+        set
+        {
+            if (value < 0) return;
+            currSkin = value;
+            newUnlockSkins.Remove(value);
+            user.MarkSync();
+        }
+    }
+
+    private SkinGroupStatus? Offer => user.GetSkinGroupStatus(SkinConfig.Current.GetGroupIdBySkinId(Id));
+
+    public bool IsOwnSkin(int index) => OwnSkins.Contains(index);
+
+    public bool IsNewUnlockSkin(int index) => newUnlockSkins.Contains(index);
+
+    public void RemoveNewUnlockSkin(int index) => newUnlockSkins.Remove(index);
+
+    /// <summary>Whether the player has none of the offered styles yet, and so gets a free one.</summary>
+    public bool IsInitFree() => Offer is { } offer && !offer.UnlockSkins.Overlaps(OwnSkins);
+
+    /// <summary>Returns whether it could not be chosen before.</summary>
+    public bool UnlockSkin(int index, TrackGotSource source, bool newSkin)
+    {
+        var isNew = UnlockSkins.Add(index);
+        if (isNew && newSkin) newUnlockSkins.Add(index);
+        return isNew;
+    }
+
+    /// <summary>Gives a style to the player. Returns whether it was not owned before.</summary>
+    public bool GotSkin(int index, TrackGotSource source, bool newSkin)
+    {
+        UnlockSkin(index, source, newSkin);
+        if (!SkinConfig.Current.CanEdit(Id)) CurrSkin = index;
+        return OwnSkins.Add(index);
+    }
+
+    public void Reset()
+    {
+        currSkin = -1;
+        OwnSkins.Clear();
+        UnlockSkins.Clear();
+        newUnlockSkins.Clear();
+    }
+
+    public CustomJSONObject SerializeToJson(UserDataSerializeType type)
+    {
+        var json = CustomJSONObject.CreateDict();
+        json.Add("ownSkins", JsonSets.Write(OwnSkins));
+        json.Add("unlockedSkins", JsonSets.Write(UnlockSkins));
+        json.Add("currSkin", currSkin);
+        if (type != UserDataSerializeType.ServerFull) json.Add("newUnlockSkins", JsonSets.Write(newUnlockSkins));
+        return json;
+    }
+
+    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
+    {
+        Reset();
+        if (json is not { isDict: true }) return;
+        OwnSkins.UnionWith(JsonSets.Numbers(json.Get("ownSkins")));
+        UnlockSkins.UnionWith(JsonSets.Numbers(json.Get("unlockedSkins")));
+        UnlockSkins.UnionWith(OwnSkins);
+        currSkin = json.GetInt("currSkin", -1);
+        if (currSkin != -1) UnlockSkins.Add(currSkin);
+        if (type != UserDataDeserializeType.ServerOverride) newUnlockSkins.UnionWith(JsonSets.Numbers(json.Get("newUnlockSkins")));
+    }
+}

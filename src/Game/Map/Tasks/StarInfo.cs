@@ -1,0 +1,97 @@
+namespace orvel.game;
+
+/// <summary>The player's stars. Spending them fills a counter that brings the next star gift.</summary>
+public sealed class StarInfo(UserModel user) : IUserRecord
+{
+    private int stars;
+    private int giftIndex;
+    private int reduceCount;
+
+    public int Star => stars;
+
+    /// <summary>Never below 0.</summary>
+    public int Base
+    {
+        get => stars;
+        set => Change(ref stars, Math.Max(0, value));
+    }
+
+    /// <summary>The place of the next gift in the list.</summary>
+    public int GiftIndex
+    {
+        get => giftIndex;
+        set => Change(ref giftIndex, value);
+    }
+
+    /// <summary>Stars spent towards the next gift.</summary>
+    public int ReduceCount
+    {
+        get => reduceCount;
+        set => Change(ref reduceCount, value);
+    }
+
+    /// <summary>All stars ever spent.</summary>
+    public int StarSpent { get; private set; }
+
+    public void AddStar(int num, TrackGotSource type)
+    {
+        Base += num;
+        if (!user.CurrUser) return;
+        user.MarkSync();
+        WalletLedger.Current.Gain("Stars", num, type);
+    }
+
+    /// <summary>Whoever asks has checked that there are enough: what is missing is not owed.</summary>
+    public void ReduceStar(int num, UseStarSourceType type)
+    {
+        reduceCount += num;
+        StarSpent += num;
+        Base -= num;
+        if (user.CurrUser)
+        {
+            user.MarkSync();
+            WalletLedger.Current.Spend("Stars", num, type);
+        }
+
+        WalletLedger.Current.Hear(WalletCue.SpendStars);
+    }
+
+    /// <summary>Notes that a star gift of this price was given.</summary>
+    public void GetGift(int starCount)
+    {
+        giftIndex++;
+        ReduceCount -= starCount;
+    }
+
+    public void Reset() => stars = giftIndex = reduceCount = StarSpent = 0;
+
+    public CustomJSONObject SerializeToJson(UserDataSerializeType type)
+    {
+        var json = CustomJSONObject.CreateDict();
+        json.Add("base", stars);
+        json.Add("starSpent", StarSpent);
+        json.Add("giftIndex", giftIndex);
+        json.Add("reduceCount", reduceCount);
+        return json;
+    }
+
+    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
+    {
+        if (json is not { isDict: true })
+        {
+            Reset();
+            return;
+        }
+
+        Base = json.GetInt("base", 0);
+        StarSpent = Math.Max(json.GetInt("starSpent", 0), StarSpent);
+        GiftIndex = json.GetInt("giftIndex", giftIndex);
+        ReduceCount = json.GetInt("reduceCount", reduceCount);
+    }
+
+    private void Change(ref int field, int value)
+    {
+        field = value;
+        if (user.CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserStar));
+    }
+}

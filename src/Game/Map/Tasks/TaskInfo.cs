@@ -1,0 +1,67 @@
+namespace orvel.game;
+
+/// <summary>How far a player is with one renovation task.</summary>
+public sealed class TaskInfo(UserModel user, string id)
+{
+    public const string NewTaskEvent = "TaskInfoNewTask";
+    public const string FinishTaskEvent = "TaskInfoFinishTask";
+
+    public string Id { get; } = id;
+
+    public TaskStatus Status { get; private set; }
+
+    /// <summary>When building began, in UTC seconds; -1 before.</summary>
+    public long SBuildTime { get; set; } = -1;
+
+    /// <summary>The stars that count as paid for it.</summary>
+    public int starNum { get; set; } = TaskConfig.Current.GetItem(id)?.starCost ?? 0;
+
+    public bool IsPaid => Status >= TaskStatus.Build;
+
+    /// <summary>
+    /// Changes the status and that of all tasks that wait for this one. With events, and for the running player, everybody who
+    /// cares hears of it.
+    /// </summary>
+    public void SetStatus(TaskStatus value, bool triggerEvent)
+    {
+        Status = value == TaskStatus.Build && TaskConfig.Current.GetItem(Id) is { buildTime: < 1 } ? TaskStatus.Finish : value;
+        if (Status == TaskStatus.Finish)
+        {
+            foreach (var dependant in TaskConfig.Current.GetEffectItems(Id) ?? []) user.GetTaskInfo(dependant).AmendmentActiveStatus(triggerEvent);
+        }
+
+        if (!triggerEvent || !user.CurrUser) return;
+        if (Status == TaskStatus.Finish) EventManager.ExecuteEvent(FinishTaskEvent, Id);
+        if (Status == TaskStatus.Active) EventManager.ExecuteEvent(NewTaskEvent, Id);
+        ModelBinder.OnPropChanged(nameof(ModelPropKey.UserTask), Id);
+    }
+
+    /// <summary>Offers the task when everything before it is finished, and takes the offer back when it is not.</summary>
+    public void AmendmentActiveStatus(bool triggerEvent)
+    {
+        if (IsPaid || TaskConfig.Current.GetItem(Id) is not { } item) return;
+        var isOpen = true;
+        foreach (var before in item.activeTaskArr) isOpen &= user.GetTaskInfo(before).Status == TaskStatus.Finish;
+        if (isOpen != (Status == TaskStatus.Active)) SetStatus(isOpen ? TaskStatus.Active : TaskStatus.Unactive, triggerEvent);
+    }
+
+    public CustomJSONObject SerializeToJson()
+    {
+        var json = CustomJSONObject.CreateDict();
+        json.Add("status", (int)Status);
+        json.Add("starNum", starNum);
+        if (SBuildTime > 0) json.Add("sBuildTime", SBuildTime);
+        return json;
+    }
+
+    /// <summary>A stored status never takes a task back.</summary>
+    public void DeserializeFromJson(CustomJSONObject json)
+    {
+        var stored = (TaskStatus)Math.Clamp(json.GetInt("status", 0), 0, (int)TaskStatus.Finish);
+        SetStatus(stored > Status ? stored : Status, false);
+        if (json.GetInt("starNum", starNum) is >= 0 and var stars) starNum = stars;
+        if (json.TryGet("sBuildTime", out var time)) SBuildTime = TimeUtil.GetFixUTCTimestamp(time.l, true);
+    }
+
+    public override string ToString() => $"[TaskInfo: Id={Id}, TaskStatus={Status}, sBuildTime={SBuildTime}]";
+}

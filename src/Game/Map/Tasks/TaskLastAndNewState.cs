@@ -1,0 +1,80 @@
+namespace orvel.game;
+
+/// <summary>The task that was finished last and what it opened, until the task list has shown it.</summary>
+public sealed class TaskLastAndNewState(UserModel user) : IUserRecord
+{
+    private string lastCompleteTask = "";
+
+    /// <summary>Empty once the list has taken it over. Setting it finds the tasks that it opened.</summary>
+    public string LastCompleteTask
+    {
+        get => lastCompleteTask;
+        set
+        {
+            lastCompleteTask = value;
+            if (value.Length == 0) return;
+            NewUnlockedTask.Clear();
+            NewUnlockedTask.AddRange((TaskConfig.Current.GetEffectItems(value) ?? [])
+                .Where(id => user.GetTaskInfo(id).Status is TaskStatus.Active or TaskStatus.Build));
+        }
+    }
+
+    /// <summary>The place its row had in the list; -1 for none.</summary>
+    public int LastCompleteTaskUiIndex { get; set; } = -1;
+
+    public string lastCompleteTaskNotNull { get; set; } = "";
+
+    public List<string> NewUnlockedTask { get; } = [];
+
+    public void AddNewUnlockedTask(string taskKey) => NewUnlockedTask.Add(taskKey);
+
+    public void ClearTaskLastAndNewState()
+    {
+        LastCompleteTaskUiIndex = -1;
+        lastCompleteTask = "";
+        NewUnlockedTask.Clear();
+    }
+
+    public TaskLastAndNewState Copy()
+    {
+        var copy = new TaskLastAndNewState(user) { lastCompleteTask = lastCompleteTask, LastCompleteTaskUiIndex = LastCompleteTaskUiIndex };
+        copy.NewUnlockedTask.AddRange(NewUnlockedTask);
+        return copy;
+    }
+
+    /// <summary>Whether the list will show a new row that does not just continue a chain.</summary>
+    public bool WillHasAnimation() => NewUnlockedTask.Exists(id => !TaskConfig.Current.IsInGroup(id) || TaskConfig.Current.IsGroupFirst(id));
+
+    public void Reset()
+    {
+        ClearTaskLastAndNewState();
+        lastCompleteTaskNotNull = "";
+    }
+
+    public CustomJSONObject SerializeToJson(UserDataSerializeType type)
+    {
+        var json = CustomJSONObject.CreateDict();
+        json.Add("lastCompleteTask", lastCompleteTask);
+        json.Add("lastCompleteTaskUiIndex", LastCompleteTaskUiIndex);
+        json.Add("lastCompleteTaskNotNull", lastCompleteTaskNotNull);
+        return json;
+    }
+
+    /// <summary>Starts afresh where the stored tasks are gone from the table.</summary>
+    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
+    {
+        if (type == UserDataDeserializeType.ServerOverride)
+        {
+            Reset();
+            return;
+        }
+
+        if (json is not { isDict: true }) return;
+        LastCompleteTask = json.GetString("lastCompleteTask", lastCompleteTask);
+        LastCompleteTaskUiIndex = json.GetInt("lastCompleteTaskUiIndex", LastCompleteTaskUiIndex);
+        lastCompleteTaskNotNull = json.GetString("lastCompleteTaskNotNull", lastCompleteTaskNotNull);
+        if (lastCompleteTaskNotNull.Length == 0) lastCompleteTaskNotNull = lastCompleteTask;
+        var tasks = TaskConfig.Current.items;
+        if (!tasks.ContainsKey(lastCompleteTask) || !NewUnlockedTask.TrueForAll(tasks.ContainsKey)) Reset();
+    }
+}

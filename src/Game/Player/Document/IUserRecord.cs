@@ -1,0 +1,14 @@
+namespace orvel.game;
+
+/// <summary>A part of the player's document that has a class of its own.</summary>
+public interface IUserRecord
+{
+    /// <summary>What is written in this form; null for nothing.</summary>
+    CustomJSONObject? SerializeToJson(UserDataSerializeType type);
+
+    /// <summary>Takes over what was written; null where the document has nothing of it.</summary>
+    void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type);
+
+    /// <summary>Back to what a new player has.</summary>
+    void Reset();
+}

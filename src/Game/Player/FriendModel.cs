@@ -1,0 +1,4 @@
+namespace orvel.game;
+
+/// <summary>A friend.</summary>
+public sealed class FriendModel : KeptRecord;

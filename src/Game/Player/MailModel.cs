@@ -1,0 +1,4 @@
+namespace orvel.game;
+
+/// <summary>The player's mail box.</summary>
+public sealed class MailModel : KeptRecord;

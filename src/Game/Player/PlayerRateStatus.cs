@@ -1,0 +1,4 @@
+namespace orvel.game;
+
+/// <summary>When the player was asked for a rating.</summary>
+public sealed class PlayerRateStatus : KeptRecord;

@@ -1,0 +1,81 @@
+namespace orvel.game;
+
+// Who the player is, and the friends and visits that servers would tell of.
+public sealed partial class UserModel
+{
+    private string _devId = "";
+    private string _fbId = "";
+
+    /// <summary>The player's id on a game server.</summary>
+    public string devId
+    {
+        get => _devId;
+        set
+        {
+            _devId = value;
+            if (!CurrUser) return;
+            ChangeUID();
+            EventManager.ExecuteEvent(DEVIDChangeEvent, value);
+        }
+    }
+
+    /// <summary>The player's id on a social network.</summary>
+    public string fbId
+    {
+        get => _fbId;
+        set
+        {
+            _fbId = value;
+            if (!CurrUser) return;
+            FbName = "";
+            MarkSync();
+            ChangeUID();
+        }
+    }
+
+    public string FbName { get; set; } = "";
+
+    public int avataId
+    {
+        get => avatarId;
+        set => avatarId = value;
+    }
+
+    public string getFriendListLastAccectTime { get; set; } = "-1";
+
+    public int nextTimeResetGetFriendListTime { get; set; } = -1;
+
+    /// <summary>Visits that the player's home received.</summary>
+    public int currentVisitCount { get; set; }
+
+    /// <summary>Visits that the player made.</summary>
+    public int visitOtherCount { get; set; }
+
+    /// <summary>Received visits that were shown; -1 before the first look.</summary>
+    public int lastVisitCount { get; set; } = -1;
+
+    public int Ad_viewCount { get; set; }
+
+    /// <summary>The first gift for connecting was taken on this machine.</summary>
+    public bool got1stConnGiftClient { get; set; }
+
+    /// <summary>Game versions whose letter the player got.</summary>
+    public List<string> VersionRewardsList { get; } = [];
+
+    /// <summary>Notes an id for statistics. Returns whether it is new.</summary>
+    public bool AddTrackChangeId(string id) => changeDevIds.Add(id);
+
+    /// <summary>What belonged to the former id is forgotten.</summary>
+    public void ChangeUID()
+    {
+        nextTimeResetGetFriendListTime = -1;
+        getFriendListLastAccectTime = "-1";
+        friendModels.Clear();
+        EventManager.ExecuteEvent(FRIEND_LIST_CHANGE_EVENT, this);
+        lastVisitCount = -1;
+        taskLastAndNewState.Reset();
+        SyncNum = -1;
+        dataModels.ChangeUID();
+        EventManager.ExecuteEvent(UIDChangeEvent);
+    }
+}

@@ -1,0 +1,43 @@
+namespace orvel.game;
+
+// What the player paid real money for.
+public sealed partial class UserModel
+{
+    private const int AdsLevel = 50;
+    private const int AdsLevel1 = 114;
+
+    private readonly List<PurchaseRecord> purchaseRecords = [];
+
+    /// <summary>Paid before level 50.</summary>
+    public bool adsPaid { get; set; }
+
+    /// <summary>Paid before level 114.</summary>
+    public bool adsPaid1 { get; set; }
+
+    public IReadOnlyList<PurchaseRecord> PurchaseRecords => purchaseRecords;
+
+    public PurchaseDataManager PurchaseHistory { get; } = new();
+
+    public void AddPurchaseRecord(IAPItem item)
+    {
+        purchaseRecords.Add(new(item, CurrMaxLevel + 1));
+        EventManager.ExecuteEvent(PurchaseRecord.PurchaseRecordUpdateEvent);
+    }
+
+    public bool HasPurchased() => purchaseRecords.Count > 0;
+
+    /// <summary>The key of the dearest product bought between two times, the first of equal ones.</summary>
+    public string? GetExpensivestPurchaseRecord(int startTime, int endTime) =>
+        purchaseRecords.Where(record => record.Time >= startTime && record.Time <= endTime).MaxBy(record => record.Price)?.IapKey;
+
+    /// <summary>Cents spent between two times.</summary>
+    public int GetPurchaseRMCount(int startTime, int endTime) =>
+        purchaseRecords.Where(record => record.Time >= startTime && record.Time <= endTime).Sum(record => record.Price);
+
+    public bool UserPaidBeforeLevel(int level) => purchaseRecords.Exists(record => record.Level < level);
+
+    /// <summary>Notes that the player pays now.</summary>
+    public void userPaid() => adsPaid |= CurrMaxLevel + 1 < AdsLevel;
+
+    public void userPaid1() => adsPaid1 |= CurrMaxLevel + 1 < AdsLevel1;
+}

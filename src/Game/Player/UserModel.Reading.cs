@@ -1,0 +1,162 @@
+namespace orvel.game;
+
+// Reading documents of any version. What is missing stays as it is unless a value is named.
+public sealed partial class UserModel
+{
+    /// <summary>Reads a document over this one.</summary>
+    public void DeserializeFromJson(CustomJSONObject? curJson, UserDataDeserializeType type)
+    {
+        if (curJson is not { isDict: true } json)
+        {
+            if (curJson is { isNull: false }) GameDebug.LogError("[UserModel] JsonData is not a dictionary.");
+            return;
+        }
+
+        var isLocal = type == UserDataDeserializeType.Local;
+        UpdateJson(json);
+        if (!isLocal) UpdateServerDirtyPayload(json);
+        ReadWallet(json, type);
+        ReadProgress(json, type);
+        if (isLocal) ReadLocal(json);
+        dataModels.Deserialize(json, type);
+        if (CurrUser && !isLocal) EventManager.ExecuteEvent(ServerOverriderEvent);
+    }
+
+    /// <summary>Moves what this version does not know out of a server's copy, to give it back unchanged.</summary>
+    public void UpdateServerDirtyPayload(CustomJSONObject serverJS)
+    {
+        dirtyPayload = CustomJSONObject.CreateDict();
+        Move("props", id => int.TryParse(id, out _));
+        Move("tasks", id => TaskConfig.Current.GetItem(id) == null);
+        MarkSync();
+
+        void Move(string key, Func<string, bool> isStrange)
+        {
+            var members = JsonSets.Members(serverJS.Get(key)).Where(member => isStrange(member.Key)).ToList();
+            if (members.Count == 0) return;
+            dirtyPayload.Add(key, JsonSets.Write(members, value => value));
+            foreach (var (id, _) in members) serverJS.Get(key)!.Remove(id);
+        }
+    }
+
+    private void ReadWallet(CustomJSONObject json, UserDataDeserializeType type)
+    {
+        SyncNum = json.GetInt("syncNum", -1);
+        CashBase = json.GetInt("cash", 0);
+        StarAwardIndex = json.GetInt("starAwardIndex", 0);
+        EnergyStatus.DeserializeFromJson(json.Get("energyStatus"), type);
+        props.Clear();
+        foreach (var (id, num) in JsonSets.Members(json.Get("props"))) props[id] = num.i;
+        purchaseRecords.Clear();
+        foreach (var record in json.Get("purchaseRecords")?.list ?? [])
+        {
+            if (record != null) purchaseRecords.Add(new(record));
+        }
+
+        if (CurrUser && type == UserDataDeserializeType.ServerOverride) EventManager.ExecuteEvent(PurchaseRecord.PurchaseRecordUpdateEvent);
+    }
+
+    private void ReadProgress(CustomJSONObject json, UserDataDeserializeType type)
+    {
+        var stored = json.Get("skins");
+        foreach (var (id, skin) in JsonSets.Members(stored)) GetSkinStatus(id).DeserializeFromJson(skin, type);
+        foreach (var (id, skin) in skins)
+        {
+            if (stored?.dict?.ContainsKey(id) != true) skin.Reset();
+        }
+
+        StarInfo.DeserializeFromJson(json.Get("starInfo"), type);
+        LevelStatus.DeserializeFromJson(json.Get("levelStatus"), type);
+        BonusLevels.DeserializeFromJson(json.Get("bonusData"), type);
+        ReadTasks(json, type);
+        taskLastAndNewState.DeserializeFromJson(json.Get("taskLastAndNewState"), type);
+
+        Refill(passedTutorIndexSet, JsonSets.Numbers(json.Get("passedTutorIndex")));
+        Refill(completedTutorialIds, JsonSets.Numbers(json.Get("completedTutorialIds")));
+        events.Clear();
+        foreach (var (name, played) in JsonSets.Members(json.Get("events"))) events[name] = played.b;
+        skinGroups.Clear();
+        foreach (var (id, group) in JsonSets.Members(json.Get("skinGroups"))) (skinGroups[id] = new(id)).DeserializeFromJson(group);
+        objectNames.Clear();
+        foreach (var (key, name) in JsonSets.Members(json.Get("objNames"))) objectNames[key] = name.s;
+
+        avatarId = json.GetInt("avatarId", avatarId);
+        if (!CurrUser) return;
+        if (avatarId == 0) avatarId = KKRandom.GetRandomInt(1, Avatars);
+        PurchaseHistory.DeserializeFromJson(json.Get("PurchaseData"), type);
+        VersionRewardsList.Clear();
+        VersionRewardsList.AddRange(JsonSets.Texts(json.Get("versionRewards")));
+    }
+
+    private void ReadTasks(CustomJSONObject json, UserDataDeserializeType type)
+    {
+        if (type == UserDataDeserializeType.ServerOverride)
+        {
+            ResetTasks();
+            TaskUpdate.Reset();
+        }
+
+        if (CurrUser) TaskUpdate.DeserializeFromJson(json.Get("tasksUpdate"), type);
+        var removed = new List<TaskInfo>();
+        foreach (var (id, task) in JsonSets.Members(json.Get("tasks")))
+        {
+            var record = tasks.GetValueOrDefault(id);
+            if (record == null) removed.Add(record = new(this, id));
+            record.DeserializeFromJson(task);
+        }
+
+        foreach (var task in tasks.Values) task.AmendmentActiveStatus(true);
+        if (!CurrUser) return;
+        TaskUpdate.MergeData(this, removed);
+        if (type == UserDataDeserializeType.ServerOverride) AnnounceTasks();
+    }
+
+    /// <summary>What belongs to this machine, and so stays when a server's copy is laid over the document.</summary>
+    private void ReadLocal(CustomJSONObject json)
+    {
+        const UserDataDeserializeType Type = UserDataDeserializeType.Local;
+        _fbId = json.GetString("fbId", _fbId);
+        _devId = json.GetString("devId", _devId);
+        SyncIsDirty = json.GetBool("syncIsDirty", SyncIsDirty);
+        ConfigVersion = Math.Max(ConfigVersion, json.GetInt("configVersion", 0));
+        InstallTime = json.GetInt("installTime", InstallTime);
+        TodayOnlineTime = json.GetDouble("todayOnlineTime", TodayOnlineTime);
+        LastLoginTime = json.GetDouble("lastLoginTime", LastLoginTime);
+        loginTime = json.GetDouble("loginTime", loginTime);
+        MusicEnabled = json.GetBool("musicEnabled", musicEnabled);
+        SoundEnabled = json.GetBool("soundEnabled", soundEnabled);
+        LoginPlatform = (PlatformType)json.GetInt("loginPlatform", (int)LoginPlatform);
+        lastDailyRewardTime = json.GetDouble("lastDailyRewardTime", lastDailyRewardTime);
+        lastAutoShowFacebookConnnectBoxTime = json.GetDouble("lastAutoShowFacebookConnnectBoxTime", lastAutoShowFacebookConnnectBoxTime);
+        lastAutoShowSendFriendEnergyBoxTime = json.GetDouble("lastAutoShowSendFriendEnergyBoxTime", lastAutoShowSendFriendEnergyBoxTime);
+        UiTutorIndex = json.GetInt("uiTutorIndex", UiTutorIndex);
+        TutorIndex = json.GetInt("tutorIndex", TutorIndex);
+        NewTaskAvailable = json.GetBool("newTaskAvailable", NewTaskAvailable);
+        nextTimeResetGetFriendListTime = json.GetInt("nextTimeResetGetFriendListTime", nextTimeResetGetFriendListTime);
+        getFriendListLastAccectTime = json.GetString("getFriendListLastAccectTime", getFriendListLastAccectTime);
+        currentVisitCount = json.GetInt("currentVisitCount", currentVisitCount);
+        Ad_viewCount = json.GetInt("Ad_viewCount", Ad_viewCount);
+        visitOtherCount = json.GetInt("visitOtherCount", visitOtherCount);
+        lastVisitCount = json.GetInt("lastVisitCount", lastVisitCount);
+        videoAdsModel.DeserializeFromJson(json.Get("videoAdsModel"), Type);
+        adsPaid = json.GetBool("adsPaid", adsPaid);
+        adsPaid1 = json.GetBool("adsPaid1", adsPaid1);
+        FbName = json.GetString("fbName", "");
+        got1stConnGiftClient = json.GetBool("got1stConnGiftClient", false);
+        LastMap = (MapType)json.GetInt("lastMap", 0);
+        RateStatus.DeserializeFromJson(json.Get("playerRate"), Type);
+        changeDevIds.UnionWith(JsonSets.Texts(json.Get("changeDevIds")));
+        foreach (var (id, friend) in JsonSets.Members(json.Get("friendModels"))) (friendModels[id] = new()).DeserializeFromJson(friend, Type);
+        if (json.TryGet("offlinelevelLog", out var log)) (OfflinelevelLog = new()).DeserializeToJson(log);
+        dailybonus.DeserializeFromJson(json.Get("dailyBonus"), Type);
+        loadingTipsStatus.DeserializeFromJson(json.Get("loadingTipsStatus"), Type);
+        Mails.DeserializeFromJson(json.Get("mailData"), Type);
+        CoinSale.DeserializeFromJson(json.Get("DiamondShopGiftData"), Type);
+    }
+
+    private static void Refill(HashSet<int> set, IEnumerable<int> numbers)
+    {
+        set.Clear();
+        set.UnionWith(numbers);
+    }
+}

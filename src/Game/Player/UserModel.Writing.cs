@@ -1,0 +1,99 @@
+using System.Globalization;
+
+namespace orvel.game;
+
+// The written form. Readers go by the keys; the order stays as it always was.
+public sealed partial class UserModel
+{
+    public CustomJSONObject SerializeToJson(UserDataSerializeType type)
+    {
+        var json = CustomJSONObject.CreateDict();
+        json.Add("devId", devId);
+        json.Add("fbId", fbId);
+        json.Add("configVersion", ConfigVersion);
+        json.Add("dataVersion", dataVersion);
+        json.Add("skins", JsonSets.Write(skins, skin => skin.SerializeToJson(type)));
+        json.Add("starInfo", StarInfo.SerializeToJson(type));
+        json.Add("levelStatus", LevelStatus.SerializeToJson(type));
+        AddIfThere(json, "bonusData", BonusLevels, type);
+        json.Add("energyStatus", EnergyStatus.SerializeToJson(type));
+        json.Add("cash", cash);
+        json.Add("starAwardIndex", starAwardIndex);
+        json.Add("props", JsonSets.Write(props, num => Math.Max(0, num)));
+        json.Add("purchaseRecords", JsonSets.Write(purchaseRecords.Select(record => record.SerializeToJson())));
+        json.Add(type == UserDataSerializeType.ServerFull ? "got1stFbConnGift" : "got1stConnGiftClient", got1stConnGiftClient);
+        if (type == UserDataSerializeType.Local) json.Add("lastMap", (int)LastMap);
+        json.Add("passedTutorIndex", JsonSets.Write(passedTutorIndexSet));
+        json.Add("completedTutorialIds", JsonSets.Write(completedTutorialIds));
+        json.Add("events", JsonSets.Write(events, played => played));
+        json.Add("tasks", JsonSets.Write(tasks.Where(task => task.Value.Status != TaskStatus.Unactive), task => task.SerializeToJson()));
+        json.Add("tasksUpdate", TaskUpdate.SerializeToJson(type));
+        json.Add("skinGroups", JsonSets.Write(skinGroups, group => group.SerializeToJson()));
+        json.Add("objNames", JsonSets.Write(objectNames, name => name));
+        json.Add("adsPaid", adsPaid);
+        json.Add("adsPaid1", adsPaid1);
+        json.Add("avatarId", avatarId);
+        if (CurrUser)
+        {
+            json.Add("PurchaseData", PurchaseHistory.SerializeToJson(type));
+            json.Add("versionRewards", JsonSets.Write(VersionRewardsList));
+        }
+
+        if (type == UserDataSerializeType.ServerFull)
+        {
+            json.Add("maxRoom", AreaConfig.Current.GetLastOpenArea(this));
+            json.Add("dirtyPayload", dirtyPayload);
+        }
+        else
+        {
+            WriteLocal(json);
+        }
+
+        dataModels.Serialize(json, type);
+        return json;
+    }
+
+    private static string Text(double seconds) => seconds.ToString("R", CultureInfo.InvariantCulture);
+
+    private static void AddIfThere(CustomJSONObject json, string key, IUserRecord record, UserDataSerializeType type)
+    {
+        if (record.SerializeToJson(type) is { } written) json.Add(key, written);
+    }
+
+    private void WriteLocal(CustomJSONObject json)
+    {
+        const UserDataSerializeType Type = UserDataSerializeType.Local;
+        json.Add("syncNum", SyncNum);
+        json.Add("syncIsDirty", SyncIsDirty);
+        json.Add("installTime", InstallTime);
+        json.Add("loginPlatform", (int)LoginPlatform);
+        json.Add("todayOnlineTime", Text(TodayOnlineTime));
+        json.Add("lastLoginTime", Text(LastLoginTime));
+        json.Add("loginTime", Text(loginTime));
+        json.Add("musicEnabled", musicEnabled);
+        json.Add("soundEnabled", soundEnabled);
+        json.Add("uiTutorIndex", UiTutorIndex);
+        json.Add("tutorIndex", TutorIndex);
+        json.Add("lastDailyRewardTime", Text(lastDailyRewardTime));
+        json.Add("lastAutoShowFacebookConnnectBoxTime", Text(lastAutoShowFacebookConnnectBoxTime));
+        json.Add("lastAutoShowSendFriendEnergyBoxTime", Text(lastAutoShowSendFriendEnergyBoxTime));
+        json.Add("dailyBonus", dailybonus.SerializeToJson(Type));
+        json.Add("newTaskAvailable", NewTaskAvailable);
+        json.Add("getFriendListLastAccectTime", getFriendListLastAccectTime);
+        json.Add("nextTimeResetGetFriendListTime", nextTimeResetGetFriendListTime);
+        json.Add("currentVisitCount", currentVisitCount);
+        json.Add("Ad_viewCount", Ad_viewCount);
+        json.Add("visitOtherCount", visitOtherCount);
+        json.Add("lastVisitCount", lastVisitCount);
+        AddIfThere(json, "loadingTipsStatus", loadingTipsStatus, Type);
+        json.Add("fbName", FbName);
+        AddIfThere(json, "playerRate", RateStatus, Type);
+        json.Add("changeDevIds", JsonSets.Write(changeDevIds));
+        json.Add("friendModels", JsonSets.Write(friendModels, friend => friend.SerializeToJson(Type)));
+        if (OfflinelevelLog != null) json.Add("offlinelevelLog", OfflinelevelLog.SerializeToJson());
+        AddIfThere(json, "mailData", Mails, Type);
+        json.Add("taskLastAndNewState", taskLastAndNewState.SerializeToJson(Type));
+        json.Add("videoAdsModel", videoAdsModel.SerializeToJson(Type));
+        AddIfThere(json, "DiamondShopGiftData", CoinSale, Type);
+    }
+}
