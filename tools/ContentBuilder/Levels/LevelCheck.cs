@@ -159,6 +159,6 @@ internal sealed class LevelCheck(LevelConfig rules, LevelReader source)
     private void Refuse(int seed, string reason, CellModel? cell = null)
     {
         var place = cell == null ? "" : $", row {cell.row} from the bottom, column {cell.col} from the left (both from 0)";
-        throw source.PlaceOf(seed, cell?.row ?? -1).Error($"Level {rules.id}{place}: {reason}.");
+        throw source.PlaceOf(seed, cell?.row ?? -1).Error($"Level {rules.id}{place}: {reason.TrimEnd('.')}.");
     }
 }

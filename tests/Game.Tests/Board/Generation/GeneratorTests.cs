@@ -133,6 +133,18 @@ public sealed class GeneratorTests : ModelTest
         Assert.Equal(ElementType.Jelly, level.GenerateOneElement(level.currentGrid[1, 0]!)!.type);
     }
 
+    [Fact]
+    public void The_robot_knows_what_a_match_is_good_for()
+    {
+        var level = Level(new SeedConfig { grids = [Board(2, 3, cells => Array.ForEach(cells[0], cell =>
+            cell!.element = new(ElementType.Jelly, ElementColor.Red, 1, 0)))] });
+        var match = level.grids[0].AllCells().Take(3).ToList();
+        Assert.Equal(0, AI.EstimateEliminateResult(match, level));
+        match[1].AddAddition(AdditionType.IceLayer, 1);
+        match[1].hasJam = true;
+        Assert.Equal(3, AI.EstimateEliminateResult(match, level));
+    }
+
     private static List<string> Take(ItemGeneratorManager source, int count) =>
         Enumerable.Range(0, count).Select(_ => source.GenerateElementModel(1, Top)?.name ?? "-").ToList();
 

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace orvel.game;
 
 /// <summary>An older generator: picks a type by weight, then a colour, seldom the same twice.</summary>
@@ -11,6 +13,9 @@ public sealed class GeneratorModel(GeneratorConfig conf, LevelGenerateWeightConf
     private int lastMove = -1;
 
     public int generatorId => conf.generatorId;
+
+    /// <summary>Some of its pieces take the level's colours, and the level has none.</summary>
+    public bool LacksColors => levelWeights == null && choices.Exists(choice => !choice.useCustom);
 
     /// <summary>It makes what gifts hold.</summary>
     public bool isGift => conf.isGift;
@@ -41,7 +46,7 @@ public sealed class GeneratorModel(GeneratorConfig conf, LevelGenerateWeightConf
         || (move >= conf.loopStart && (move - conf.loopStart) % conf.loopRound == 0 && move != lastMove);
 
     private ReadOnlySpan<int> ColorWeightsOf(GeneratorElementConfig choice) =>
-        choice.useCustom || levelWeights == null ? choice.colorWeights.ToArray() : levelWeights.levelColorWeight;
+        choice.useCustom || levelWeights == null ? CollectionsMarshal.AsSpan(choice.colorWeights) : levelWeights.levelColorWeight;
 
     private int GenRandomColor(Chance chance, ReadOnlySpan<int> weights)
     {

@@ -47,6 +47,10 @@ public sealed partial class LevelModel
         limiter = new(this, seed.levelGenerator);
         generators = seed.generators?.ConvertAll(generator => new GeneratorModel(generator, seed.levelGenerator));
         if (seed.itemGeneratorManager is { useNewMethod: true } source) ItemGeneratorManager = new(source, this);
+        else if (generators?.Exists(generator => generator.LacksColors) == true)
+        {
+            GameDebug.LogError($"Seed {this.seedId} of level {id} has generators without colours: it lacks \"levelGenerator\".");
+        }
     }
 
     public BoardContext context { get; }
