@@ -36,7 +36,15 @@ Lettering.Current.Shaper = letters;
 var isPicture = options.Shot != null || options.Strip != null;
 var (width, height) = options.Size ?? (options.Strip != null ? (320, 180) : (1280, 720));
 world.Screen.Resize(width, height);
-DemoSet.Open(options.Demo, world, FileAssetStore.Find());
+try
+{
+    DemoSet.Open(options.Demo, world, FileAssetStore.Find());
+}
+catch (ArgumentException fault)
+{
+    Console.Error.WriteLine(fault.Message);
+    return 2;
+}
 
 if (options.Shot != null)
 {
@@ -58,8 +66,8 @@ if (options.Strip != null)
 
 if (!isPicture)
 {
-    Console.Error.WriteLine("A window comes soon; until then use --shot and --strip.");
-    return 2;
+    using var window = new StageWindow(world, new() { Title = options.Demo, Width = width, Height = height });
+    window.Run();
 }
 
 return failed ? 1 : 0;
