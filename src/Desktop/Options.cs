@@ -19,6 +19,8 @@ internal sealed record Options
     public string Data { get; private set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Kestrand");
 
+    public bool AsksForHelp { get; private set; }
+
     public ulong? Seed { get; private set; }
 
     public (int Width, int Height) Size { get; private set; } = (1280, 720);
@@ -51,6 +53,7 @@ internal sealed record Options
                 case "--offscreen": options.Offscreen = true; break;
                 case "--shot": options.Shot = Value(); break;
                 case "--at": options.ShotAt = Number(); break;
+                case "--help" or "-h": options.AsksForHelp = true; break;
                 default: throw new FormatException($"There is no option \"{name}\".");
             }
         }

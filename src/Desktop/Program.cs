@@ -15,6 +15,12 @@ catch (FormatException error)
     return 2;
 }
 
+if (options.AsksForHelp)
+{
+    Console.WriteLine(Options.Help);
+    return 0;
+}
+
 if (!StageWindow.Prepare(options.Offscreen))
 {
     Console.Error.WriteLine("There is no screen to open a window on. With --offscreen the game runs without one.");
