@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Game.Tests.Board;
 
 /// <summary>Makes a random board of plain and special pieces from a seed and plays it by random legal moves.</summary>
@@ -7,7 +5,7 @@ internal sealed class RandomPlay : IDisposable
 {
     private const string AllColors = "RBGYPN";
     private const string Specials = "-|#*+";
-    private static readonly string[] Others = ["S2", "W3", "W1", "C", "?%", "?%2", "?&", "?[2", "_[", "?~2", "?=3", "-%", "#~"];
+    private static readonly string[] Others = ["S2", "W3", "W1", "C", "?%", "?%2", "?&", "?[2", "_[", "?~2", "?=3", "-%", "#~", ":", "M", "?!", "?x"];
 
     private readonly ulong seed;
     private readonly Chance chance;
@@ -39,14 +37,25 @@ internal sealed class RandomPlay : IDisposable
 
     private string Draw(int rows, int cols)
     {
-        var text = new StringBuilder();
+        var cells = new string[rows, cols];
         for (var row = 0; row < rows; row++)
         {
-            for (var col = 0; col < cols; col++) text.Append(Cell(isTop: row == 0)).Append(' ');
-            text.Append('\n');
+            for (var col = 0; col < cols; col++) cells[row, col] = Cell(isTop: row == 0);
         }
 
-        return text.ToString();
+        if (hasOthers) AddPortal(cells, chance.Int(0, cols), chance.Int(0, cols));
+        return string.Join('\n', Enumerable.Range(0, rows).Select(
+            row => string.Join(' ', Enumerable.Range(0, cols).Select(col => cells[row, col]))));
+    }
+
+    /// <summary>From the foot of one column into the middle of another.</summary>
+    private static void AddPortal(string[,] cells, int from, int to)
+    {
+        if (from == to) return;
+        var (foot, middle) = (cells.GetLength(0) - 1, cells.GetLength(0) / 2);
+        cells[foot, from] = "?@1";
+        cells[middle - 1, to] = ".";
+        cells[middle, to] = "?@2";
     }
 
     private string Cell(bool isTop)

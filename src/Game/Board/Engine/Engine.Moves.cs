@@ -75,6 +75,7 @@ public sealed partial class Engine
             : comboMatchCount > 3 || comboElimCount > 11 ? "small"
             : null;
         comboMatchCount = comboElimCount = 0;
+        if (levelPlay.comboAnim is { Length: > 0 } wanted) name = wanted;
         return name == null || levelPlay.inTutor ? 0 : levelPlay.ShowCombAnim(name);
     }
 

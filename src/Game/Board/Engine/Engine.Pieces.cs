@@ -52,21 +52,6 @@ public sealed partial class Engine
         return true;
     }
 
-    /// <summary>Copies what one cell holds into another. The first cell still refers to it afterwards.</summary>
-    public void ReplaceCell(CellModel? cell1, CellModel? cell2, bool obstacle, bool element)
-    {
-        if (cell1 == null || cell2 == null) return;
-        if (obstacle)
-        {
-            cell1.obstacle = cell2.obstacle;
-            cell1.obstacle?.SetPosition(cell1.row, cell1.col);
-        }
-
-        if (!element) return;
-        cell1.ReplaceElement(cell2.element);
-        cell1.element?.SetPosition(cell1.row, cell1.col);
-    }
-
     public static void ReplaceCellElement(CellModel cell, ElementModel element)
     {
         cell.ReplaceElement(element);
@@ -101,30 +86,6 @@ public sealed partial class Engine
             }
         }
 
-        return Take(found, randomOrder, amount);
-    }
-
-    /// <summary>The pieces of a type outside the visible board, new ones on their way in included. Null where there are none.</summary>
-    public ElementModel[]? GetUnActiveCells(GridModel board, ElementType type, ElementColor color, bool randomOrder, int amount)
-    {
-        HashSet<ElementModel> found = [];
-        foreach (var entering in newElems.Values)
-        {
-            foreach (var cmd in entering) Add(cmd.movingElement);
-        }
-
-        foreach (var cell in board.cells.SelectMany(row => row)) Add(cell?.element);
-        return Take(found.ToList(), randomOrder, amount);
-
-        void Add(ElementModel? piece)
-        {
-            if (piece is { isDead: false } && piece.type == type && (color == ElementColor.None || piece.color == color)
-                && !board.IsActiveCell(piece.row, piece.col)) found.Add(piece);
-        }
-    }
-
-    private T[]? Take<T>(List<T> found, bool randomOrder, int amount)
-    {
         if (randomOrder) chance.Shuffle(found);
         if (found.Count > amount) found.RemoveRange(amount, found.Count - amount);
         return found.Count == 0 ? null : [.. found];

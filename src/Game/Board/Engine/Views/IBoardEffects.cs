@@ -6,9 +6,6 @@ public interface IBoardEffects
     /// <summary>Where board effects and flying pieces go.</summary>
     SceneObject? gridEffectsHolder => null;
 
-    /// <summary>The interface's layer for flights to counters.</summary>
-    SceneObject? uiEffectsHolder => null;
-
     /// <summary>Shows a template after a delay and removes it after its duration; with duration 0 the caller keeps it.</summary>
     SceneObject? ShowEffectAndDestroy(string path, Vector3 position, float delay = 0, float duration = 0, float scale = 1,
         SceneObject? parent = null, string? sortingLayer = null, float? rotation = null) => null;

@@ -11,11 +11,8 @@ public interface ILevelPlay
     /// <summary>A tutorial is showing.</summary>
     bool inTutor => false;
 
-    /// <summary>The level-test robot plays.</summary>
-    bool IsSimulating => false;
-
-    /// <summary>World units a cell.</summary>
-    float boardScale => 1;
+    /// <summary>A combo announcement that a developer wants to see after every move.</summary>
+    string? comboAnim => null;
 
     /// <summary>Shows a combo announcement and gives its length in seconds.</summary>
     float ShowCombAnim(string name) => 0;

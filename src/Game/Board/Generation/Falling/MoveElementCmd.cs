@@ -49,9 +49,6 @@ public sealed class MoveElementCmd : BaseCommand
     /// <summary>The piece has reached its generator cell, or never came from one.</summary>
     public bool isGenCellArrived { get; private set; }
 
-    /// <summary>The piece on its way.</summary>
-    public ElementModel movingElement => element;
-
     public int currRow => element.row;
 
     public int currCol => element.col;
