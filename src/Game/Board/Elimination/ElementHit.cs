@@ -2,7 +2,7 @@ namespace orvel.game;
 
 /// <summary>One hit on a piece: from the lost hit point to what its end leaves behind.</summary>
 internal sealed class ElementHit(
-    Engine engine, CellModel cell, ElementModel element, ElimSource source, CellModel? jamSourceCell)
+    Engine engine, CellModel cell, ElementModel element, ElimSource source, CellModel? jamSourceCell, SideElimData? sideElimData)
 {
     private const ElimSource ByHand = ElimSource.Spoon | ElimSource.Lawnmower;
 
@@ -85,6 +85,13 @@ internal sealed class ElementHit(
     private BaseCommand? MakeCommand(int targetIndex) => element.type switch
     {
         ElementType.Bomb => MakeBombCommand(),
+        ElementType.Button => new ElimButtonElemCmd(element, targetIndex),
+        ElementType.Lock => new ElimLockCmd(element, targetIndex),
+        ElementType.Umbrella => MakeUmbrellaCommand(targetIndex),
+        ElementType.Lamp => new ElimLampCmd(element),
+        ElementType.RedCarpetRolls => new ElimRedCarpetRollsCmd(element),
+        ElementType.FireWork => new ElimFireWorkCmd(element, targetIndex),
+        ElementType.Fish => new ElimFishCmd(element),
         ElementType.AddStep => new ElimAddStepElemCmd(element),
         ElementType.EndlessWell => new ElimEndlessWallCmd(element),
         ElementType.Alternater => new ElimAlternatorCmd(element, targetIndex),
@@ -109,6 +116,18 @@ internal sealed class ElementHit(
                 return null;
             default: return null;
         }
+    }
+
+    /// <summary>An umbrella takes the colour that hit it from the side; a firework brings it one that it wants.</summary>
+    private ElimUmbrellaCmd MakeUmbrellaCommand(int targetIndex)
+    {
+        var color = sideElimData?.color ?? ElementColor.None;
+        if (sideElimData == null && source.Has(ElimSource.FireWork) && element.umbrellaColorsToGet is { Count: > 0 } wanted)
+            color = wanted.ElementAt(engine.chance.Int(0, Math.Max(1, wanted.Count - 1)));
+        var from = sideElimData?.pos ?? element.position;
+        engine.effects.UmbrellaSideElimParticleFly(
+            new(from.col, from.row), new(element.col + 0.5f, element.row + 0.5f), color);
+        return new ElimUmbrellaCmd(element, color, targetIndex);
     }
 
     private void CrushAdditions()

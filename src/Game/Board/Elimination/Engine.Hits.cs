@@ -120,6 +120,6 @@ public sealed partial class Engine
         }
 
         if (elimChecker.PassMultipleHit(source, element, cell.pos))
-            new ElementHit(this, cell, element, source, jamSourceCell).Apply(silently);
+            new ElementHit(this, cell, element, source, jamSourceCell, sideElimData).Apply(silently);
     }
 }

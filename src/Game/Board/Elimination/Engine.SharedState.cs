@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>What commands of the same kind know of each other within one move.</summary>
+/// <summary>What commands of the same kind know of each other.</summary>
 public sealed partial class Engine
 {
     internal ColorBombs colorBombs { get; } = new();
@@ -8,11 +8,15 @@ public sealed partial class Engine
     /// <summary>Keys on their way to a door.</summary>
     internal List<ElimKeyCmd> flyingKeys { get; } = [];
 
-    /// <summary>Forgets it at the end of a move.</summary>
+    internal LockChains lockChains { get; } = new();
+
+    /// <summary>Forgets what holds for one move.</summary>
     internal void ClearRoundBasedDataStatic()
     {
         colorBombs.Reset();
         flyingKeys.Clear();
+        fishTargets.Clear();
+        fireWorkTargets.Clear();
         delayBornElems.Clear();
     }
 

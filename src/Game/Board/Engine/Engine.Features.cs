@@ -6,11 +6,6 @@ namespace orvel.game;
 /// </summary>
 public sealed partial class Engine
 {
-    /// <summary>Builds the lists by which homing pieces choose their targets.</summary>
-    public void InitAllTargetFinders()
-    {
-    }
-
     public bool CreateAlternateFlyMobs(bool hasAnim) => false;
 
     internal bool LawnmowersToRun() => false;

@@ -93,7 +93,13 @@ public sealed partial class Engine : Component
         level.context.CloseCells = SetCellRecvDelayTime;
         level.context.ShuffleType = () => round.shuffleType;
         grid ??= level.currentGrid ?? level.grids[0];
-        foreach (var board in level.grids) unmatcher.UnmatchAll(board);
+        foreach (var board in level.grids)
+        {
+            unmatcher.UnmatchAll(board);
+            lockChains.Init(board);
+        }
+
+        InitAllTargetFinders();
         CreateAlternateFlyMobs(false);
         state = EngineState.Initialized;
     }

@@ -104,4 +104,21 @@ public interface IBoardEffects
     void FlyCoinToCounter(Vector2 start, float showTime, float flyTime)
     {
     }
+
+    /// <summary>A fish of an eliminated one flies to a cell.</summary>
+    void FlyFish(ElementModel fish, GridPosition target, float seconds, bool hasJam)
+    {
+    }
+
+    /// <summary>A missile of a firework flies to a place.</summary>
+    void FlyMissile(Vector2 start, Vector2 end, float seconds)
+    {
+    }
+
+    /// <summary>The visible end of a carpet that unrolls. The caller moves it and ends it.</summary>
+    SceneObject? ShowCarpetRoll(GridPosition place, bool toLeft) => null;
+
+    void EndCarpetRoll(SceneObject roll)
+    {
+    }
 }

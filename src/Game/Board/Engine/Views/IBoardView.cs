@@ -96,4 +96,14 @@ public interface IBoardView
     void HideCollection(CollectionModel collection, CellModel? at)
     {
     }
+
+    /// <summary>The line that joins two neighbouring buttons, if there is one, wobbles or breaks.</summary>
+    void ShowButtonLine(GridPosition button, GridPosition other, bool isBroken)
+    {
+    }
+
+    /// <summary>The chain between two neighbouring cells, or with one cell given twice the chain on it, shakes or breaks.</summary>
+    void ShowChainHit(GridPosition from, GridPosition to, bool isBroken, bool isLeft)
+    {
+    }
 }

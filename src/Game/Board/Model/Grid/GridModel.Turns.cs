@@ -10,6 +10,9 @@ public sealed partial class GridModel
     /// <summary>The telephone that can be hit now.</summary>
     public ElementModel? telephoneCurrent { get; private set; }
 
+    /// <summary>A key still has somewhere to go.</summary>
+    public bool HasDoor => !doors.IsEmpty;
+
     /// <summary>The door that the next key flies to.</summary>
     public ElementModel? GetDoor() => doors.Take();
 

@@ -1,0 +1,79 @@
+namespace orvel.game;
+
+/// <summary>An opened lock lets go of its chains. The break runs along them, link by link, the faster the more there are.</summary>
+public sealed class ElimLockCmd(ElementModel lockElement, int target) : ElimElementCmd(lockElement, target)
+{
+    private const float FewChains = 2;
+    private const float ManyChains = 25;
+
+    private readonly HashSet<CellModel> reached = [];
+    private List<(CellModel Cell, Vector2 Side)> front = [];
+    private IReadOnlyCollection<CellModel> chains = [];
+    private float linkTime;
+    private float cellTime;
+    private float timeCount;
+    private bool areLinksNext = true;
+
+    public override string ToString() => "ElimLockCmd";
+
+    public override void Start()
+    {
+        base.Start();
+        chains = engine.lockChains.GetConnectedObstacles(element);
+        foreach (var cell in chains)
+        {
+            if (cell.obstacle != null) cell.obstacle.hp--;
+        }
+
+        var length = Math.Clamp((chains.Count - FewChains) / (ManyChains - FewChains), 0, 1);
+        linkTime = float.Lerp(0.1f, 0.02f, length);
+        cellTime = float.Lerp(0.08f, 0.01f, length);
+        if (engine.grid.GetCellAt(element.position) is not { } own) return;
+        reached.Add(own);
+        front.Add((own, Vector2.Zero));
+    }
+
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        timeCount += deltaTime;
+        if (timeCount <= (areLinksNext ? linkTime : cellTime)) return;
+        timeCount = 0;
+        if (areLinksNext) front = Spread();
+        else foreach (var (cell, side) in front) Show(cell, cell, side);
+        areLinksNext = !areLinksNext;
+        if (front.Count == 0) Done();
+    }
+
+    public override void Done()
+    {
+        if (isDone) return;
+        foreach (var cell in chains)
+        {
+            if (cell is not { HasChain: true, obstacle.isDead: true }) continue;
+            cell.RemoveObstacle();
+            if (cell.element == null) cell.AllowToReceive();
+        }
+
+        base.Done();
+    }
+
+    private List<(CellModel Cell, Vector2 Side)> Spread()
+    {
+        List<(CellModel Cell, Vector2 Side)> next = [];
+        foreach (var (cell, _) in front)
+        {
+            foreach (var (beside, side) in LockChains.Next(engine.grid, cell, element.color))
+            {
+                if (!reached.Add(beside)) continue;
+                Show(cell, beside, side);
+                next.Add((beside, side));
+            }
+        }
+
+        return next;
+    }
+
+    private void Show(CellModel from, CellModel to, Vector2 side) =>
+        engine.currGridView.ShowChainHit(from.pos, to.pos, to.obstacle is { isDead: true }, side.X - side.Y > 0);
+}

@@ -1,0 +1,98 @@
+namespace orvel.game;
+
+/// <summary>
+/// A hit on an umbrella, which may bring it a colour. With its last colour it opens and clears the window, ring by ring.
+/// </summary>
+public sealed class ElimUmbrellaCmd(ElementModel umbrella, ElementColor sideElimColor, int target) : ElimElementCmd(umbrella, target)
+{
+    private const float OpeningTime = 0.78f;
+    private const float ChargeTime = 1.31f;
+    private const float RingInterval = 0.2f;
+    private const float CellDelay = 1.2f;
+    private const float CollectTime = OpeningTime + ChargeTime + 0.15f;
+
+    private readonly GridRange range = umbrella.range;
+    private float timeCount;
+    private int ring;
+
+    /// <summary>Rings up to the farthest edge of the window.</summary>
+    private int LastRing
+    {
+        get
+        {
+            var window = engine.grid.activeRange;
+            return Math.Max(
+                Math.Max(range.minRow - window.minRow, window.maxRow - range.maxRow),
+                Math.Max(range.minCol - window.minCol, window.maxCol - range.maxCol));
+        }
+    }
+
+    public override string ToString() => "ElimUmbrellaCmd";
+
+    public override void Start()
+    {
+        if (sideElimColor != ElementColor.None && element.umbrellaColorsToGet.Remove(sideElimColor))
+            element.umbrellaColorsGot.Add(sideElimColor);
+        if (element.lastHp != element.hp)
+        {
+            view?.OnHPChange();
+            element.umbrellaColorsNum = element.umbrellaColorsGot.Count;
+        }
+
+        if (element.isDead) engine.SetCellRecvDelayTime(range, OpeningTime + ChargeTime + RingInterval);
+    }
+
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        if (!element.isDead)
+        {
+            Done();
+            return;
+        }
+
+        var before = timeCount;
+        timeCount += deltaTime;
+        if (Passes(OpeningTime)) ShowOpen();
+        if (Passes(OpeningTime + ChargeTime)) ShowBlast();
+        if (Passes(CollectTime) && targetIndex >= 0) view?.ShowCollectAnim(targetIndex);
+
+        var last = LastRing;
+        while (ring < last && timeCount >= OpeningTime + ChargeTime + (ring * RingInterval)) HitRing(++ring);
+        if (ring >= last && timeCount > CollectTime) Done();
+
+        bool Passes(float moment) => before < moment && timeCount >= moment;
+    }
+
+    private void HitRing(int distance)
+    {
+        for (var row = range.minRow - distance; row <= range.maxRow + distance; row++)
+        {
+            var isEdge = row == range.minRow - distance || row == range.maxRow + distance;
+            var step = isEdge ? 1 : range.colSpan + (2 * distance) - 1;
+            for (var col = range.minCol - distance; col <= range.maxCol + distance; col += step)
+            {
+                if (engine.grid.GetActiveCellAt(row, col) is not { } cell) continue;
+                engine.EliminateCell(cell, ElimSource.Umbrella);
+                engine.SetCellRecvDelayTime(cell, CellDelay);
+            }
+        }
+
+        engine.StartSideEliminate();
+    }
+
+    private void ShowOpen()
+    {
+        engine.sounds.PlaySound("Umbrella_Select_Ver_1");
+        if (view?.Object is not { } picture) return;
+        engine.currGridView.SetBetweenItemTopAndEffect(picture);
+        engine.effects.ShowEffectAndDestroy("Effects/Particle/Umbrella/Umbrella_eliminate", Vector3.Zero, duration: ChargeTime, parent: picture);
+    }
+
+    private void ShowBlast()
+    {
+        engine.effects.ShowEffectAndDestroy(
+            "Effects/Particle/Color_ColorBomb_brume/ColorBomb_ColorBomb_2", new(range.minCol + 0.5f, range.minRow + 0.5f, 0), duration: 2);
+        engine.sounds.PlaySound("Umbrella_Explosion_Ver_1", 0.25f);
+    }
+}

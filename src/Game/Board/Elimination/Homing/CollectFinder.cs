@@ -1,0 +1,16 @@
+namespace orvel.game;
+
+/// <summary>Wants what a target of the level still needs; with the dynamic flag, the more the more is needed.</summary>
+public abstract class CollectFinder(bool isDynamic) : TargetFinder(COLLECT_TARGET)
+{
+    private const int MostNeeded = 99;
+
+    public override int GetCellPriority(CellModel cell, CellModel? fishCell)
+    {
+        var needed = CountNeeded(cell);
+        return needed < 1 ? -1 : Priority + (isDynamic ? Math.Min(needed, MostNeeded) : 0);
+    }
+
+    /// <summary>How many more of the cell's item the level needs.</summary>
+    protected abstract int CountNeeded(CellModel cell);
+}

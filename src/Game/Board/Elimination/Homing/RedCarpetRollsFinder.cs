@@ -1,0 +1,12 @@
+namespace orvel.game;
+
+/// <summary>Wants carpet rolls, less so once carpet lies on the board.</summary>
+public sealed class RedCarpetRollsFinder() : TargetFinder(COLLECT_TARGET)
+{
+    private bool hasCarpet;
+
+    public override void Setup() => hasCarpet = engine.ActiveCells().Any(RedCarpetModel.VerifyFilter);
+
+    public override int GetCellPriority(CellModel cell, CellModel? fishCell) =>
+        !ElementModel.VerifyRedCarpetRollsFilter(cell) ? -1 : hasCarpet ? Priority - 10 : Priority;
+}
