@@ -41,18 +41,23 @@ internal sealed class TextBoard : IDisposable
         ['~'] = AdditionType.IceLayer,
         ['='] = AdditionType.Tiles,
         ['h'] = AdditionType.Honey,
+        ['t'] = AdditionType.RedCarpet,
     };
 
     private readonly List<string> errors = [];
+    private readonly Dictionary<char, string> legend;
 
     /// <param name="cells">The board.</param>
     /// <param name="refill">Colours that the generators make; without any, the top row gets none of its own.</param>
     /// <param name="targets">The level's targets as in a level file.</param>
+    /// <param name="legend">Other letters of the drawing, with the members of their cells as in a level file.</param>
     /// <param name="shownRows">Rows that the camera shows at a time; all unless given.</param>
     /// <param name="world">The world to play in; a new one where none is given.</param>
     public TextBoard(
-        string cells, string refill = "", ulong seed = 1, string targets = "[]", int moves = 20, int shownRows = 0, World? world = null)
+        string cells, string refill = "", ulong seed = 1, string targets = "[]", int moves = 20, int shownRows = 0,
+        World? world = null, Dictionary<char, string>? legend = null)
     {
+        this.legend = legend ?? [];
         World = world ?? new World { Log = { Rethrows = true } };
         World.Log.Written += (level, text) =>
         {
@@ -137,7 +142,7 @@ internal sealed class TextBoard : IDisposable
         return string.Join('\n', lines);
     }
 
-    private static string Seed(string cells, string refill, int shownRows)
+    private string Seed(string cells, string refill, int shownRows)
     {
         var rows = cells.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
             .Select(row => row.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToArray();
@@ -155,11 +160,12 @@ internal sealed class TextBoard : IDisposable
             """;
     }
 
-    private static string Cell(string text, bool hasGenerator)
+    private string Cell(string text, bool hasGenerator)
     {
         if (text[0] == '.') return "null";
         List<string> members = ["\"enable\":true"];
-        if (Piece(text) is { } piece) members.Add($"\"element\":{piece}");
+        if (legend.TryGetValue(text[0], out var own)) members.Add(own);
+        else if (Piece(text) is { } piece) members.Add($"\"element\":{piece}");
         if (text[0] == ':') members.Add("\"isShaft\":true");
         for (var i = 1; i < text.Length; i++)
         {

@@ -13,7 +13,7 @@ public sealed partial class Engine
         List<TargetFinder> fish = [new DefaultTargetFinder()];
         List<TargetFinder> fireWork = [];
         var settings = level.fishTargetFinder;
-        var modes = LevelModeInfo.Of(level.targets);
+        var modes = new LevelModeInfo(level.targets);
 
         if (modes.HasType(LevelModeType.CollectItems)) AddCollectFinders(fish, fireWork, settings is { priorityBasedOnRemainNum: true });
         if (modes.HasType(LevelModeType.SprawlJam)) fish.Add(new SprawlJamFinder());

@@ -1,0 +1,113 @@
+namespace Game.Tests.Board;
+
+public sealed class FeatureTests
+{
+    private static readonly Dictionary<char, string> Legend = new()
+    {
+        ['b'] = Piece(ElementType.Button, "\"subType\":1"),
+        ['c'] = Piece(ElementType.Button, "\"subType\":2"),
+        ['l'] = Piece(ElementType.Lock, "\"color\":1"),
+        ['r'] = "\"element\":{\"type\":1,\"color\":2},\"obstacle\":{\"type\":3,\"color\":1}",
+        ['g'] = "\"element\":{\"type\":1,\"color\":2},\"obstacle\":{\"type\":3,\"color\":3}",
+        ['i'] = Piece(ElementType.Lamp, "\"hp\":2"),
+        ['u'] = Piece(ElementType.Umbrella, "\"subType\":7"),
+        ['D'] = Piece(ElementType.Door, "\"hp\":2"),
+        ['k'] = Piece(ElementType.Key, "\"color\":1"),
+        ['e'] = Piece(ElementType.RedCarpetRolls, ""),
+        ['f'] = Piece(ElementType.FireWork, "\"hp\":1"),
+        ['a'] = Piece(ElementType.AddStep, "\"subType\":5"),
+        ['q'] = Piece(ElementType.Fish, "\"color\":1"),
+    };
+
+    [Theory]
+    // The last of a button's hit points takes the whole group along, but no other.
+    [InlineData("b W3 b\nW3 c b", 0, 2, "_ W3 _\nW3 Button _")]
+    // A lock lets go of all chains of its colour that hang on it.
+    [InlineData("l r r\nW3 g r", 1, 0, "_ B B\nW3 Bx B")]
+    // A carpet roll lays carpet up to the first cell that can't take it.
+    [InlineData("W3 W3~ W3 e W3 W3", 0, 3, "W3 W3~ W3t _t W3t W3t")]
+    public void AHitSpreads(string before, int row, int col, string after)
+    {
+        using var board = new TextBoard(before, legend: Legend);
+
+        board.Engine.EliminateCell(board[row, col], ElimSource.Match);
+        board.Play();
+
+        Assert.Equal(after, board.ToString());
+    }
+
+    [Fact]
+    public void LampsGoOutOnceAllAreLit()
+    {
+        using var board = new TextBoard("i W3 i\nW3 W3 i", legend: Legend);
+
+        Hit(board, (1, 0), (1, 0), (0, 2));
+        Assert.Equal([1, 1, 2], Hp(board, ElementType.Lamp));
+        Hit(board, (1, 2));
+
+        Assert.Equal("_ W3 _\nW3 W3 _", board.ToString());
+    }
+
+    [Fact]
+    public void AnUmbrellaOpensWithItsLastColorAndClearsTheWindow()
+    {
+        using var board = new TextBoard("W3 W3 W3 W3\nW3 _ _ W3\nW3 u _ W3\nR W3 W3 W3", legend: Legend);
+        var umbrella = board[1, 1].element!;
+
+        foreach (var color in (ElementColor[])[ElementColor.Red, ElementColor.Red, ElementColor.Blue, ElementColor.Yellow, ElementColor.Green])
+        {
+            board.Engine.EliminateCell(board[1, 2], ElimSource.Side, sideElimData: new(color, new(1, 3)));
+            board.Play();
+        }
+
+        Assert.True(umbrella.isDead);
+        Assert.Equal("W2 W2 W2 W2\nW2 _ _ W2\nW2 _ _ W2\n_ W2 W2 W2", board.ToString());
+    }
+
+    [Fact]
+    public void KeysOpenTheLocksOfADoor()
+    {
+        using var board = new TextBoard("_ _ k\nD _ k\nW3 W3 k", legend: Legend);
+        var door = board[1, 0].element!;
+
+        Hit(board, (0, 2), (1, 2));
+        Assert.True(door.isDead);
+        Hit(board, (0, 2));
+
+        Assert.Equal("_ _ _\n_ _ _\nW3 W3 _", board.ToString());
+    }
+
+    [Theory]
+    [InlineData("f", 3)]
+    // Two fish, and the match itself hits the waffle beside it.
+    [InlineData("q", 3)]
+    public void HomingPiecesHitWhatTheLevelWants(string piece, int hits)
+    {
+        using var board = new TextBoard(
+            $"W6 W6 R R\n{piece} W6 S2 R\nR W6 R R", targets: """[{"type":3,"subType":4,"num":6}]""", legend: Legend);
+
+        Hit(board, (1, 0));
+
+        Assert.Equal((24 - hits, 2), (Hp(board, ElementType.Waffle).Sum(), Hp(board, ElementType.Stone)[0]));
+    }
+
+    [Fact]
+    public void ExtraMovesCount()
+    {
+        using var board = new TextBoard("a W3", moves: 96, legend: Legend);
+        Hit(board, (0, 0));
+        Assert.Equal(99, board.Level.moves);
+    }
+
+    private static string Piece(ElementType type, string more) =>
+        $"\"element\":{{\"type\":{(int)type}{(more.Length > 0 ? "," : "")}{more}}}";
+
+    private static void Hit(TextBoard board, params ReadOnlySpan<(int Row, int Col)> cells)
+    {
+        foreach (var (row, col) in cells) board.Engine.EliminateCell(board[row, col], ElimSource.Match);
+        board.Play();
+    }
+
+    private static int[] Hp(TextBoard board, ElementType type) =>
+        [.. board.Grid.AllCells().Where(cell => cell.element?.type == type).Select(cell => cell.element!.hp)];
+}
