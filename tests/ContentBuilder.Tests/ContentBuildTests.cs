@@ -56,9 +56,13 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Same(frame.Texture, box.Texture);
 
         // The middle is red, and so is what lies just outside it for the mipmaps' sake; y counts from below.
-        int At(Sprite sprite, float x, float y) =>
-            BitConverter.ToInt32(sprite.Texture.Pixels, (((int)(sprite.Texture.Height - 1 - sprite.Pixels.Y - y) * sprite.Texture.Width) + (int)(sprite.Pixels.X + x)) * 4);
-        Assert.Equal([unchecked((int)0xFF0000FF), 0, unchecked((int)0xFF0000FF), 0], [At(box, 20, 10), At(box, 0, 0), At(frame, 25, 45), At(frame, 25, 25)]);
+        uint At(Sprite sprite, int x, int y)
+        {
+            var row = sprite.Texture.Height - 1 - (int)sprite.Pixels.Y - y;
+            return BitConverter.ToUInt32(sprite.Texture.Pixels, ((row * sprite.Texture.Width) + (int)sprite.Pixels.X + x) * 4);
+        }
+
+        Assert.Equal<uint[]>([0xFF0000FF, 0, 0xFF0000FF, 0], [At(box, 20, 10), At(box, 0, 0), At(frame, 25, 45), At(frame, 25, 25)]);
     }
 
     [Theory]
@@ -112,8 +116,11 @@ public sealed class ContentBuildTests : IDisposable
         return build.StepsRun;
     }
 
-    private ContentBuild Builder() =>
-        new(Path.Combine(folder, "content"), Target, new ResultCache(Path.Combine(folder, "cache")), [new ArtKind(), new SkeletonKind(), new ParticleKind(), new CurveKind()]);
+    private ContentBuild Builder() => new(
+        Path.Combine(folder, "content"),
+        Target,
+        new ResultCache(Path.Combine(folder, "cache")),
+        [new ArtKind(), new SkeletonKind(), new ParticleKind(), new CurveKind()]);
 
     private IEnumerable<string> Built() => Directory.GetFiles(Target, "*", SearchOption.AllDirectories)
         .Select(path => Path.GetRelativePath(Target, path).Replace('\\', '/')).Where(path => !path.StartsWith('.')).Order();

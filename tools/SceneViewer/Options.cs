@@ -65,7 +65,9 @@ internal sealed class Options
                     options.Step = Seconds();
                     break;
                 case "--size":
-                    options.Size = Next().Split('x') is [var width, var height] ? (int.Parse(width), int.Parse(height)) : throw new ArgumentException("A size is written like 640x360.");
+                    options.Size = Next().Split('x') is [var width, var height]
+                        ? (int.Parse(width), int.Parse(height))
+                        : throw new ArgumentException("A size is written like 640x360.");
                     break;
                 case var name when !name.StartsWith('-') && options.Demo == null:
                     options.Demo = name;

@@ -47,13 +47,16 @@ public abstract class AssetStore
     public bool HasCurves(string name) => Load(curves, "curves", name, ReadCurves) != null;
 
     /// <summary>A skeleton by its path below content/skeletons without ending.</summary>
-    public SkeletonData Skeleton(string name) => Load(skeletons, "skeletons", name, ReadSkeleton) ?? Missing(StandIn.Skeleton, "skeleton", name);
+    public SkeletonData Skeleton(string name) =>
+        Load(skeletons, "skeletons", name, ReadSkeleton) ?? Missing(StandIn.Skeleton, "skeleton", name);
 
     /// <summary>A particle effect by its path below content/particles without ending.</summary>
-    public ParticleEffect Particles(string name) => Load(particles, "particles", name, ReadParticles) ?? Missing(StandIn.Particles, "particle effect", name);
+    public ParticleEffect Particles(string name) =>
+        Load(particles, "particles", name, ReadParticles) ?? Missing(StandIn.Particles, "particle effect", name);
 
     /// <summary>The curves of a file by its path below content/curves without ending.</summary>
-    public CurveSet Curves(string name) => Load(curves, "curves", name, ReadCurves) ?? Missing(StandIn.Curves, "file of curves", name);
+    public CurveSet Curves(string name) =>
+        Load(curves, "curves", name, ReadCurves) ?? Missing(StandIn.Curves, "file of curves", name);
 
     protected abstract Sprite? FindSprite(string name);
 
@@ -70,7 +73,8 @@ public abstract class AssetStore
 
     private CurveSet ReadCurves(string name, DataNode file) => CurveSet.Read(file);
 
-    private T? Load<T>(ConcurrentDictionary<string, T?> known, string folder, string name, Func<string, DataNode, T> read) where T : class
+    private T? Load<T>(ConcurrentDictionary<string, T?> known, string folder, string name, Func<string, DataNode, T> read)
+        where T : class
     {
         if (known.TryGetValue(name, out var found)) return found;
         try

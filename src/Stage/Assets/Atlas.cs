@@ -63,7 +63,13 @@ public static class Atlas
         for (var i = 0; i < entries.Length; i++)
         {
             entries[i] = new(
-                reader.ReadString(), reader.ReadInt32(), ReadRect(reader), ReadFour(reader), ReadFour(reader), new(reader.ReadSingle(), reader.ReadSingle()), reader.ReadSingle());
+                reader.ReadString(),
+                reader.ReadInt32(),
+                ReadRect(reader),
+                ReadFour(reader),
+                ReadFour(reader),
+                new(reader.ReadSingle(), reader.ReadSingle()),
+                reader.ReadSingle());
         }
 
         var name = Path.GetFileNameWithoutExtension(path);
@@ -84,9 +90,11 @@ public static class Atlas
         })];
     }
 
-    private static Rect ReadRect(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
+    private static Rect ReadRect(BinaryReader reader) =>
+        new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
 
-    private static Vector4 ReadFour(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
+    private static Vector4 ReadFour(BinaryReader reader) =>
+        new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
 
     private static byte[] Pack(byte[] pixels)
     {

@@ -53,8 +53,9 @@ public sealed class FileAssetStore : AssetStore
 
     public override bool HasSprite(string name) => sprites.ContainsKey(name);
 
-    public override IReadOnlyList<Sprite> SpritesBelow(string folder) =>
-        [.. sprites.Values.Where(sprite => sprite.Name.StartsWith(folder + "/", StringComparison.Ordinal)).OrderBy(sprite => sprite.Name, StringComparer.Ordinal)];
+    public override IReadOnlyList<Sprite> SpritesBelow(string folder) => [.. sprites.Values
+        .Where(sprite => sprite.Name.StartsWith(folder + "/", StringComparison.Ordinal))
+        .OrderBy(sprite => sprite.Name, StringComparer.Ordinal)];
 
     public override void Prepare(string folder)
     {

@@ -7,7 +7,8 @@ internal static class StandIn
 {
     private const int Side = 64;
 
-    public static Sprite Sprite { get; } = new("missing", new Texture("missing", Side, Side, () => Paint(Side, Side)), new(0, 0, Side, Side), new(0.5f, 0.5f));
+    public static Sprite Sprite { get; } =
+        new("missing", new Texture("missing", Side, Side, () => Paint(Side, Side)), new(0, 0, Side, Side), new(0.5f, 0.5f));
 
     public static SkeletonData Skeleton { get; } = SkeletonReader.Read(
         "missing",
@@ -15,8 +16,10 @@ internal static class StandIn
         _ => null,
         _ => Sprite);
 
-    public static ParticleEffect Particles { get; } =
-        ParticleReader.Read("missing", DataNode.Parse("""{"sprite": "missing", "bursts": [[0, 3]], "life": 0.5, "size": 30, "speed": 60, "spread": 360}"""u8, "missing"), _ => Sprite);
+    public static ParticleEffect Particles { get; } = ParticleReader.Read(
+        "missing",
+        DataNode.Parse("""{"sprite": "missing", "bursts": [[0, 3]], "life": 0.5, "size": 30, "speed": 60}"""u8, "missing"),
+        _ => Sprite);
 
     /// <summary>Every curve goes straight from 0 to 1 in a second.</summary>
     public static CurveSet Curves { get; } = new(new Dictionary<string, Curve>

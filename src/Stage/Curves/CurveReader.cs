@@ -7,7 +7,8 @@ public static class CurveReader
     public static Curve Read(DataNode node) => node.IsNumber ? Curve.Always(node.Number) : Join(node, ReadKey);
 
     /// <summary>Two curves from keys [time, x, y] or [time, both], each with an ease at the end if wanted.</summary>
-    public static (Curve X, Curve Y) ReadPair(DataNode node) => (Join(node, key => ReadPairKey(key, 1)), Join(node, key => ReadPairKey(key, 2)));
+    public static (Curve X, Curve Y) ReadPair(DataNode node) =>
+        (Join(node, key => ReadPairKey(key, 1)), Join(node, key => ReadPairKey(key, 2)));
 
     /// <summary>An ease by its name, such as "outBack".</summary>
     public static Ease ReadEase(DataNode node) =>

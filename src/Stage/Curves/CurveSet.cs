@@ -15,5 +15,6 @@ public sealed class CurveSet(IReadOnlyDictionary<string, Curve> curves)
     /// Reads an object of curves. A curve is a number, or a list of keys: [time, value] goes there smoothly,
     /// [time, value, "outBack"] by a named ease, [time, value, in, out] with given slopes.
     /// </summary>
-    public static CurveSet Read(DataNode node) => new(node.Members.ToDictionary(member => member.Key, member => CurveReader.Read(member.Value)));
+    public static CurveSet Read(DataNode node) =>
+        new(node.Members.ToDictionary(member => member.Key, member => CurveReader.Read(member.Value)));
 }

@@ -8,7 +8,8 @@ internal ref struct QuadWriter(DrawBrush brush, Matrix4x4 toWorld, Span<Vertex> 
     /// <summary>Room for so many corners is enough.</summary>
     public const int Corners = 64;
 
-    private static readonly ushort[] Order = [.. Enumerable.Range(0, Corners / 4).SelectMany(quad => new[] { 0, 1, 2, 0, 2, 3 }.Select(corner => (ushort)((quad * 4) + corner)))];
+    private static readonly ushort[] Order = [.. Enumerable.Range(0, Corners / 4)
+        .SelectMany(quad => new[] { 0, 1, 2, 0, 2, 3 }.Select(corner => (ushort)((quad * 4) + corner)))];
 
     private readonly Span<Vertex> room = room;
     private Texture? texture;
@@ -22,7 +23,8 @@ internal ref struct QuadWriter(DrawBrush brush, Matrix4x4 toWorld, Span<Vertex> 
     }
 
     /// <summary>A part of a texture over any four corners: low left, high left, high right, low right.</summary>
-    public void Add(Texture from, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Vector2 textureLow, Vector2 textureHigh, uint color, uint? highColor = null)
+    public void Add(
+        Texture from, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Vector2 textureLow, Vector2 textureHigh, uint color, uint? highColor = null)
     {
         if (!ReferenceEquals(from, texture) || count == room.Length) Flush();
         texture = from;

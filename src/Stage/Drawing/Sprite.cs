@@ -39,6 +39,7 @@ public sealed record Sprite(string Name, Texture Texture, Rect Pixels, Vector2 P
     public Sprite Cut(string name, Rect part, Vector2 pivot)
     {
         var scale = PixelsPerUnit / 100;
-        return new(name, Texture, new(Pixels.X - Trim.X + (part.X * scale), Pixels.Y - Trim.Y + (part.Y * scale), part.Width * scale, part.Height * scale), pivot, PixelsPerUnit);
+        float x = Pixels.X - Trim.X + (part.X * scale), y = Pixels.Y - Trim.Y + (part.Y * scale);
+        return new(name, Texture, new(x, y, part.Width * scale, part.Height * scale), pivot, PixelsPerUnit);
     }
 }

@@ -43,7 +43,8 @@ internal sealed class ParticleCloud(ParticleLayer layer, Chance chance)
 
         do
         {
-            for (; nextBurst < Layer.Bursts.Length && Layer.Bursts[nextBurst].Time <= time; nextBurst++) Burst(Layer.Bursts[nextBurst], source, source.ToSpace.Translation);
+            for (; nextBurst < Layer.Bursts.Length && Layer.Bursts[nextBurst].Time <= time; nextBurst++)
+                Burst(Layer.Bursts[nextBurst], source, source.ToSpace.Translation);
             if (!Layer.Loops || time < Layer.Duration) return;
             time -= Layer.Duration;
             nextBurst = 0;
@@ -85,7 +86,8 @@ internal sealed class ParticleCloud(ParticleLayer layer, Chance chance)
 
             foreach (var heir in all)
             {
-                if (heir.Layer is { IsBornAlong: false, Parent: >= 0 and var parent } && all[parent] == this) heir.EmitAfter(particle, source);
+                if (heir.Layer is { IsBornAlong: false, Parent: >= 0 and var parent } && all[parent] == this)
+                    heir.EmitAfter(particle, source);
             }
 
             particles[i] = particles[--Count];

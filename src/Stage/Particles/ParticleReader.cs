@@ -16,7 +16,9 @@ public static class ParticleReader
     /// <param name="findSprite">Finds a sprite; null where there is none of that name.</param>
     public static ParticleEffect Read(string name, DataNode file, Func<string, Sprite?> findSprite)
     {
-        var inWorld = file["space"] is { } space && (space.Text == "world" || (space.Text == "local" ? false : throw space.Error("The space is \"local\" or \"world\".")));
+        var space = file["space"];
+        var inWorld = space?.Text == "world";
+        if (!inWorld && space != null && space.Text != "local") throw space.Error("The space is \"local\" or \"world\".");
         if (file["layers"] is not { } layers) return new(name, [ReadLayer("", file, [], findSprite)], inWorld);
         file.Only("layers", "space");
         var names = layers.Members.Select(member => member.Key).ToList();
@@ -44,7 +46,7 @@ public static class ParticleReader
             Warmup = node["warmup"]?.Number ?? 0,
             Rate = node["rate"]?.Number ?? 0,
             Bursts = bursts,
-            Parent = parent == null ? -1 : layers.IndexOf(parent.Text) is >= 0 and var index ? index : throw parent.Error($"No layer is called \"{parent.Text}\"."),
+            Parent = parent == null ? -1 : FindLayer(parent, layers),
             IsBornAlong = node["along"] != null,
             Shape = node["shape"] is { } shape ? ReadShape(shape) : default,
             Direction = node["direction"]?.Number,
@@ -66,8 +68,11 @@ public static class ParticleReader
         };
     }
 
-    private static Sprite[] ReadSprites(DataNode node, Func<string, Sprite?> findSprite) =>
-        [.. (node.IsList ? node.Items : [node]).Select(item => findSprite(item.Text) ?? throw item.Error($"No sprite is called \"{item.Text}\"."))];
+    private static int FindLayer(DataNode node, List<string> layers) =>
+        layers.Contains(node.Text) ? layers.IndexOf(node.Text) : throw node.Error($"No layer is called \"{node.Text}\".");
+
+    private static Sprite[] ReadSprites(DataNode node, Func<string, Sprite?> findSprite) => [.. (node.IsList ? node.Items : [node])
+        .Select(item => findSprite(item.Text) ?? throw item.Error($"No sprite is called \"{item.Text}\"."))];
 
     private static ParticleRange ReadRange(DataNode? node, float otherwise) => node switch
     {
@@ -86,7 +91,9 @@ public static class ParticleReader
 
     private static ParticleShape ReadShape(DataNode node)
     {
-        var (form, size) = node.Members is [var only] ? only : throw node.Error("A shape is {\"box\": [width, height]}, {\"disc\": radius} or {\"ring\": radius}.");
+        var (form, size) = node.Members is [var only]
+            ? only
+            : throw node.Error("A shape is {\"box\": [width, height]}, {\"disc\": radius} or {\"ring\": radius}.");
         return form switch
         {
             "box" => new(ParticleShape.Form.Box, ReadPair(size)),

@@ -84,7 +84,8 @@ public sealed class ParticleSystem : Renderer
     }
 
     /// <summary>Whether any effect of an object or below it still plays.</summary>
-    public static bool IsAnyPlaying(SceneObject root) => root.GetComponentsInChildren<ParticleSystem>().Exists(static system => system.IsPlaying);
+    public static bool IsAnyPlaying(SceneObject root) =>
+        root.GetComponentsInChildren<ParticleSystem>().Exists(static system => system.IsPlaying);
 
     /// <summary>Begins from the start. Living particles fly on.</summary>
     public void Play()
@@ -133,7 +134,9 @@ public sealed class ParticleSystem : Renderer
     public override void Draw(DrawBrush brush)
     {
         if (Count == 0) return;
-        var toWorld = effect!.InWorld ? Matrix4x4.CreateTranslation(0, 0, Object.Position.Z) : Matrix4x4.CreateScale(unitsPerPixel, unitsPerPixel, 1) * Object.ToWorld;
+        var toWorld = effect!.InWorld
+            ? Matrix4x4.CreateTranslation(0, 0, Object.Position.Z)
+            : Matrix4x4.CreateScale(unitsPerPixel, unitsPerPixel, 1) * Object.ToWorld;
         var writer = new QuadWriter(brush, toWorld, stackalloc Vertex[QuadWriter.Corners]);
         foreach (var cloud in clouds) ParticleMesh.Draw(ref writer, cloud, Length);
         writer.Flush();
@@ -176,6 +179,7 @@ public sealed class ParticleSystem : Renderer
         var pixel = (effect!.InWorld ? unitsPerPixel * size : 1) / (ScalesWithObject ? 1 : size);
         var toSpace = effect.InWorld ? toWorld * (pixel / size) : Matrix3x2.CreateScale(pixel);
         if (effect.InWorld) toSpace.Translation = Place;
-        return new(toSpace, pixel, effect.InWorld ? Place - lastPlace : default, startSize is { } wanted ? wanted / DrawnSize : 1, StartColor);
+        var moved = effect.InWorld ? Place - lastPlace : default;
+        return new(toSpace, pixel, moved, startSize is { } wanted ? wanted / DrawnSize : 1, StartColor);
     }
 }

@@ -90,7 +90,9 @@ public sealed class TrailRenderer : Renderer
     private (Vector2 Left, Vector2 Right, float Share) Edge(int index, double now)
     {
         var point = points[(first + index) % MostPoints];
-        var way = points[(first + Math.Max(0, index - 1)) % MostPoints].Place - points[(first + Math.Min(count - 1, index + 1)) % MostPoints].Place;
+        var before = points[(first + Math.Max(0, index - 1)) % MostPoints].Place;
+        var after = points[(first + Math.Min(count - 1, index + 1)) % MostPoints].Place;
+        var way = before - after;
         var length = way.Length();
         var share = Math.Clamp((float)((now - point.Time) / Life), 0, 1);
         var side = length < 1e-6f ? default : new Vector2(-way.Y, way.X) * (Width * WidthOverLength.At(share) / 2 / length);

@@ -68,7 +68,8 @@ public sealed class WorldDriver(World world)
         {
             0 => throw new ArgumentException($"There is no active object \"{target}\"."),
             1 => found[0],
-            _ => throw new ArgumentException($"\"{target}\" can be {string.Join(" or ", found.Take(4).Select(thing => thing.Path))}. Write more of the path."),
+            _ => throw new ArgumentException(
+                $"\"{target}\" can be {string.Join(" or ", found.Take(4).Select(thing => thing.Path))}. Write more of the path."),
         };
     }
 
@@ -112,7 +113,8 @@ public sealed class WorldDriver(World world)
     private static void Collect(SceneObject thing, string target, List<SceneObject> found)
     {
         if (!thing.IsActive) return;
-        if (thing.Name == target || (target.Contains('/') && ("/" + thing.Path).EndsWith("/" + target.TrimStart('/'), StringComparison.Ordinal))) found.Add(thing);
+        var endsSo = target.Contains('/') && ("/" + thing.Path).EndsWith("/" + target.TrimStart('/'), StringComparison.Ordinal);
+        if (thing.Name == target || endsSo) found.Add(thing);
         foreach (var child in thing.Children) Collect(child, target, found);
     }
 }

@@ -23,7 +23,8 @@ public sealed class BoneFollower : Component
         {
             // A mirrored skeleton turns its followers over instead of upside down.
             var isMirrored = (bone.M11 * bone.M22) - (bone.M12 * bone.M21) < 0;
-            Object.Rotation = Angles.Flat(MathF.Atan2(isMirrored ? -bone.M12 : bone.M12, isMirrored ? -bone.M11 : bone.M11) * 180 / MathF.PI);
+            var way = isMirrored ? -new Vector2(bone.M11, bone.M12) : new Vector2(bone.M11, bone.M12);
+            Object.Rotation = Angles.Flat(MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
         }
 
         if (!FollowsSize) return;

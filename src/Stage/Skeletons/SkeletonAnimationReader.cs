@@ -16,7 +16,7 @@ internal sealed class SkeletonAnimationReader(List<SkeletonBone> bones, List<Ske
         foreach (var (key, part) in node.Members)
         {
             if (key == "length") continue;
-            if (key == "events") events = [.. part.Items.Select(item => item.Items is [var time, var text] ? (time.Number, text.Text) : throw item.Error("An event is [time, \"name\"]."))];
+            if (key == "events") events = [.. part.Items.Select(ReadEvent)];
             else ReadPart(key, part);
         }
 
@@ -24,6 +24,9 @@ internal sealed class SkeletonAnimationReader(List<SkeletonBone> bones, List<Ske
         foreach (var (time, _) in events) length = Math.Max(length, time);
         return new(name, node["length"]?.Number ?? length, [.. boneLines], [.. slotLines], events);
     }
+
+    private static (float, string) ReadEvent(DataNode node) =>
+        node.Items is [var time, var name] ? (time.Number, name.Text) : throw node.Error("An event is [time, \"name\"].");
 
     /// <summary>The lines of a bone and of a slot, which may share a name.</summary>
     private void ReadPart(string name, DataNode node)
@@ -65,7 +68,8 @@ internal sealed class SkeletonAnimationReader(List<SkeletonBone> bones, List<Ske
                     length = Math.Max(length, shows.Max(item => item.Item1));
                     break;
                 default:
-                    throw line.Error($"\"{key}\" can't be animated. Bones have move, x, y, angle, scale, scaleX, scaleY, lean; slots alpha, color, shows.");
+                    throw line.Error(
+                        $"\"{key}\" can't be animated. Bones have move, x, y, angle, scale, scaleX, scaleY, lean; slots alpha, color, shows.");
             }
         }
 

@@ -8,7 +8,12 @@ namespace Stage;
 public sealed class SkeletonData
 {
     internal SkeletonData(
-        string name, SkeletonBone[] bones, SkeletonSlot[] slots, int[] order, IReadOnlyList<SkeletonSkin> skins, Dictionary<string, SkeletonAnimation> animations)
+        string name,
+        SkeletonBone[] bones,
+        SkeletonSlot[] slots,
+        int[] order,
+        IReadOnlyList<SkeletonSkin> skins,
+        Dictionary<string, SkeletonAnimation> animations)
     {
         Name = name;
         Bones = bones;

@@ -16,15 +16,26 @@ internal static class SkeletonMesh
             var slot = data.Slots[index];
             var color = (pose.Colors[index] * picture.Color).Pack(slot.Additive);
             ref readonly var place = ref pose.Places[slot.Bone];
-            if (slot.BendsTo >= 0) Bend(ref writer, data, pose, picture, slot, color);
-            else writer.Add(picture.Sprite, Vector2.Transform(picture.LowLeft, place), Vector2.TransformNormal(picture.Across, place), Vector2.TransformNormal(picture.Up, place), color);
+            if (slot.BendsTo >= 0)
+            {
+                Bend(ref writer, data, pose, picture, slot, color);
+                continue;
+            }
+
+            writer.Add(
+                picture.Sprite,
+                Vector2.Transform(picture.LowLeft, place),
+                Vector2.TransformNormal(picture.Across, place),
+                Vector2.TransformNormal(picture.Up, place),
+                color);
         }
 
         writer.Flush();
     }
 
     /// <summary>The lower edge follows the slot's bone, the upper one another bone, and the rows between them a bit of both.</summary>
-    private static void Bend(ref QuadWriter writer, SkeletonData data, SkeletonPose pose, SkeletonPicture picture, SkeletonSlot slot, uint color)
+    private static void Bend(
+        ref QuadWriter writer, SkeletonData data, SkeletonPose pose, SkeletonPicture picture, SkeletonSlot slot, uint color)
     {
         var low = pose.Places[slot.Bone];
         var high = data.RestPlaces[slot.Bone] * data.FromRest[slot.BendsTo] * pose.Places[slot.BendsTo];

@@ -81,6 +81,8 @@ internal sealed class SkeletonPose
         }
     }
 
+    public void Show(int slot, string? picture) => shown[slot] = picture;
+
     /// <summary>Goes back towards an earlier pose; a share of 1 is all the way.</summary>
     public void LeanTo(SkeletonPose earlier, float share)
     {

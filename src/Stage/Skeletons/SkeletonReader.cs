@@ -154,12 +154,16 @@ public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Fun
     private int FindBone(DataNode node)
     {
         var index = bones.FindIndex(bone => bone.Name == node.Text);
-        return index >= 0 ? index : throw node.Error($"No bone above is called \"{node.Text}\". There are: {string.Join(", ", bones.Select(bone => bone.Name))}.");
+        return index >= 0
+            ? index
+            : throw node.Error($"No bone above is called \"{node.Text}\". There are: {string.Join(", ", bones.Select(bone => bone.Name))}.");
     }
 
     private int FindSlot(DataNode node, string name)
     {
         var index = slots.FindIndex(slot => slot.Name == name);
-        return index >= 0 ? index : throw node.Error($"No slot is called \"{name}\". There are: {string.Join(", ", slots.Select(slot => slot.Name))}.");
+        return index >= 0
+            ? index
+            : throw node.Error($"No slot is called \"{name}\". There are: {string.Join(", ", slots.Select(slot => slot.Name))}.");
     }
 }

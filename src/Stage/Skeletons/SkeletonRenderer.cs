@@ -13,11 +13,8 @@ public class SkeletonRenderer : Renderer
     private string skin = "";
     private SkeletonData? data;
     private SkeletonTracks? tracks;
-    private SkeletonPose? pose, mixedFrom;
+    private SkeletonStance? stance;
     private SkeletonSkin? worn;
-    private string?[] shows = [];
-    private float mixAge = float.MaxValue, mixLength;
-    private bool isPosed, holdsPose;
 
     /// <summary>How large a pixel of the skeleton is: 0.01 in the world, 1 on a canvas.</summary>
     private float unitsPerPixel = 0.01f;
@@ -83,6 +80,8 @@ public class SkeletonRenderer : Renderer
 
     public IReadOnlyList<SkeletonSkin> Skins => Data.Skins;
 
+    private SkeletonPose Pose => stance!.Pose;
+
     /// <summary>The name of what plays on track 0; empty for nothing.</summary>
     public string CurrentAnimation => Current()?.Animation ?? "";
 
@@ -101,7 +100,9 @@ public class SkeletonRenderer : Renderer
     public SkeletonPlay Play(string animation, bool loops = false, int track = 0) =>
         Prepare().Play(Find(animation), animation, loops, track);
 
-    /// <summary>Plays an animation once all others of the track are through, and a pause is over. A loop ends with its current round.</summary>
+    /// <summary>
+    /// Plays an animation once all others of the track are through, and a pause is over. A loop ends with its current round.
+    /// </summary>
     public SkeletonPlay Queue(string animation, bool loops = false, float pause = 0, int track = 0) =>
         Prepare().Queue(Find(animation), animation, loops, pause, track);
 
@@ -109,46 +110,39 @@ public class SkeletonRenderer : Renderer
     public void ClearTracks(float mix = 0)
     {
         if (tracks == null) return;
-        Pose();
-        if (mix > 0) KeepPoseForMix(mix);
+        if (mix > 0) stance!.Flow(mix);
+        else stance!.Hold();
         tracks.Clear();
-        holdsPose = mix <= 0;
     }
 
-    /// <summary>Stops one track. The others go on without it.</summary>
+    /// <summary>Stops one track. The others go on without it; the pose of the last one stays.</summary>
     public void ClearTrack(int track)
     {
-        if (tracks == null) return;
-        Pose();
+        if (tracks?[track] == null) return;
+        if (tracks.IsAlone(track)) stance!.Hold();
+        else stance!.Flow(0);
         tracks.Clear(track);
-        holdsPose = tracks.IsEmpty;
-        isPosed = holdsPose;
     }
 
     /// <summary>Puts bones, colours and pictures back to where they rest. What plays goes on from there.</summary>
     public void ToSetupPose()
     {
         Prepare();
-        ShowAsAtRest();
-        mixAge = float.MaxValue;
-        holdsPose = isPosed = false;
+        stance!.Rest();
     }
 
     /// <summary>Shows another picture of the skin in a slot, or none, until the pose is reset or an animation changes it.</summary>
     public void Show(string slot, string? picture)
     {
         var index = Data.FindSlot(slot);
-        if (index < 0) return;
-        shows[index] = picture;
-        isPosed = holdsPose = false;
+        if (index >= 0) stance!.Show(index, picture);
     }
 
     /// <summary>Runs all tracks by so many seconds at once.</summary>
     public void Advance(float seconds)
     {
-        mixAge += seconds;
-        isPosed &= holdsPose;
         Prepare().Advance(seconds * Speed);
+        stance!.Age(seconds);
     }
 
     /// <summary>Jumps to a time of what track 0 plays, without notices.</summary>
@@ -156,7 +150,7 @@ public class SkeletonRenderer : Renderer
     {
         if (Current() is not { } play) return;
         play.Time = seconds;
-        isPosed = false;
+        stance!.Age(0);
     }
 
     /// <summary>Forgets everybody who listens: for things that come back from a pool.</summary>
@@ -170,7 +164,7 @@ public class SkeletonRenderer : Renderer
     public bool TryGetBone(string name, out Matrix4x4 toWorld)
     {
         var index = Data.FindBone(name);
-        toWorld = index < 0 ? ToWorld() : new Matrix4x4(Pose().Places[index]) * ToWorld();
+        toWorld = index < 0 ? ToWorld() : new Matrix4x4(Pose.Places[index]) * ToWorld();
         return index >= 0;
     }
 
@@ -178,12 +172,12 @@ public class SkeletonRenderer : Renderer
     public BonePose LocalBone(string name)
     {
         var index = Data.FindBone(name);
-        return index < 0 ? new() { ScaleX = 1, ScaleY = 1 } : Pose().Bones[index];
+        return index < 0 ? new() { ScaleX = 1, ScaleY = 1 } : Pose.Bones[index];
     }
 
     public override void Draw(DrawBrush brush)
     {
-        if (skeleton.Length > 0) SkeletonMesh.Draw(brush, Data, worn!, Pose(), ToWorld());
+        if (skeleton.Length > 0) SkeletonMesh.Draw(brush, Data, worn!, Pose, ToWorld());
     }
 
     internal void RaiseStarted(SkeletonPlay play) => Started?.Invoke(play);
@@ -197,7 +191,7 @@ public class SkeletonRenderer : Renderer
         Completed?.Invoke(play);
     }
 
-    internal void KeepPoseForMix() => KeepPoseForMix(Mix);
+    internal void FlowOn() => stance!.Flow(Mix);
 
     protected override void OnCreated()
     {
@@ -226,10 +220,8 @@ public class SkeletonRenderer : Renderer
     {
         if (tracks != null) return tracks;
         data ??= AssetStore.Current.Skeleton(skeleton);
-        pose = new(data);
         tracks = new(this);
-        shows = new string?[data.Slots.Count];
-        ShowAsAtRest();
+        stance = new(data, tracks);
         Wear();
         return tracks;
     }
@@ -237,14 +229,7 @@ public class SkeletonRenderer : Renderer
     private void Forget()
     {
         tracks = null;
-        pose = mixedFrom = null;
-        holdsPose = isPosed = false;
-        mixAge = float.MaxValue;
-    }
-
-    private void ShowAsAtRest()
-    {
-        for (var i = 0; i < shows.Length; i++) shows[i] = data!.Slots[i].Shows;
+        stance = null;
     }
 
     private void Wear()
@@ -261,39 +246,6 @@ public class SkeletonRenderer : Renderer
         return null;
     }
 
-    private void KeepPoseForMix(float seconds)
-    {
-        if (seconds > 0)
-        {
-            var from = Pose();
-            mixedFrom ??= new(data!);
-            mixedFrom.CopyFrom(from);
-            mixAge = 0;
-            mixLength = seconds;
-        }
-        else
-        {
-            mixAge = float.MaxValue;
-        }
-
-        holdsPose = isPosed = false;
-    }
-
-    private SkeletonPose Pose()
-    {
-        if (isPosed) return pose!;
-        isPosed = true;
-        var current = pose!;
-        current.Rest(shows);
-        for (var track = 0; track < tracks!.Count; track++)
-        {
-            if (tracks[track] is { } play) current.Apply(play.Data!, play.Place);
-        }
-
-        if (mixAge < mixLength) current.LeanTo(mixedFrom!, 1 - Ease.InOutSine.At(mixAge / mixLength));
-        current.PlaceBones();
-        return current;
-    }
-
-    private Matrix4x4 ToWorld() => Matrix4x4.CreateScale(FlipX ? -unitsPerPixel : unitsPerPixel, unitsPerPixel, 1) * Object.ToWorld;
+    private Matrix4x4 ToWorld() =>
+        Matrix4x4.CreateScale(FlipX ? -unitsPerPixel : unitsPerPixel, unitsPerPixel, 1) * Object.ToWorld;
 }

@@ -6,5 +6,5 @@ namespace Stage;
 /// <param name="Shows">Which picture of the skin it shows at rest; null for none.</param>
 /// <param name="Color">Multiplies the picture.</param>
 /// <param name="Additive">True adds light instead of covering.</param>
-/// <param name="BendsTo">The bone that the pictures' upper edge follows while the lower one follows the slot's; -1 where they are stiff.</param>
+/// <param name="BendsTo">The bone that the upper edge of its pictures follows; -1 where they are stiff.</param>
 public sealed record SkeletonSlot(string Name, int Bone, string? Shows, Color Color, bool Additive, int BendsTo);

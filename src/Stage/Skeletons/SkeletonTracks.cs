@@ -6,8 +6,6 @@ internal sealed class SkeletonTracks(SkeletonRenderer owner)
     private readonly List<SkeletonPlay?> current = [];
     private readonly List<SkeletonPlay> lost = [];
 
-    public bool IsEmpty => current.TrueForAll(static play => play == null);
-
     public int Count => current.Count;
 
     public SkeletonPlay? this[int track] => track < current.Count ? current[track] : null;
@@ -30,6 +28,8 @@ internal sealed class SkeletonTracks(SkeletonRenderer owner)
         last.NextAt = last.Through + pause;
         return play;
     }
+
+    public bool IsAlone(int track) => current.TrueForAll(play => play == null || play.Track == track);
 
     public void Clear(int track)
     {
@@ -89,7 +89,7 @@ internal sealed class SkeletonTracks(SkeletonRenderer owner)
     private void Begin(SkeletonPlay play)
     {
         while (current.Count <= play.Track) current.Add(null);
-        owner.KeepPoseForMix();
+        owner.FlowOn();
         current[play.Track] = play;
         if (play.Next != null) play.NextAt = play.Through + play.Pause;
         owner.RaiseStarted(play);

@@ -62,7 +62,8 @@ public sealed class SkeletonTests : IDisposable
         skeleton.Advance(0.2f);
         Assert.Equal(
             [
-                "start turn", "go", "half", "end turn", "go", "half", "end turn", "go", "half", "end turn", "start grow", "end grow", "start still", "end still",
+                "start turn", "go", "half", "end turn", "go", "half", "end turn", "go", "half", "end turn",
+                "start grow", "end grow", "start still", "end still",
             ],
             diary);
     }
@@ -133,6 +134,7 @@ public sealed class SkeletonTests : IDisposable
         skeleton.Play("turn");
         skeleton.Advance(1);
         skeleton.ClearTracks();
+        skeleton.Show("hat", "red hat");
         skeleton.Advance(1);
         Assert.Equal(90, skeleton.LocalBone("body").Angle, 3);
 

@@ -4,7 +4,9 @@ using Svg.Skia;
 
 namespace ContentBuilder.Art;
 
-/// <summary>Paints the drawings of content/art into atlases: one for each folder with an art.json, and one for each other top folder.</summary>
+/// <summary>
+/// Paints the drawings of content/art into atlases: one for each folder with an art.json, and one for each other top folder.
+/// </summary>
 public sealed class ArtKind : SourceKind
 {
     /// <summary>Pixels round each picture that repeat its edge, so that smaller mipmaps don't mix neighbours.</summary>
@@ -19,7 +21,8 @@ public sealed class ArtKind : SourceKind
     public override string Code => $"art 1 {typeof(SKSvg).Assembly.GetName().Version}";
 
     /// <summary>The names that drawings get as sprites.</summary>
-    public static HashSet<string> SpriteNames(SourceTree sources) => [.. sources.Below("art").Where(file => file.Ends(".svg")).Select(file => file.Name)];
+    public static HashSet<string> SpriteNames(SourceTree sources) =>
+        [.. sources.Below("art").Where(file => file.Ends(".svg")).Select(file => file.Name)];
 
     public override IEnumerable<BuildStep> Plan(SourceTree sources)
     {
@@ -32,7 +35,8 @@ public sealed class ArtKind : SourceKind
         {
             var settings = homes.GetValueOrDefault(atlas.Key);
             var drawings = atlas.ToList();
-            yield return new(atlas.Key, settings == null ? drawings : [settings, .. drawings], results => Build(atlas.Key, settings, drawings, results));
+            var inputs = settings == null ? drawings : [settings, .. drawings];
+            yield return new(atlas.Key, inputs, results => Build(atlas.Key, settings, drawings, results));
         }
     }
 
@@ -66,7 +70,8 @@ public sealed class ArtKind : SourceKind
         {
             var (page, x, y) = places[i];
             Copy(pictures[i], pages[page], x + Rim, y + Rim);
-            entries.Add(Describe(drawings[i].Name, pictures[i], settings, page, x + Rim, pages[page].Height - y - Rim - pictures[i].KeptHeight));
+            var fromBelow = pages[page].Height - y - Rim - pictures[i].KeptHeight;
+            entries.Add(Describe(drawings[i].Name, pictures[i], settings, page, x + Rim, fromBelow));
         }
 
         results.Write($"art/{atlas[(atlas.IndexOf('/') + 1)..].Replace('/', '.')}.atlas", Atlas.Write(pages, entries));

@@ -8,11 +8,13 @@ internal static class AtlasPacker
     public const int LargestPage = 2048;
 
     /// <summary>Where each rectangle stands, from the upper left corner, and how large the pages are.</summary>
-    public static ((int Page, int X, int Y)[] Places, List<(int Width, int Height)> Pages) Pack(IReadOnlyList<(int Width, int Height)> sizes)
+    public static ((int Page, int X, int Y)[] Places, List<(int Width, int Height)> Pages) Pack(
+        IReadOnlyList<(int Width, int Height)> sizes)
     {
         var places = new (int, int, int)[sizes.Count];
         var pages = new List<(int, int)>();
-        var left = Enumerable.Range(0, sizes.Count).OrderByDescending(i => sizes[i].Height).ThenByDescending(i => sizes[i].Width).ThenBy(i => i).ToList();
+        var left = Enumerable.Range(0, sizes.Count)
+            .OrderByDescending(i => sizes[i].Height).ThenByDescending(i => sizes[i].Width).ThenBy(i => i).ToList();
         while (left.Count > 0)
         {
             var (width, height) = PageFor(left, sizes);

@@ -19,11 +19,13 @@ internal static partial class SvgPainter
         using var svg = new SKSvg();
         SKPicture? picture;
         using (var reader = drawing.CreateReader()) picture = svg.Load(reader);
-        if (picture == null || picture.CullRect.IsEmpty) throw new ContentException(file.FullPath, 1, "This drawing has no size: give it a width, a height and a viewBox.");
+        if (picture == null || picture.CullRect.IsEmpty)
+            throw new ContentException(file.FullPath, 1, "This drawing has no size: give it a width, a height and a viewBox.");
 
         var area = picture.CullRect;
         int width = (int)MathF.Ceiling((area.Width * scale) - 0.001f), height = (int)MathF.Ceiling((area.Height * scale) - 0.001f);
-        if (Math.Max(width, height) > Largest) throw new ContentException(file.FullPath, 1, $"This drawing takes {width} × {height} pixels; {Largest} is the most.");
+        if (Math.Max(width, height) > Largest)
+            throw new ContentException(file.FullPath, 1, $"This drawing takes {width} × {height} pixels; {Largest} is the most.");
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
         {
@@ -62,7 +64,8 @@ internal static partial class SvgPainter
             foreach (Match link in Link().Matches(attribute.Value))
             {
                 var id = link.Groups[1].Value + link.Groups[2].Value;
-                if (!byId.TryGetValue(id, out var target)) throw new ContentException(file.FullPath, ((IXmlLineInfo)attribute).LineNumber, $"Nothing here has the id \"{id}\".");
+                if (!byId.TryGetValue(id, out var target))
+                    throw new ContentException(file.FullPath, ((IXmlLineInfo)attribute).LineNumber, $"Nothing here has the id \"{id}\".");
 
                 // The painter gives all shapes of one filter the colour of the first, so each gets a filter of its own.
                 if (target.Name.LocalName != "filter" || filtered.Add(id)) continue;
@@ -101,7 +104,8 @@ internal static partial class SvgPainter
         (right, bottom) = (Math.Min(width - 1, right + 1), Math.Min(height - 1, bottom + 1));
         int keptWidth = right - left + 1, keptHeight = bottom - top + 1;
         var kept = new byte[keptWidth * keptHeight * 4];
-        for (var y = 0; y < keptHeight; y++) pixels.Slice(((top + y) * rowBytes) + (left * 4), keptWidth * 4).CopyTo(kept.AsSpan(y * keptWidth * 4));
+        for (var y = 0; y < keptHeight; y++)
+            pixels.Slice(((top + y) * rowBytes) + (left * 4), keptWidth * 4).CopyTo(kept.AsSpan(y * keptWidth * 4));
         return new(width, height, left, top, keptWidth, keptHeight, kept);
     }
 

@@ -75,8 +75,9 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
             }
         }
 
-        foreach (var stray in tree.Files.Where(file => kinds.All(kind => !file.Path.StartsWith(kind.Folder + "/", StringComparison.Ordinal))))
-            faults.Add(new(stray.FullPath, 1, "Nothing builds the files of this folder. Known are: " + string.Join(", ", kinds.Select(kind => kind.Folder))));
+        var folders = kinds.Select(kind => kind.Folder).Distinct().Order().ToList();
+        foreach (var stray in tree.Files.Where(file => !folders.Exists(folder => file.Path.StartsWith(folder + "/", StringComparison.Ordinal))))
+            faults.Add(new(stray.FullPath, 1, $"Nothing builds the files of this folder. Known are: {string.Join(", ", folders)}"));
         return steps;
     }
 

@@ -27,7 +27,8 @@ public sealed class SkeletonKind : SourceKind
             if (read.TryGetValue(name, out var found)) return found;
             if (!byName.TryGetValue(name, out var file)) return null;
             read[name] = null;
-            return read[name] = SkeletonReader.Read(name, DataNode.Parse(file.Read(), file.FullPath), Find, sprite => sprites.Contains(sprite) ? Sprite.Blank : null);
+            var source = DataNode.Parse(file.Read(), file.FullPath);
+            return read[name] = SkeletonReader.Read(name, source, Find, sprite => sprites.Contains(sprite) ? Sprite.Blank : null);
         }
 
         foreach (var file in files)

@@ -25,7 +25,8 @@ internal sealed class ContentDemo(string path) : Demo
         for (var i = 0; i < cells.Count; i++)
         {
             var cell = new SceneObject(cells[i].Name, canvas);
-            cell.GetUiRect().Place(((i % columns) + 0.5f) * size.X - (Width / 2), (Height / 2) - (((i / columns) + 0.5f) * size.Y), size.X, size.Y);
+            float x = (((i % columns) + 0.5f) * size.X) - (Width / 2), y = (Height / 2) - (((i / columns) + 0.5f) * size.Y);
+            cell.GetUiRect().Place(x, y, size.X, size.Y);
             var title = new SceneObject("title", cell).AddComponent<Label>();
             title.Rect.AnchorAt(0.5f, 0).Place(0, 16, size.X - 8, 30);
             (title.Text, title.Size, title.Color, title.Fits) = (cells[i].Name, 26, Color.White, true);

@@ -5,7 +5,8 @@ public sealed class PieceDemo : Demo
 {
     private static readonly (string Skin, string Color)[] Sweets =
     [
-        ("red", "#ff5b50"), ("blue", "#4aa6ff"), ("green", "#6fd84f"), ("yellow", "#ffd23e"), ("purple", "#bd74ff"), ("brown", "#cf8a50"), ("pink", "#ff94cf"),
+        ("red", "#ff5b50"), ("blue", "#4aa6ff"), ("green", "#6fd84f"), ("yellow", "#ffd23e"),
+        ("purple", "#bd74ff"), ("brown", "#cf8a50"), ("pink", "#ff94cf"),
     ];
 
     public override float ViewSize => 2.4f;
