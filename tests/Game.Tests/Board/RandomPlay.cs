@@ -1,7 +1,7 @@
 namespace Game.Tests.Board;
 
 /// <summary>Makes a random board of plain and special pieces from a seed and plays it by random legal moves.</summary>
-internal sealed class RandomPlay : IDisposable
+internal sealed class RandomPlay : ILevelPlay, IDisposable
 {
     private const string AllColors = "RBGYPN";
     private const string Specials = "-|#*+";
@@ -10,6 +10,7 @@ internal sealed class RandomPlay : IDisposable
     private readonly ulong seed;
     private readonly Chance chance;
     private readonly TextBoard board;
+    private readonly int colors;
     private readonly bool hasGaps;
     private readonly bool hasOthers;
 
@@ -19,17 +20,23 @@ internal sealed class RandomPlay : IDisposable
         chance = new Chance(seed);
         hasOthers = chance.Value < 0.5f;
         hasGaps = hasOthers || chance.Value < 0.5f;
+        colors = chance.Int(4, 7);
         var drawing = Draw(chance.Int(5, 10), chance.Int(5, 10));
-        board = new TextBoard(drawing, AllColors[..chance.Int(4, 7)], seed);
+        board = new TextBoard(drawing, AllColors[..colors], seed, """[{"type":3,"subType":1,"color":1,"num":999}]""", 5);
+        board.Engine.levelPlay = this;
     }
 
-    /// <summary>Plays so many moves, checks the board after each and gives what it looks like in the end.</summary>
+    public LevelPlayStep PlayStep { get; private set; } = LevelPlayStep.Playing;
+
+    /// <summary>Plays so many moves and then the bonus phase, checks the board after each and gives what it looks like in the end.</summary>
     public static string Play(ulong seed, int moves)
     {
         using var play = new RandomPlay(seed);
         play.board.Play();
         play.Check("the opening");
         for (var i = 0; i < moves && play.Move() is { } what; i++) play.Check($"move {i + 1}, {what}");
+        play.Win();
+        play.Check("the bonus phase");
         return play.board.ToString();
     }
 
@@ -86,6 +93,18 @@ internal sealed class RandomPlay : IDisposable
         engine.DoSwapping(pair);
         board.Settle();
         return swap;
+    }
+
+    private void Win()
+    {
+        PlayStep = LevelPlayStep.JammingTime;
+        board.Level.CheatWin();
+        board.Engine.StartRoutine(board.Engine.ShowGrandFinalBoom());
+        board.World.Step(1 / 60.0);
+        board.Settle();
+        if (colors < 5) return;
+        var left = board.Grid.AllCells().FirstOrDefault(cell => cell is { obstacle: null, element.isBomb: true });
+        if (left != null) throw Fault($"{left} never went off", "the bonus phase");
     }
 
     private string? Shuffle()

@@ -87,7 +87,7 @@ public sealed partial class Engine
         }
 
         if (randomOrder) chance.Shuffle(found);
-        if (found.Count > amount) found.RemoveRange(amount, found.Count - amount);
+        if (found.Count > amount) found.RemoveRange(Math.Max(0, amount), found.Count - Math.Max(0, amount));
         return found.Count == 0 ? null : [.. found];
     }
 }

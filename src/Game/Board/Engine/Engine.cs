@@ -19,6 +19,9 @@ public sealed partial class Engine : Component
     /// <summary>A board that goes on matching for so many waves would never stop: only one colour falls, for instance.</summary>
     private const int MaxWaves = 100;
 
+    /// <summary>On boards of few colours the bonus phase would go on making and firing special pieces for minutes.</summary>
+    private const int MaxBonusWaves = 10;
+
     private EngineState currentState = EngineState.Destroyed;
 
     public Engine()
@@ -197,7 +200,8 @@ public sealed partial class Engine : Component
     /// <summary>In the bonus phase the special pieces still on the board go off.</summary>
     private bool TriggerNextJammingBombs()
     {
-        if (levelPlay.PlayStep != LevelPlayStep.JammingTime || !FindExistBombs()) return false;
+        if (levelPlay.PlayStep != LevelPlayStep.JammingTime || round.jammingTimeAutoBombTimes >= MaxBonusWaves) return false;
+        if (!FindExistBombs()) return false;
         round.jammingTimeAutoBombTimes++;
         UpdateElementMoveSpeedInfo();
         TriggerJammingBomb(JammingTriggerDelay, existBombs);
