@@ -51,6 +51,7 @@ if (options.Shot is { } file)
     };
 }
 
+AssetStore.Use(FileAssetStore.Find());
 GameScenes.Register(world);
 world.Scenes.Load(0);
 window.Run();

@@ -66,6 +66,12 @@ if (options.Strip != null)
 
 if (!isPicture)
 {
+    if (!StageWindow.Prepare(offscreen: false))
+    {
+        Console.Error.WriteLine("There is no screen to open a window on. --shot and --strip need none.");
+        return 2;
+    }
+
     using var window = new StageWindow(world, new() { Title = options.Demo, Width = width, Height = height });
     window.Run();
 }
