@@ -5,7 +5,11 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
 {
     private const string AllColors = "RBGYPN";
     private const string Specials = "-|#*+";
-    private static readonly string[] Others = ["S2", "W3", "W1", "C", "?%", "?%2", "?&", "?[2", "_[", "?~2", "?=3", "-%", "#~", ":", "M", "?!", "?x"];
+    private static readonly string[] Others =
+    [
+        "S2", "W3", "W1", "C", "?%", "?%2", "?&", "?[2", "_[", "?~2", "?=3", "-%", "#~", ":", "M", "?!", "?x",
+        "b", "c", "i", "k", "e", "f", "a", "q",
+    ];
 
     private readonly ulong seed;
     private readonly Chance chance;
@@ -22,7 +26,8 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
         hasGaps = hasOthers || chance.Value < 0.5f;
         colors = chance.Int(4, 7);
         var drawing = Draw(chance.Int(5, 10), chance.Int(5, 10));
-        board = new TextBoard(drawing, AllColors[..colors], seed, """[{"type":3,"subType":1,"color":1,"num":999}]""", 5);
+        board = new TextBoard(
+            drawing, AllColors[..colors], seed, """[{"type":3,"subType":1,"color":1,"num":999}]""", 5, legend: Features.Legend);
         board.Engine.levelPlay = this;
     }
 

@@ -49,13 +49,13 @@ public sealed partial class Engine
 
     /// <summary>Turns a piece into another with an effect, after a delay.</summary>
     public void ReplaceElementWithEffect(ElementModel rawElement, ElementModel newElement, float animTime, float delayStart) =>
-        commander.AddCommand(new JammingTimeCmd(rawElement, newElement, animTime, true), delayStart);
+        commander.AddCommand(new JammingTimeCmd(rawElement, newElement, animTime), delayStart);
 
     private ElementModel Plant(ElementModel jelly, BombType kind, float time)
     {
         var special = ElementModel.CreateBomb(kind, jelly.color);
         levelPlay.OnCollectElementForCarEvent(jelly, time + 0.1f);
-        commander.AddCommand(new JammingTimeCmd(jelly, special, PlantTime, false, JammingTimeCmd.Source.JammingTime), time - PlantLead);
+        commander.AddCommand(new JammingTimeCmd(jelly, special, PlantTime, JammingTimeCmd.Source.JammingTime), time - PlantLead);
         return special;
     }
 

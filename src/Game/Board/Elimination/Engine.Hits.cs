@@ -83,6 +83,13 @@ public sealed partial class Engine
         commander.AddCommand(new ElimElementCmd(element, -1));
     }
 
+    /// <summary>A collection came free: it flies to its target and clears its place.</summary>
+    public void OnCleanCollectionModel(CollectionModel collection)
+    {
+        levelPlay.PlayCollectionAnim(collection);
+        commander.AddCommand(new OnCollectionCleanedCmd(collection), delayStart: true);
+    }
+
     /// <summary>The fairy ship rejoices when its road is cleaned.</summary>
     internal void CheckFairy() => currGridView.OnRoadCleaned();
 

@@ -4,7 +4,7 @@ namespace orvel.game;
 /// Carries out one match: hits its cells, or gathers its pieces into the special piece that they form. Magic-mirror pieces
 /// that would form one go off instead, all of them.
 /// </summary>
-public sealed class MatchCmd(MatchInfo match, int score = 0) : BaseCommand
+public sealed class MatchCmd(MatchInfo match) : BaseCommand
 {
     private const float PlainTime = 0.334f;
     private const float SpecialTime = 0.4f;
@@ -18,9 +18,6 @@ public sealed class MatchCmd(MatchInfo match, int score = 0) : BaseCommand
     private bool isSpecial;
     private bool hasShownBirth;
     private float timeLeft;
-
-    /// <summary>What the hits were worth: nothing, so far.</summary>
-    public int Score => score;
 
     public override string ToString() => $"MatchCmd {match.color} {match.matchCells.Count}";
 

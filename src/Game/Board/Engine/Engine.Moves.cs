@@ -35,7 +35,7 @@ public sealed partial class Engine
                 TryAddSideShake(cell.pos, null, 0.1f, 0.2f);
             }
 
-            commander.AddCommand(new MatchCmd(match, 0));
+            commander.AddCommand(new MatchCmd(match));
             currCheckMatchCells.Clear();
         }
 

@@ -94,6 +94,8 @@ public sealed partial class Engine : Component
     {
         this.level = level;
         level.context.CloseCells = SetCellRecvDelayTime;
+        level.context.CollectionsFreed = board => board.cleanCollections.ForEach(OnCleanCollectionModel);
+        level.context.AntiqueTaken = antique => currGridView.RemoveCollection(antique);
         level.context.ShuffleType = () => round.shuffleType;
         grid ??= level.currentGrid ?? level.grids[0];
         foreach (var board in level.grids)

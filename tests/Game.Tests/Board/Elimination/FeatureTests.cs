@@ -2,23 +2,6 @@ namespace Game.Tests.Board;
 
 public sealed class FeatureTests
 {
-    private static readonly Dictionary<char, string> Legend = new()
-    {
-        ['b'] = Piece(ElementType.Button, "\"subType\":1"),
-        ['c'] = Piece(ElementType.Button, "\"subType\":2"),
-        ['l'] = Piece(ElementType.Lock, "\"color\":1"),
-        ['r'] = "\"element\":{\"type\":1,\"color\":2},\"obstacle\":{\"type\":3,\"color\":1}",
-        ['g'] = "\"element\":{\"type\":1,\"color\":2},\"obstacle\":{\"type\":3,\"color\":3}",
-        ['i'] = Piece(ElementType.Lamp, "\"hp\":2"),
-        ['u'] = Piece(ElementType.Umbrella, "\"subType\":7"),
-        ['D'] = Piece(ElementType.Door, "\"hp\":2"),
-        ['k'] = Piece(ElementType.Key, "\"color\":1"),
-        ['e'] = Piece(ElementType.RedCarpetRolls, ""),
-        ['f'] = Piece(ElementType.FireWork, "\"hp\":1"),
-        ['a'] = Piece(ElementType.AddStep, "\"subType\":5"),
-        ['q'] = Piece(ElementType.Fish, "\"color\":1"),
-    };
-
     [Theory]
     // The last of a button's hit points takes the whole group along, but no other.
     [InlineData("b W3 b\nW3 c b", 0, 2, "_ W3 _\nW3 Button _")]
@@ -28,7 +11,7 @@ public sealed class FeatureTests
     [InlineData("W3 W3~ W3 e W3 W3", 0, 3, "W3 W3~ W3t _t W3t W3t")]
     public void AHitSpreads(string before, int row, int col, string after)
     {
-        using var board = new TextBoard(before, legend: Legend);
+        using var board = new TextBoard(before, legend: Features.Legend);
 
         board.Engine.EliminateCell(board[row, col], ElimSource.Match);
         board.Play();
@@ -39,7 +22,7 @@ public sealed class FeatureTests
     [Fact]
     public void LampsGoOutOnceAllAreLit()
     {
-        using var board = new TextBoard("i W3 i\nW3 W3 i", legend: Legend);
+        using var board = new TextBoard("i W3 i\nW3 W3 i", legend: Features.Legend);
 
         Hit(board, (1, 0), (1, 0), (0, 2));
         Assert.Equal([1, 1, 2], Hp(board, ElementType.Lamp));
@@ -51,7 +34,7 @@ public sealed class FeatureTests
     [Fact]
     public void AnUmbrellaOpensWithItsLastColorAndClearsTheWindow()
     {
-        using var board = new TextBoard("W3 W3 W3 W3\nW3 _ _ W3\nW3 u _ W3\nR W3 W3 W3", legend: Legend);
+        using var board = new TextBoard("W3 W3 W3 W3\nW3 _ _ W3\nW3 u _ W3\nR W3 W3 W3", legend: Features.Legend);
         var umbrella = board[1, 1].element!;
 
         foreach (var color in (ElementColor[])[ElementColor.Red, ElementColor.Red, ElementColor.Blue, ElementColor.Yellow, ElementColor.Green])
@@ -67,7 +50,7 @@ public sealed class FeatureTests
     [Fact]
     public void KeysOpenTheLocksOfADoor()
     {
-        using var board = new TextBoard("_ _ k\nD _ k\nW3 W3 k", legend: Legend);
+        using var board = new TextBoard("_ _ k\nD _ k\nW3 W3 k", legend: Features.Legend);
         var door = board[1, 0].element!;
 
         Hit(board, (0, 2), (1, 2));
@@ -84,7 +67,7 @@ public sealed class FeatureTests
     public void HomingPiecesHitWhatTheLevelWants(string piece, int hits)
     {
         using var board = new TextBoard(
-            $"W6 W6 R R\n{piece} W6 S2 R\nR W6 R R", targets: """[{"type":3,"subType":4,"num":6}]""", legend: Legend);
+            $"W6 W6 R R\n{piece} W6 S2 R\nR W6 R R", targets: """[{"type":3,"subType":4,"num":6}]""", legend: Features.Legend);
 
         Hit(board, (1, 0));
 
@@ -92,15 +75,31 @@ public sealed class FeatureTests
     }
 
     [Fact]
+    public void AToyComesFreeWithTheLastIceOverIt()
+    {
+        Dictionary<char, string> legend = new()
+        {
+            ['t'] = """
+                "collection":{"type":1,"direction":1,"rowSpan":1,"colSpan":2},"element":{"type":1,"color":1}
+                """,
+        };
+        using var board = new TextBoard("t~2 B~ W3", targets: """[{"type":1,"subType":1,"num":1}]""", legend: legend);
+
+        Hit(board, (0, 0), (0, 1));
+        Assert.False(board.Level.isComplete);
+        Hit(board, (0, 0));
+
+        Assert.True(board.Level.isComplete);
+        Assert.Empty(board.Grid.collections);
+    }
+
+    [Fact]
     public void ExtraMovesCount()
     {
-        using var board = new TextBoard("a W3", moves: 96, legend: Legend);
+        using var board = new TextBoard("a W3", moves: 96, legend: Features.Legend);
         Hit(board, (0, 0));
         Assert.Equal(99, board.Level.moves);
     }
-
-    private static string Piece(ElementType type, string more) =>
-        $"\"element\":{{\"type\":{(int)type}{(more.Length > 0 ? "," : "")}{more}}}";
 
     private static void Hit(TextBoard board, params ReadOnlySpan<(int Row, int Col)> cells)
     {

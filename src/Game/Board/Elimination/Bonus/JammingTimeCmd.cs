@@ -2,8 +2,7 @@ namespace orvel.game;
 
 /// <summary>Turns a piece into another with an effect.</summary>
 public sealed class JammingTimeCmd(
-    ElementModel rawElement, ElementModel newElement, float animTime, bool showScore = false,
-    JammingTimeCmd.Source source = JammingTimeCmd.Source.Undefined) : BaseCommand
+    ElementModel rawElement, ElementModel newElement, float animTime, JammingTimeCmd.Source source = JammingTimeCmd.Source.Undefined) : BaseCommand
 {
     private const float PopcornTime = 0.45f;
 
@@ -16,9 +15,6 @@ public sealed class JammingTimeCmd(
         PopcornBucket = 1,
         JammingTime = 2,
     }
-
-    /// <summary>A number pops up at the end. It has been 0 for good, so nothing shows.</summary>
-    public bool ShowsScore => showScore;
 
     public override string ToString() => "RenewalElementViewCmd";
 

@@ -10,11 +10,9 @@ internal sealed class LockChains
 
     public void Init(GridModel board)
     {
-        foreach (var cell in board.AllCells())
-        {
-            if (cell.element is { isElementLock: true } elementLock) held[elementLock] = Follow(board, cell, elementLock.color);
-        }
-
+        var locked = board.AllCells().Where(cell => cell.element is { isElementLock: true }).ToList();
+        if (locked.Count == 0) return;
+        foreach (var cell in locked) held[cell.element!] = Follow(board, cell, cell.element!.color);
         foreach (var cell in board.AllCells())
         {
             if (cell is not { HasChain: true, obstacle: { } chain }) continue;

@@ -21,12 +21,8 @@ public interface ILevelPlay
     {
     }
 
+    /// <summary>A freed or caught collection flies to its target.</summary>
     void PlayCollectionAnim(CollectionModel collection)
-    {
-    }
-
-    /// <summary>Flies collected collections of the board to their targets.</summary>
-    void CleanCollection()
     {
     }
 

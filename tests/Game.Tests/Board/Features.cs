@@ -1,0 +1,25 @@
+namespace Game.Tests.Board;
+
+/// <summary>Letters for the pieces of board features, for drawings that need them.</summary>
+internal static class Features
+{
+    public static readonly Dictionary<char, string> Legend = new()
+    {
+        ['b'] = Piece(ElementType.Button, "\"subType\":1"),
+        ['c'] = Piece(ElementType.Button, "\"subType\":2"),
+        ['l'] = Piece(ElementType.Lock, "\"color\":1"),
+        ['r'] = "\"element\":{\"type\":1,\"color\":2},\"obstacle\":{\"type\":3,\"color\":1}",
+        ['g'] = "\"element\":{\"type\":1,\"color\":2},\"obstacle\":{\"type\":3,\"color\":3}",
+        ['i'] = Piece(ElementType.Lamp, "\"hp\":2"),
+        ['u'] = Piece(ElementType.Umbrella, "\"subType\":7"),
+        ['D'] = Piece(ElementType.Door, "\"hp\":2"),
+        ['k'] = Piece(ElementType.Key, "\"color\":1"),
+        ['e'] = Piece(ElementType.RedCarpetRolls, ""),
+        ['f'] = Piece(ElementType.FireWork, "\"hp\":1"),
+        ['a'] = Piece(ElementType.AddStep, "\"subType\":5"),
+        ['q'] = Piece(ElementType.Fish, "\"color\":1"),
+    };
+
+    private static string Piece(ElementType type, string more) =>
+        $"\"element\":{{\"type\":{(int)type}{(more.Length > 0 ? "," : "")}{more}}}";
+}
