@@ -18,6 +18,8 @@ internal static class Features
         ['f'] = Piece(ElementType.FireWork, "\"hp\":1"),
         ['a'] = Piece(ElementType.AddStep, "\"subType\":5"),
         ['q'] = Piece(ElementType.Fish, "\"color\":1"),
+        ['n'] = Piece(ElementType.MiceBox, "\"hp\":2"),
+        ['m'] = Piece(ElementType.MiceBox, "") + ",\"collection\":{\"type\":3,\"direction\":0,\"rowSpan\":1,\"colSpan\":1}",
     };
 
     private static string Piece(ElementType type, string more) =>

@@ -8,7 +8,7 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
     private static readonly string[] Others =
     [
         "S2", "W3", "W1", "C", "?%", "?%2", "?&", "?[2", "_[", "?~2", "?=3", "-%", "#~", ":", "M", "?!", "?x",
-        "b", "c", "i", "k", "e", "f", "a", "q",
+        "b", "c", "i", "k", "e", "f", "a", "q", "m", "n",
     ];
 
     private readonly ulong seed;

@@ -43,9 +43,4 @@ public sealed partial class Engine
     internal bool TrySwitchCurtains() => false;
 
     internal bool GenerateClimbers() => false;
-
-    /// <summary>Sends a startled mouse to its box.</summary>
-    internal void StartMouseMoveCmd(MouseModel mouse)
-    {
-    }
 }

@@ -92,6 +92,11 @@ public interface IBoardView
     {
     }
 
+    /// <summary>A mouse runs from one cell to the next, in a second.</summary>
+    void ShowMouseRun(CollectionModel mouse, CellModel from, CellModel to)
+    {
+    }
+
     /// <summary>Hides the view of a collection, after placing it at a cell where one is given.</summary>
     void HideCollection(CollectionModel collection, CellModel? at)
     {

@@ -37,8 +37,9 @@ public sealed class MiceHelper
             var mouse = wildMice[i];
             if (mouse.toCell != null) continue;
             mouse.toCell = TryFindMouseTarget(mouse.fromCell);
-            if (mouse.toCell != null) engine.StartMouseMoveCmd(mouse);
-            else CollectMouse(mouse);
+            if (mouse.toCell == null) CollectMouse(mouse);
+            else if (mouse.toCell == mouse.fromCell) engine.commander.AddCommand(new MouseMoveBackCmd(mouse, this));
+            else engine.commander.AddCommand(new MouseMoveCmd(mouse, this));
         }
     }
 
@@ -49,6 +50,13 @@ public sealed class MiceHelper
         engine.levelPlay.PlayCollectionAnim(mouse.collectionModel);
         engine.grid.collections.Remove(mouse.collectionModel);
         mouse.fromCell.collectionModel = null;
+    }
+
+    /// <summary>The mouse found no shelter where it is now and looks again.</summary>
+    internal void KeepWild(MouseModel mouse, CellModel at)
+    {
+        RemoveWildMouse(mouse);
+        wildMice.Add(new MouseModel(mouse.collectionModel, at));
     }
 
     public void RemoveWildMouse(MouseModel mouse)
