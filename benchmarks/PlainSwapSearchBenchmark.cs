@@ -3,7 +3,7 @@ using Stage;
 
 namespace Benchmarks;
 
-/// <summary>The same search written as plainly as possible, to compare with: every swap is made and the whole board looked at.</summary>
+/// <summary>The same search as plain as can be, to compare with: every swap is made and the whole board looked at.</summary>
 internal sealed class PlainSwapSearchBenchmark : Benchmark
 {
     private ElementColor[,] colors = new ElementColor[0, 0];

@@ -11,8 +11,8 @@ public sealed class ColouringTests
         for (var seed = 1ul; seed <= 20; seed++)
         {
             var chance = new Chance(seed);
-            var rows = Enumerable.Range(0, 9).Select(_ => string.Join(' ', Enumerable.Range(0, 9).Select(_ => chance.Value < holes ? "." : "?")));
-            using var board = new TextBoard(string.Join('\n', rows), colors, seed);
+            string Row() => string.Join(' ', Enumerable.Range(0, 9).Select(_ => chance.Value < holes ? "." : "?"));
+            using var board = new TextBoard(string.Join('\n', Enumerable.Range(0, 9).Select(_ => Row())), colors, seed);
             Assert.Null(board.Engine.matcher.GetCollapseMatchInfos(board.Grid, board.Grid.activeRange));
             Assert.True(board.Engine.CheckSwappable(), board.ToString());
             Assert.All(board.Grid.AllCells(), cell => Assert.NotEqual(ElementColor.None, cell.element!.color));

@@ -18,7 +18,8 @@ public sealed class EngineTests
         }
 
         Assert.Equal(
-            "first starts,|,first steps,inner starts,end steps,end starts,|,late starts,inner steps,|,late steps", string.Join(',', diary));
+            "first starts,|,first steps,inner starts,end steps,end starts,|,late starts,inner steps,|,late steps",
+            string.Join(',', diary));
         Assert.True(queue.isEmpty);
 
         board[0, 0].element = null;

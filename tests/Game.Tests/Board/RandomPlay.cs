@@ -33,7 +33,7 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
 
     public LevelPlayStep PlayStep { get; private set; } = LevelPlayStep.Playing;
 
-    /// <summary>Plays so many moves and then the bonus phase, checks the board after each and gives what it looks like in the end.</summary>
+    /// <summary>Plays so many moves and the bonus phase, checks the board after each and gives what it looks like in the end.</summary>
     public static string Play(ulong seed, int moves)
     {
         using var play = new RandomPlay(seed);
@@ -122,7 +122,8 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
     private void Check(string when)
     {
         if (board.Errors.Count > 0) throw Fault(string.Join('\n', board.Errors), when);
-        if (board.Engine.matcher.GetCollapseMatchInfos(board.Grid, board.Grid.activeRange) != null) throw Fault("a ready match", when);
+        if (board.Engine.matcher.GetCollapseMatchInfos(board.Grid, board.Grid.activeRange) != null)
+            throw Fault("a ready match", when);
 
         HashSet<ElementModel> seen = [];
         foreach (var cell in board.Grid.AllCells())
@@ -130,7 +131,7 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
             if (cell.element is not { } piece)
             {
                 if (!hasGaps) throw Fault($"no piece in {cell.pos}", when);
-                if (cell is { isAllowReceive: false, obstacle: null }) throw Fault($"{cell.pos} is closed though it is empty", when);
+                if (cell is { isAllowReceive: false, obstacle: null }) throw Fault($"{cell.pos} is empty but closed", when);
                 continue;
             }
 

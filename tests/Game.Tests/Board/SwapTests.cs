@@ -36,7 +36,8 @@ public sealed class SwapTests
             Y P Y G -
             """);
         var pairs = board.Engine.GetAllSwapablePairs(board.Grid.activeRange)!;
-        Assert.Equal(50000 + 3200 + 5 + 1000 + 3, Assert.Single(pairs, pair => pair.type == SwapType.Normal && pair.passiveMatchInfo != null).weight);
+        var both = Assert.Single(pairs, pair => pair is { type: SwapType.Normal, passiveMatchInfo: not null });
+        Assert.Equal(50000 + 3200 + 5 + 1000 + 3, both.weight);
         Assert.Equal(SwapType.Normal, pairs[0].type);
         Assert.Equal(pairs.OrderByDescending(pair => pair.weight), pairs);
         Assert.Null(board.Engine.GetAllSwapablePairs(new(0, 0, 1, 1)));

@@ -46,7 +46,8 @@ public sealed class Commander
 
     /// <summary>What runs now, for the log.</summary>
     public override string ToString() =>
-        $"{string.Join(", ", otherCmds.Select(entry => entry.Command))}; {moveElemCmds.Count} falls, {delayRecvCells.Count} closed cells";
+        string.Join(", ", otherCmds.Select(entry => entry.Command))
+        + $"; {moveElemCmds.Count} falls, {delayRecvCells.Count} closed cells";
 
     private static void UpdateCmds(List<Entry> cmds, float deltaTime)
     {

@@ -172,7 +172,8 @@ public sealed partial class Engine
     private void DeferThoseBehind(ElementModel moving)
     {
         var cell = grid.GetCellAt(moving.row, moving.col)?.prev;
-        while (cell?.element is { isMoving: false, isDead: false } behind && MoveDoneElements.TryGetValue(behind, out var direction)
+        while (cell?.element is { isMoving: false, isDead: false } behind
+            && MoveDoneElements.TryGetValue(behind, out var direction)
             && lastFrameMoveDoneElements.TryAdd(behind, direction))
         {
             cell = cell.prev;

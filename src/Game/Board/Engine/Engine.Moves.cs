@@ -6,7 +6,6 @@ public sealed partial class Engine
     private const float JammingTriggerDelay = 0.7f;
     private const float MinCameraDelay = 1;
 
-    private readonly List<ElementModel> replaceList = [];
     private int comboMatchCount;
 
     /// <summary>Plain and marked jellies eliminated since the last combo announcement.</summary>

@@ -67,7 +67,7 @@ public sealed partial class Engine
         currGridView.GetElement(gift)?.ShowBombAnim();
     }
 
-    /// <summary>The visible cells with a piece of this type and, unless it is None, this colour: the top row first, at most so many.</summary>
+    /// <summary>The visible cells with a piece of this type and colour, None meaning any: the top row first, at most so many.</summary>
     public CellModel[]? GetActiveCells(GridModel board, ElementType type, ElementColor color, bool randomOrder, int amount) =>
         GetActiveCells(board,
             cell => cell.element is { } piece && piece.type == type && (color == ElementColor.None || piece.color == color),

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>Slides: where nothing comes down a stream, pieces come in diagonally from the streams beside it.</summary>
 public sealed partial class Engine
 {
-    /// <summary>The cells beside a target's stream from which a piece may slide in. Force leaves out the rules against going back.</summary>
+    /// <summary>The cells beside a stream from which a piece may slide in. Force leaves out the rules against going back.</summary>
     public List<CellModel> GetAllSideSlideInCells(CellModel target, bool force)
     {
         List<CellModel> found = [];
@@ -27,10 +27,9 @@ public sealed partial class Engine
         if (target.next != null) found.Add(target.next);
         else AddIf(grid.GetActiveCellAt(target.row + dy, target.col + dx), cell => cell.isFill);
 
-        AddIf(dx != 0 ? grid.GetActiveCellAt(target.row - 1, target.col + dx) : grid.GetActiveCellAt(target.row + dy, target.col - 1),
-            cell => !cell.isFill);
-        AddIf(dx != 0 ? grid.GetActiveCellAt(target.row + 1, target.col + dx) : grid.GetActiveCellAt(target.row + dy, target.col + 1),
-            cell => !cell.isFill);
+        var (besideRow, besideCol) = dx != 0 ? (1, 0) : (0, 1);
+        AddIf(grid.GetActiveCellAt(target.row + dy - besideRow, target.col + dx - besideCol), cell => !cell.isFill);
+        AddIf(grid.GetActiveCellAt(target.row + dy + besideRow, target.col + dx + besideCol), cell => !cell.isFill);
         return found;
 
         void AddIf(CellModel? cell, Predicate<CellModel> fits)
@@ -99,7 +98,8 @@ public sealed partial class Engine
         {
             if (target.prev is not { } prev || grid.IsBorderBlock(target, false) || grid.IsBorderBlock(prev, true)) return false;
             if (prev.isBlockMove) return false;
-            if (prev.isWaitReceive || (prev.HasGenerator && prev.generatorEnable && !grid.IsBorderBlock(prev, false))) return true;
+            if (prev.isWaitReceive) return true;
+            if (prev is { HasGenerator: true, generatorEnable: true } && !grid.IsBorderBlock(prev, false)) return true;
             if (prev.moveable && !prev.isDropLocked) return !prev.Reverse && MayComeTo(prev.element!, target);
             target = prev;
         }

@@ -101,7 +101,7 @@ public sealed partial class Engine
     /// <summary>Whether the player can swap anything on the visible board.</summary>
     public bool CheckSwappable() => GetRandomSwapablePairs(grid, grid.activeRange) != null;
 
-    /// <summary>Reshuffles the pieces of a board without swaps and gives the cells that took part; none where it can't be done.</summary>
+    /// <summary>Reshuffles a board without swaps and gives the cells that took part; none where it can't be done.</summary>
     public List<CellModel> Shuffle()
     {
         if (matcher.Shuffle(grid, out var cells)) grid.InitPosWeights();
@@ -187,6 +187,7 @@ public sealed partial class Engine
     }
 
     /// <summary>The cell that holds the special piece first.</summary>
-    private static (CellModel Special, CellModel Other) InOrder(CellModel active, CellModel passive, Predicate<ElementModel> isSpecial) =>
+    private static (CellModel Special, CellModel Other) InOrder(
+        CellModel active, CellModel passive, Predicate<ElementModel> isSpecial) =>
         active.element is { } piece && isSpecial(piece) ? (active, passive) : (passive, active);
 }

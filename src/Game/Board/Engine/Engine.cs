@@ -221,7 +221,6 @@ public sealed partial class Engine : Component
 
     private void ClearRoundBasedData()
     {
-        replaceList.Clear();
         miceHelper.ClearWildMouse();
     }
 }

@@ -7,7 +7,11 @@ namespace orvel.game;
 public sealed class SwapablePair
 {
     public SwapablePair(
-        SwapType type, CellModel activeCell, CellModel passiveCell, MatchInfo? activeMatchInfo = null, MatchInfo? passiveMatchInfo = null)
+        SwapType type,
+        CellModel activeCell,
+        CellModel passiveCell,
+        MatchInfo? activeMatchInfo = null,
+        MatchInfo? passiveMatchInfo = null)
     {
         this.type = type;
         this.activeCell = activeCell;

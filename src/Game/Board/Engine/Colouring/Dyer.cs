@@ -32,7 +32,8 @@ internal sealed class Dyer(Engine engine, SimpleGraph graph)
             // The colour counts for pieces up to two cells away.
             for (var i = 0; i < open.Count; i++)
             {
-                if (open[i].Node.key.DistanceTo(chosen.key.row, chosen.key.col) <= 2) open[i] = (open[i].Node, open[i].Node.CountChoices());
+                var node = open[i].Node;
+                if (node.key.DistanceTo(chosen.key.row, chosen.key.col) <= 2) open[i] = (node, node.CountChoices());
             }
         }
     }
@@ -82,5 +83,6 @@ internal sealed class Dyer(Engine engine, SimpleGraph graph)
 
     private bool IsDrawnMarked(ElementColor color) =>
         engine.level is { confUnmatchColors: null, ItemGeneratorManager: { } generators }
-        && generators.GetAvailableElementColorsWithMarkedJelly().TryGetValue(color, out var pair) && pair.RandomMarked(engine.chance);
+        && generators.GetAvailableElementColorsWithMarkedJelly().TryGetValue(color, out var pair)
+        && pair.RandomMarked(engine.chance);
 }

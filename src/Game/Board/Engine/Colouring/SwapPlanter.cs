@@ -40,7 +40,8 @@ internal sealed class SwapPlanter(GridModel board, SimpleGraph graph, Chance cha
             {
                 if (TryLine(node, color, first, second, area) || TryLine(node, color, second, first, area)) return true;
                 if (first + 2 != second) continue;
-                if (TryGap(node, color, first, (first + 1) % 4, area) || TryGap(node, color, first, (first + 3) % 4, area)) return true;
+                if (TryGap(node, color, first, (first + 1) % 4, area)) return true;
+                if (TryGap(node, color, first, (first + 3) % 4, area)) return true;
             }
         }
 

@@ -25,7 +25,7 @@ public class BaseCommand
     {
     }
 
-    /// <summary>Ends the command. A second call does nothing, but reaches overrides: they ask <see cref="isDone"/> first.</summary>
+    /// <summary>Ends the command. A second call does nothing; overrides ask <see cref="isDone"/> before they act.</summary>
     public virtual void Done()
     {
         if (isDone) return;

@@ -4,7 +4,10 @@ namespace orvel.game;
 public sealed class MatchInfo
 {
     public MatchInfo(
-        List<CellModel> matchCells, ElementModel? complex = null, CellModel? complexCell = null, CellModel? complexFixedCell = null)
+        List<CellModel> matchCells,
+        ElementModel? complex = null,
+        CellModel? complexCell = null,
+        CellModel? complexFixedCell = null)
     {
         this.matchCells = matchCells;
         this.complex = complex;

@@ -40,7 +40,7 @@ public sealed partial class Matcher
         }
     }
 
-    /// <summary>A line of three and a square beside it cover five cells of a block of six: the last one joins if it can.</summary>
+    /// <summary>A line of three and a square beside it cover five cells of a block of six: the last joins if it can.</summary>
     private CellModel? SixthCell(GridModel grid, List<CellModel> cells)
     {
         var block = GridRange.Get(
@@ -57,7 +57,7 @@ public sealed partial class Matcher
         return null;
     }
 
-    /// <summary>Where the shape wants its special piece: the end to which pieces fall, else somewhere before the last cell.</summary>
+    /// <summary>Where the shape wants its special piece: the end to which pieces fall, else anywhere but the last cell.</summary>
     private GridPosition CalculateTargetPosition(Vector2 flow, GridRange common)
     {
         return new(
@@ -68,7 +68,7 @@ public sealed partial class Matcher
             span < 2 || toStart ? first : toEnd ? first + span - 1 : first + engine.chance.Int(0, span - 1);
     }
 
-    /// <summary>The target cell if its piece makes room, else the last cell whose piece does; square bombs only if nothing else does.</summary>
+    /// <summary>The target cell if its piece makes room, else the last cell whose piece does, square bombs after all others.</summary>
     private static CellModel? BirthCell(List<CellModel> cells, CellModel? target)
     {
         if (target is { CanCellFormComplex: true } && cells.Contains(target)) return target;
@@ -77,7 +77,8 @@ public sealed partial class Matcher
 
     private static ElementModel FormComplex(MatchType shape, int longest, ElementColor color)
     {
-        if (shape.HasFlag(MatchType.Horizontal | MatchType.Vertical)) return ElementModel.CreateBomb(BombType.Cross, ElementColor.None);
+        if (shape.HasFlag(MatchType.Horizontal | MatchType.Vertical))
+            return ElementModel.CreateBomb(BombType.Cross, ElementColor.None);
         return longest switch
         {
             MAX_MATCH_COUNT => ElementModel.CreateBomb(BombType.Color, color),

@@ -64,7 +64,7 @@ public sealed partial class Matcher(Engine engine)
     private static bool CanMatchFourSquare(MatchType shape, int across, int along) =>
         shape != (MatchType.Horizontal | MatchType.Vertical) && across < SPECIAL_MATCH_COUNT && along < SPECIAL_MATCH_COUNT;
 
-    /// <summary>The line of one colour through a cell, from its neighbours outwards on both sides in turn, up to five cells.</summary>
+    /// <summary>The line of one colour through a cell: outwards on both sides in turn, up to five cells.</summary>
     private Line LineThrough(GridModel grid, CellModel cell, ElementColor color, int dRow, int dCol)
     {
         var (before, after) = (0, 0);
@@ -80,7 +80,8 @@ public sealed partial class Matcher(Engine engine)
         return new(before, after);
     }
 
-    private void AddSquares(GridModel grid, CellModel cell, ElementColor color, Line across, Line along, ref List<GridRange>? parts)
+    private void AddSquares(
+        GridModel grid, CellModel cell, ElementColor color, Line across, Line along, ref List<GridRange>? parts)
     {
         foreach (var (dRow, dCol) in Corners)
         {

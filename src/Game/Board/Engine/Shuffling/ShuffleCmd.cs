@@ -49,7 +49,8 @@ public sealed class ShuffleCmd(IReadOnlyList<CellModel> shuffleList) : BaseComma
         var start = Turned(center, MathUtil.Lerp(center, from, outward), -30);
         var distance = Vector3.Distance(target, center);
         var isNear = distance < 2;
-        var approach = MathUtil.Lerp(center, target, Math.Max(distance, isNear ? 1.4f : 2) / (distance > 0 ? distance : 1) * 1.1f);
+        var reach = Math.Max(distance, isNear ? 1.4f : 2) * 1.1f;
+        var approach = MathUtil.Lerp(center, target, reach / (distance > 0 ? distance : 1));
         var approachTime = isNear ? 0.4f : 0.25f;
         var startAngle = AngleOf(start - center);
         var turn = startAngle - AngleOf(approach - center);

@@ -26,8 +26,7 @@ internal sealed class ShuffleSolver
         graph = new SimpleGraph(grid, new int[(int)ElementColor.Popcorn + 1]);
         foreach (var node in graph.All)
         {
-            if (grid.IsActiveCell(node.Cell) && node.Cell is { CanShuffle: true, element: { } piece } && piece.color != ElementColor.None)
-                free.Add(node);
+            if (grid.IsActiveCell(node.Cell) && node.Cell.CanShuffle && node.color != ElementColor.None) free.Add(node);
         }
 
         foreach (var node in free) left[(int)node.color]++;
@@ -129,7 +128,8 @@ internal sealed class ShuffleSolver
         if (fewest == 0) return false;
         var node = open[at];
         open.RemoveAt(at);
-        foreach (var color in pool.Keys.Where(color => CanTake(node, color)).OrderByDescending(color => left[(int)color] * chance.Value).ToList())
+        var colors = pool.Keys.Where(color => CanTake(node, color)).OrderByDescending(color => left[(int)color] * chance.Value);
+        foreach (var color in colors.ToList())
         {
             node.color = color;
             left[(int)color]--;

@@ -6,7 +6,7 @@ namespace orvel.game;
 /// </summary>
 public interface IBoardView
 {
-    /// <summary>Builds the view of a piece at its cell, without adding it to the board. Masked: clipped by the board's outline.</summary>
+    /// <summary>Builds the view of a piece at its cell, not yet added to the board. Masked: clipped by the board's outline.</summary>
     IElementView? CreateElement(ElementModel element, bool masked) => null;
 
     IObstacleView? CreateObstacle(ObstacleModel obstacle, bool masked) => null;

@@ -1,5 +1,5 @@
 namespace orvel.game;
 
-/// <summary>One planned step of a fall. A slide comes diagonally from beside the stream, a new piece from a generator cell.</summary>
+/// <summary>One planned step of a fall. A slide comes diagonally from beside the stream, a new piece from a generator.</summary>
 public readonly record struct MoveElementInfo(
     ElementModel element, CellModel targetCell, Vector2 direction, bool isFlank = false, CellModel? generatorCell = null);
