@@ -27,6 +27,8 @@ public sealed class AnimCurveManager : Component
         else GameDebug.LogError($"Popup/{curveName} is no flight.");
     }
 
+    public bool Knows(string curveName) => animCurves.ContainsKey(curveName);
+
     /// <summary>Sends a thing along a flight. Where nobody knows the flight it stays, and its end call never comes.</summary>
     public void CurveFlyTo(AnimCurveInfo info, string curveName)
     {

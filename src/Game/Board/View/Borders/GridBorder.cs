@@ -1,0 +1,93 @@
+namespace orvel.game;
+
+/// <summary>
+/// The half of the board's frame that lies outside the cells. It is drawn anew while the camera moves and cut off where the
+/// window stands at a fraction of a cell.
+/// </summary>
+public sealed class GridBorder : Component
+{
+    public const int MASK_DYNAMIC = GridMask.MASK_HOLE_FLAG;
+    public const int MASK_FIXED = GridMask.MASK_FLAG;
+
+    private BorderPieces? pieces;
+
+    public GridCamera? gridCamera { get; set; }
+
+    /// <summary>What the points of the frame enclose, in the world: effects that must not leave the board keep inside.</summary>
+    public Rect borderRange { get; private set; }
+
+    public void Init()
+    {
+        if (gridCamera == null) throw new InvalidOperationException("The frame needs its gridCamera before Init.");
+        pieces = new(Object, new(StencilUse.Mode.OnlyWhereEqual, MASK_DYNAMIC));
+        gridCamera.MovingEvent += Draw;
+        gridCamera.MoveCompleteEvent += Draw;
+        Draw(default);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (gridCamera == null) return;
+        gridCamera.MovingEvent -= Draw;
+        gridCamera.MoveCompleteEvent -= Draw;
+    }
+
+    private void Draw(Vector3 position)
+    {
+        var viewport = gridCamera!.viewport;
+        pieces!.Clear();
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        var columns = new Trim(viewport.offsetX, viewport.start.col, viewport.end.col, viewport.totalSize.colSpan);
+        var rows = new Trim(viewport.offsetY, viewport.start.row, viewport.end.row, viewport.totalSize.rowSpan);
+        for (var row = viewport.start.row; row <= viewport.end.row; row++)
+        {
+            for (var col = viewport.start.col; col <= viewport.end.col; col++)
+            {
+                var (x, left, width) = columns.At(col);
+                var (y, bottom, height) = rows.At(row);
+                if (pieces.Add(BorderPieces.ShapeAt(viewport, row, col), new(x, y)) is not { } piece) continue;
+                if (width < 1 || height < 1) piece.Clip = ToWorld(x - 0.5f + left, y - 0.5f + bottom, width, height);
+                var world = piece.Object.Position;
+                low = Vector2.Min(low, new(world.X, world.Y));
+                high = Vector2.Max(high, new(world.X, world.Y));
+            }
+        }
+
+        borderRange = low.X <= high.X ? new(low.X, low.Y, high.X - low.X, high.Y - low.Y) : default;
+    }
+
+    private Rect ToWorld(float x, float y, float width, float height)
+    {
+        var (low, high) = (Object.LocalToWorld(new(x, y, 0)), Object.LocalToWorld(new(x + width, y + height, 0)));
+        return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
+
+    /// <summary>How the pieces at the edges of the window are moved in and cut in one direction.</summary>
+    private readonly struct Trim
+    {
+        private readonly int start;
+        private readonly int end;
+        private readonly float before;
+        private readonly float after;
+
+        public Trim(float offset, int start, int end, int total)
+        {
+            (this.start, this.end) = (start, end);
+            var part = offset % 1;
+            if (part == 0) return;
+            before = Math.Max(part, 0);
+            after = end > total || end < 0 ? 0 : Math.Max((part > 0 ? 1 : 0) - part, 0);
+        }
+
+        /// <summary>Where the piece of a point lies, and which part of it is seen, from 0 to 1.</summary>
+        public (float Place, float From, float Length) At(int index)
+        {
+            var place = index - 0.5f;
+            if (index == start) return (place + before, 0, 1 - Math.Min(before, 0.5f));
+            if (index == start + 1 && before > 0.5f) return (place, before - 0.5f, 1.5f - before);
+            if (index == end - 1 && after > 0.5f) return (place, 0, 1.5f - after);
+            if (index == end) return (place - after, Math.Min(after, 0.5f), 1 - Math.Min(after, 0.5f));
+            return (place, 0, 1);
+        }
+    }
+}

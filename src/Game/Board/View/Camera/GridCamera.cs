@@ -1,0 +1,263 @@
+namespace orvel.game;
+
+/// <summary>
+/// Shows a window of a board that may be larger than the screen, and moves it from point to point. It moves a holder, below
+/// which the main camera stands; the window of visible cells goes along.
+/// </summary>
+public sealed class GridCamera : Component, IBoardCamera
+{
+    private readonly List<CameraMoveController> moveCtls = [];
+    private readonly Stack<int> cameraIds = new();
+    private GridModel? board;
+    private SceneObject? tracedTrans;
+    private GridRange cameraCenterLimitRange;
+    private Vector2 curOrTargetCameraPos;
+    private bool hasListedIds;
+
+    /// <summary>Gets the world position of the camera's holder.</summary>
+    public delegate void MoveHandler(Vector3 position);
+
+    public event MoveHandler? MoveStartEvent;
+
+    public event MoveHandler? MovingEvent;
+
+    public event MoveHandler? MoveCompleteEvent;
+
+    /// <summary>The tour at the start of the level is over.</summary>
+    public event MoveHandler? MoveCompleteEventLevelBegin;
+
+    /// <summary>The board camera of the scene that is open.</summary>
+    public static GridCamera? current => World.CurrentOrNull is { } world && world.TryGetSingle<GridCamera>(out var camera) ? camera : null;
+
+    /// <summary>Carries the main camera and all that belongs to the screen. A board that always fits needs none.</summary>
+    public SceneObject? cameraHolder { get; set; }
+
+    /// <summary>The scene's shaking camera, for the blows of boosters.</summary>
+    public CameraShake? cameraShake { get; set; }
+
+    /// <summary>World units a cell.</summary>
+    public float scale { get; private set; } = 1;
+
+    /// <summary>The visible cells; there from <see cref="Init"/> on.</summary>
+    public GridViewport viewport { get; private set; } = null!;
+
+    public bool isMoving { get; private set; }
+
+    /// <summary>No tour is to come any more, so that what leaves the window is gone for good.</summary>
+    public bool isLevelBeginSequenceOver { get; private set; }
+
+    Vector2? IBoardCamera.center => board == null ? null : new Vector2(viewport.centerX, viewport.centerY);
+
+    private GridModel Board => board ?? throw new InvalidOperationException("The board camera has no board yet: call Init first.");
+
+    /// <summary>Binds the board and puts the window round the point where its tour begins.</summary>
+    public void Init(GridModel grid, float scale)
+    {
+        board = grid;
+        this.scale = scale;
+        isLevelBeginSequenceOver = !grid.cameraInfo.HasPreview;
+        var pos = PointOf(grid.cameraSequenceLevelBegin[0]).pos;
+        viewport = new GridViewport(
+            grid,
+            new(grid.cameraRowCount, grid.cameraColCount),
+            pos.X - (grid.cameraColCount * 0.5f) + 0.5f,
+            pos.Y - (grid.cameraRowCount * 0.5f) + 0.5f,
+            grid.cameraRowCount,
+            grid.cameraColCount);
+        InitCameraCenterLimitRange(grid.range);
+    }
+
+    /// <summary>Jumps to the first point of the tour.</summary>
+    public void LookAtGridInitPoint() => LookAt(Math.Abs(Board.cameraSequenceLevelBegin[0]), true);
+
+    /// <summary>Goes to one point, at once or in an eased move.</summary>
+    public void LookAt(int cameraTarget, bool immediately)
+    {
+        var target = PointOf(cameraTarget);
+        Queue(immediately ? [target] : [GetCameraEndPoint(), target], immediately);
+        StartSequenceIfNotStarted();
+    }
+
+    /// <summary>Goes through the points and pauses at those that ask for it.</summary>
+    public void LookAtSequence(IReadOnlyList<GridCameraPointConfig> points)
+    {
+        List<GridCameraPointConfig> stretch = [GetCameraEndPoint()];
+        for (var i = 0; i < points.Count; i++)
+        {
+            stretch.Add(points[i]);
+            if (!points[i].keyPointStop && i < points.Count - 1) continue;
+            Queue(stretch, false);
+            stretch = [points[i]];
+        }
+
+        StartSequenceIfNotStarted();
+    }
+
+    /// <summary>Takes the tour at the start of the level from its second point on. Without one nothing happens.</summary>
+    public void LookAtSequenceExceptFirst(int[]? targetIds)
+    {
+        if (targetIds is not { Length: > 1 }) return;
+        var points = new List<GridCameraPointConfig>();
+        foreach (var entry in targetIds.Skip(1))
+        {
+            var point = PointOf(entry);
+            point.keyPointStop = entry < 0;
+            points.Add(point);
+        }
+
+        LookAtSequence(points);
+        moveCtls[^1].overCallBack = () =>
+        {
+            isLevelBeginSequenceOver = true;
+            MoveCompleteEventLevelBegin?.Invoke(Place);
+        };
+    }
+
+    bool IBoardCamera.LookAtSequence(IReadOnlyList<GridCameraPointConfig> points, Action arrived)
+    {
+        if (board == null) return false;
+        MoveHandler whenDone = null!;
+        whenDone = _ =>
+        {
+            MoveCompleteEvent -= whenDone;
+            arrived();
+        };
+        LookAtSequence(points);
+        MoveCompleteEvent += whenDone;
+        return true;
+    }
+
+    bool? IBoardCamera.IsIn(GridRange range) => board == null ? null : viewport.IsIn(range);
+
+    void IBoardCamera.StartShake(int index) => cameraShake.OrNull()?.StartShake(index);
+
+    /// <summary>Follows an object of the board until told otherwise.</summary>
+    public void SetTracedTran(SceneObject thing)
+    {
+        ClearTracedTrans();
+        tracedTrans = thing;
+        CallMoveStartEvent();
+    }
+
+    public void ClearTracedTrans()
+    {
+        if (tracedTrans == null) return;
+        if (tracedTrans.Exists()) Trace(tracedTrans);
+        tracedTrans = null;
+        CallMoveOverEvent();
+    }
+
+    /// <summary>Jumps to the next of all points and gives its id, or 0 after the last: for pictures of the whole board.</summary>
+    public int UpdateForScreenShot()
+    {
+        if (!hasListedIds)
+        {
+            foreach (var id in Board.cameraTargets.Keys) cameraIds.Push(id);
+            hasListedIds = true;
+        }
+
+        if (!cameraIds.TryPop(out var next)) return 0;
+        LookAt(next, true);
+        return next;
+    }
+
+    public bool IsCurrentOrTargetPosScaled(float x, float y) => curOrTargetCameraPos == new Vector2(x, y);
+
+    public bool InCurrentOrTargetPosNotScaled(float x, float y) => IsCurrentOrTargetPosScaled(x * scale, y * scale);
+
+    protected override void OnCreated() => World.SetSingle(this);
+
+    protected override void OnDestroyed()
+    {
+        if (current == this) World.RemoveSingle<GridCamera>();
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (tracedTrans != null)
+        {
+            if (tracedTrans.Exists()) Trace(tracedTrans);
+            else ClearTracedTrans();
+            return;
+        }
+
+        if (moveCtls.Count == 0) return;
+        var first = moveCtls[0];
+        UpdateCameraPosAndViewport(first.UpdatePos(delta));
+        if (first.state != CameraMoveController.State.Over)
+        {
+            MovingEvent?.Invoke(Place);
+            return;
+        }
+
+        moveCtls.RemoveAt(0);
+        if (moveCtls.Count == 0) CallMoveOverEvent();
+        else StartFirst(CommonConfig.cameraWaitTime);
+        first.overCallBack?.Invoke();
+    }
+
+    private Vector3 Place { get; set; }
+
+    private GridCameraPointConfig PointOf(int entry) => Board.cameraTargets[Math.Abs(entry)];
+
+    private GridCameraPointConfig GetCameraEndPoint() =>
+        moveCtls.Count > 0 ? moveCtls[^1].GetEndPoint() : Board.cameraInfo.GetCurrentSegment();
+
+    private void Queue(IReadOnlyList<GridCameraPointConfig> points, bool immediately)
+    {
+        if (moveCtls.Count == 0) CallMoveStartEvent();
+        var move = new CameraMoveController(Board, immediately);
+        move.Init(points, scale);
+        moveCtls.Add(move);
+    }
+
+    private void StartSequenceIfNotStarted()
+    {
+        if (moveCtls[0].state == CameraMoveController.State.NotStarted) StartFirst(0);
+    }
+
+    private void StartFirst(float headWaitTime)
+    {
+        moveCtls[0].Start(headWaitTime);
+        curOrTargetCameraPos = moveCtls[0].GetEndPoint().pos * scale;
+    }
+
+    private void CallMoveStartEvent()
+    {
+        isMoving = true;
+        MoveStartEvent?.Invoke(Place);
+    }
+
+    private void CallMoveOverEvent()
+    {
+        isMoving = false;
+        MoveCompleteEvent?.Invoke(Place);
+    }
+
+    private void Trace(SceneObject thing)
+    {
+        var limit = cameraCenterLimitRange;
+        var place = thing.LocalPosition;
+        UpdateCameraPosAndViewport(new Vector3(
+            Math.Clamp(place.X, limit.minCol, limit.maxCol), Math.Clamp(place.Y, limit.minRow, limit.maxRow), 0) * scale);
+        MovingEvent?.Invoke(Place);
+    }
+
+    private void UpdateCameraPosAndViewport(Vector3 position)
+    {
+        Place = position with { Z = 0 };
+        if (cameraHolder.Exists()) cameraHolder.Position = Place;
+        var (rows, cols) = (Board.cameraRowCount, Board.cameraColCount);
+        viewport.SetOffset((position.X / scale) - (cols * 0.5f) + 0.5f, (position.Y / scale) - (rows * 0.5f) + 0.5f, rows, cols);
+    }
+
+    /// <summary>While it follows something, the middle of the window keeps four cells away from the edges of a large board.</summary>
+    private void InitCameraCenterLimitRange(GridRange range)
+    {
+        var (minRow, rows) = Limit(range.minRow, range.rowSpan);
+        var (minCol, cols) = Limit(range.minCol, range.colSpan);
+        cameraCenterLimitRange = new(minRow, minCol, rows, cols);
+    }
+
+    private static (int First, int Span) Limit(int first, int span) => span >= 9 ? (first + 4, span - 8) : ((int)((span - 1) * 0.5f), 1);
+}

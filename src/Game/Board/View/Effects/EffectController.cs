@@ -1,0 +1,98 @@
+namespace orvel.game;
+
+/// <summary>
+/// Shows everything on the board that lasts only a moment. Effects are templates, taken by path and given back as they were.
+/// This part shows and removes them; others hold the catalogue of the board's effects and the flights to the counters.
+/// </summary>
+public sealed partial class EffectController : Component, IBoardEffects
+{
+    private const float HolderDepth = -15;
+
+    /// <summary>The effects of the scene that is open.</summary>
+    public static EffectController? Current => World.CurrentOrNull is { } world && world.TryGetSingle<EffectController>(out var effects) ? effects : null;
+
+    /// <summary>Lies over the level's interface.</summary>
+    public required SceneObject uiEffectsHolder { get; set; }
+
+    /// <summary>Lies over the board, in its cells.</summary>
+    public required SceneObject gridEffectsHolder { get; set; }
+
+    public IBoardSounds sounds { get; set; } = NoViews.Instance;
+
+    /// <summary>
+    /// Shows the effect of a template at a place in cells, after a delay, and removes it after its duration. Without a duration
+    /// the caller gives it back with <see cref="DestroyEffect"/>. With a delay there is nothing to return yet.
+    /// </summary>
+    public SceneObject? ShowEffectAndDestroy(
+        string path, Vector3 position, float delay = 0, float duration = 0, float scale = 1,
+        SceneObject? parent = null, string? sortingLayer = null, float? rotation = null)
+    {
+        if (delay <= 0) return DoShowEffectAndDestroy(path, position, duration, scale, parent, sortingLayer, rotation);
+        After(delay, () => DoShowEffectAndDestroy(path, position, duration, scale, parent, sortingLayer, rotation));
+        return null;
+    }
+
+    /// <summary>Gives an effect back, at the size that it had before it was shown.</summary>
+    public void DestroyEffect(SceneObject? effect, float scale = 1)
+    {
+        if (!effect.Exists()) return;
+        if (scale != 1)
+        {
+            effect.LocalScale /= scale;
+            ScaleParticle(effect, 1 / scale);
+        }
+
+        AssetUtility.PoolDestroy(effect);
+    }
+
+    /// <summary>Changes the size of the particles of everything below an object.</summary>
+    public static void ScaleParticle(SceneObject root, float scale)
+    {
+        if (scale == 1) return;
+        foreach (var child in root.Children)
+        {
+            if (child.GetComponent<ParticleSystem>() is { } particles) particles.StartSize *= scale;
+            ScaleParticle(child, scale);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        World.SetSingle(this);
+        gridEffectsHolder.LocalPosition = new(0, 0, HolderDepth);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Current == this) World.RemoveSingle<EffectController>();
+    }
+
+    private SceneObject? DoShowEffectAndDestroy(
+        string path, Vector3 position, float duration, float scale, SceneObject? parent, string? sortingLayer, float? rotation)
+    {
+        if (!gridEffectsHolder.Exists() || AssetUtility.InstantiatePrefab(path) is not { } effect) return null;
+        effect.SetParent(parent.Exists() ? parent : gridEffectsHolder, false);
+        effect.LocalPosition = position;
+        if (rotation is { } angle) effect.LocalAngle = angle;
+        if (sortingLayer != null) effect.SetSortingLayer(sortingLayer);
+
+        var originScale = effect.LocalScale;
+        if (scale != 1)
+        {
+            effect.LocalScale = originScale * scale;
+            ScaleParticle(effect, scale);
+        }
+
+        if (duration > 0)
+        {
+            effect.RunActions(new KDelayTime(duration), new VaxoCallFunc(() =>
+            {
+                if (!effect.Exists() || scale == 1) return;
+                effect.LocalScale = originScale;
+                ScaleParticle(effect, 1 / scale);
+            }), new KDestroy());
+        }
+
+        return effect;
+    }
+}

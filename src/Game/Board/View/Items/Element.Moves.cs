@@ -1,0 +1,109 @@
+namespace orvel.game;
+
+/// <content>The looks of a piece that moves, waits to be moved, is born or charges.</content>
+public partial class Element
+{
+    public const string ANIM_NAME_MOVE_INTO_PREFIX = "Cart_suck";
+    public const string ANIM_NAME_MOVE_INTO_LAWNMOWER_UP = "Cart_suck_s";
+    public const string ANIM_NAME_MOVE_INTO_LAWNMOWER_DOWN = "Cart_suck_x";
+    public const string ANIM_NAME_MOVE_INTO_LAWNMOWER_LEFT = "Cart_suck_z";
+    public const string ANIM_NAME_MOVE_INTO_LAWNMOWER_RIGHT = "Cart_suck_y";
+
+    public bool isElementShaking { get; private set; }
+
+    /// <summary>Leans towards where it should be swapped; without a direction it only draws attention.</summary>
+    public void ShowHintAnim(Vector2 direction) =>
+        ShowAnim((Type == ElementType.Bomb ? AnimPrefix : "") + "hint" + GetDirectionalName(direction, false), true);
+
+    /// <summary>Changes places with its neighbour, as the one that was dragged or the other.</summary>
+    public void ShowMoveAnim(bool active, Vector2 direction, float startTime = 0)
+    {
+        var kind = Type != ElementType.FlyMob ? "" : element!.hp == 1 ? "B" : "A";
+        ShowAnim((active ? "move0" : "move1") + kind + GetDirectionalName(direction, !active), startTime: startTime);
+    }
+
+    /// <summary>Bumps against a wall that blocks the swap.</summary>
+    public void ShowBorderBlockAnim(Vector2 direction) => ShowAnim("move3" + GetDirectionalName(direction, false));
+
+    public void ShowCombineAnim(Vector2 direction) => ShowAnim("move_combination" + GetDirectionalName(direction, false));
+
+    public void ShowFallingAnim(Vector2 direction)
+    {
+        if (!CanShowFallingOrDroppedAnim()) return;
+        if (Type == ElementType.FireWork && StopUpdateLater()) CallBaseOnHPChange();
+        var prefix = Type is ElementType.CupCake or ElementType.ColorCopier or ElementType.Climber or ElementType.Alternater ? AnimPrefix : "";
+        ShowAnim(prefix + "falling" + GetDirectionalName(direction, false));
+    }
+
+    public void ShowDroppedAnim(Vector2 direction)
+    {
+        if (CanShowFallingOrDroppedAnim()) ShowAnim(AnimPrefix + "dropped" + GetDirectionalName(direction, false));
+    }
+
+    /// <summary>False while something has claimed the piece for its own show.</summary>
+    public bool CanShowFallingOrDroppedAnim() => element is not { isElimLocked: true };
+
+    public void ShowBubbleMove(Vector2 direction, float startTime) => ShowAnim("Balloon_fly_up", startTime: startTime);
+
+    public void ShowMouseMoveAnim(string suffix)
+    {
+        StopUpdateLater();
+        ShowAnim("MiceBox_move" + suffix);
+    }
+
+    /// <summary>Is drawn in by a lawnmower that faces this way.</summary>
+    public void ShowMoveToLawnmowerAnim(Direction direction)
+    {
+        if (element is not { isSupportMoveToLawnmower: true }) return;
+        var name = direction switch
+        {
+            Direction.Up => ANIM_NAME_MOVE_INTO_LAWNMOWER_DOWN,
+            Direction.Down => ANIM_NAME_MOVE_INTO_LAWNMOWER_UP,
+            Direction.Left => ANIM_NAME_MOVE_INTO_LAWNMOWER_RIGHT,
+            Direction.Right => ANIM_NAME_MOVE_INTO_LAWNMOWER_LEFT,
+            _ => null,
+        };
+        if (name != null) ShowAnim(name);
+    }
+
+    /// <summary>A special piece is born.</summary>
+    public void ShowBombAnim()
+    {
+        ShowAnim("bomb");
+        if (Type == ElementType.Bomb) AddAnim("Bomb_still", true);
+    }
+
+    public void ShowExplodeColor() => ShowAnim("explode_color", true);
+
+    public void ShowSecondrySquare() => ShowAnim("explode_square_2", true);
+
+    public void ShowShakeAnim() => ShowAnim("shake", true);
+
+    /// <summary>Joins others to become a special piece.</summary>
+    public void ShowGroup() => ShowAnim("group");
+
+    /// <summary>Shows for a moment that it is alive.</summary>
+    public void ShowIdleAnim() => ShowAnim(Type switch
+    {
+        ElementType.Jelly or ElementType.MarkedJelly => "brick_idle" + LookChance.Int(1, 4),
+        ElementType.Button => "idle_" + (5 - element!.hp),
+        _ => "idle",
+    });
+
+    public void ShowInPlatform(int index)
+    {
+        if (Type == ElementType.FlyMob) ShowAnim("entrance_" + (index + 1));
+    }
+
+    /// <summary>Is pushed about by something that explodes near it. The pushes should add up to nothing.</summary>
+    public void ShakeSlightly(IReadOnlyList<ElementShakeInfo> steps)
+    {
+        if (isElementShaking || steps.Count == 0 || childNode is not { } art) return;
+        isElementShaking = true;
+        var moves = new KKFiniteTimeAction[steps.Count + 1];
+        for (var i = 0; i < steps.Count; i++)
+            moves[i] = new KKEaseSineOut(new KKMoveBy(steps[i].time, new(steps[i].direction, 0)));
+        moves[^1] = new VaxoCallFunc(() => isElementShaking = false);
+        art.RunActions(moves);
+    }
+}

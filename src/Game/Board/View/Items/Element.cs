@@ -1,0 +1,170 @@
+namespace orvel.game;
+
+/// <summary>
+/// The view of a piece. This part makes it, chooses its rest and lets it react to taps and neighbours; others know its skins,
+/// its hits, its moves and its way to the targets.
+/// </summary>
+public partial class Element : ItemView, IElementView
+{
+    /// <summary>Marks the delayed update after a hit, so that the next hit can stop it.</summary>
+    public const int OnHpChangeTag = 1024;
+
+    /// <summary>Marks a bucket's way back to rest.</summary>
+    public const int ActionStillLater = 1023;
+
+    private const float JumpTime = 1 / 7f;
+    private const float JumpHeight = 0.16f;
+    private const float JumpScale = 1.1f;
+
+    private bool needToPlayStillAfterClick;
+    private bool needToPlayStillAfterDrop;
+    private bool isJumping;
+
+    public ElementModel? element => model as ElementModel;
+
+    /// <summary>A sweet that does nothing just now.</summary>
+    public bool IsResting => element is { IsJellyOrMarkedJelly: true, isDead: false, isMoving: false, isElimLocked: false } && Object.IsActive
+        && anim?.Current() is null or { Loops: false, HasCompleted: true } or { Animation: "still" };
+
+    protected ElementType Type => element?.type ?? ElementType.None;
+
+    public override void UpdateHolder(Grid grid) => MoveTo(grid, Type == ElementType.Lock ? GridHolderType.Locks : GridHolderType.Elements);
+
+    void IElementView.UpdateHolder()
+    {
+        if (grid != null) UpdateHolder(grid);
+    }
+
+    public override void UpdateView()
+    {
+        base.UpdateView();
+        ShowStillAnim();
+    }
+
+    /// <summary>The resting animation for the state of the model.</summary>
+    public virtual void ShowStillAnim()
+    {
+        if (element is not { } piece) return;
+        var countdown = piece.triggerCD;
+        switch (piece.type)
+        {
+            case ElementType.Bomb or ElementType.Climber or ElementType.Alternater:
+                ShowAnim(AnimPrefix + "still", true);
+                break;
+            case ElementType.JamJar or ElementType.BubbleNozzle:
+                ShowAnim(countdown > 1 ? "still_0" : countdown == 1 ? "still_2" : "still_3", true);
+                break;
+            case ElementType.PopcornBucket:
+                ShowAnim(countdown > 0 ? "still" : "still_3", countdown <= 0);
+                break;
+            case ElementType.Button:
+                ShowAnim("still_" + piece.hp);
+                break;
+            case ElementType.ColorCopier:
+                // All mirrors move in step.
+                ShowAnim("Mirror_still", true, (float)(World.Clock.Now % 60));
+                break;
+            case ElementType.MiceBox:
+                if (grid?.model?.GetCellAt(piece.position) is { MouseState: not MouseState.MouseMoving }) ShowAnim("still");
+                break;
+            case ElementType.Umbrella:
+                ShowAnim("still", setUpPose: false);
+                break;
+            case ElementType.FlyMob when piece.hp == 1:
+                ShowAnim("stun_A", true);
+                break;
+            case ElementType.FlyMob:
+                ShowAnim(LookChance.Int(0, 100) < 15 ? "idle" : "still");
+                break;
+            default:
+                ShowAnim("still", piece.type is ElementType.MusicNote or ElementType.CottonCandyCreator or ElementType.EndlessWell
+                    or ElementType.FireWork or ElementType.Fairy or ElementType.Lollipop or ElementType.FairyDestination);
+                break;
+        }
+    }
+
+    /// <summary>A tap on the piece.</summary>
+    public virtual void ShowClickAnim()
+    {
+        var cell = grid?.model?.GetCellAt(row, col);
+        switch (Type)
+        {
+            case ElementType.CupCake or ElementType.PopcornBucket or ElementType.EndlessWell or ElementType.Alternater:
+            case ElementType.Climber when CurrentAnim != "Balloon_fly_up":
+                ShowAnim(AnimPrefix + "click");
+                break;
+            case ElementType.Lock or ElementType.Clock or ElementType.CuckooClock:
+                ShowAnim("click");
+                break;
+            case ElementType.AntiqueBox when model!.hp == 1 && cell?.collectionModel is { type: CollectionType.Antique }:
+                ShowAnim("antiquebox_click");
+                break;
+            case ElementType.MiceBox when cell is { HasMice: true }:
+                ShowAnim("MiceBox_click");
+                break;
+            case ElementType.Umbrella when CurrentAnim == "still":
+                ShowAnim("click", setUpPose: false);
+                break;
+        }
+    }
+
+    /// <summary>A blast beside it throws it up.</summary>
+    public virtual void ShowJump(bool toLeft, float strength)
+    {
+        if (isJumping || childNode is not { } art) return;
+        isJumping = true;
+        if (Type == ElementType.Umbrella)
+        {
+            PlayAffectedAni();
+            Object.RunActions(new KDelayTime(0.867f), new VaxoCallFunc(() =>
+            {
+                if (CurrentAnim == "affected") ShowStillAnim();
+                isJumping = false;
+            }));
+            return;
+        }
+
+        var up = new Vector3(0, JumpHeight * strength, 0);
+        art.RunActions(
+            new KKSpawn(new KKMoveBy(JumpTime, up), new KKScaleBy(JumpTime, JumpScale)),
+            new KKSpawn(new KKMoveBy(JumpTime, -up), new KKScaleBy(JumpTime, 1 / JumpScale)),
+            new VaxoCallFunc(() => isJumping = false));
+    }
+
+    public virtual void PlayAffectedAni() => ShowAnim("affected", setUpPose: false);
+
+    /// <summary>Stops everything that plays.</summary>
+    public void StopAnim() => anim?.ClearTracks();
+
+    /// <summary>Pieces with a life of their own have views that know their states.</summary>
+    public virtual void SetState(int state)
+    {
+    }
+
+    protected override void InitView()
+    {
+        base.InitView();
+        zOffset = Type == ElementType.CottonCandyCreator ? -0.01f : 0;
+        onHpChangeLater = false;
+        (AnimPrefix, needToPlayStillAfterClick, needToPlayStillAfterDrop) = Type switch
+        {
+            ElementType.Bomb => ("Bomb_", false, true),
+            ElementType.CupCake => ("Cake_", false, false),
+            ElementType.ColorCopier => ("Mirror_", false, true),
+            ElementType.Climber => ("Balloon_", true, true),
+            ElementType.Alternater => ("safe_", true, true),
+            ElementType.MusicNote or ElementType.FireWork => ("", false, true),
+            ElementType.EndlessWell or ElementType.Umbrella or ElementType.CuckooClock => ("", true, false),
+            _ => ("", false, false),
+        };
+    }
+
+    protected override void OnAnimCompleteDelegate(SkeletonPlay play)
+    {
+        if ((needToPlayStillAfterDrop && play.Animation.Contains("dropped", StringComparison.Ordinal))
+            || (needToPlayStillAfterClick && play.Animation.EndsWith("click", StringComparison.Ordinal))) ShowStillAnim();
+    }
+
+    /// <summary>What is only seen draws from numbers of its own, so that it changes nothing on the board.</summary>
+    protected Chance LookChance => World.Single<ParticleChance>().Numbers;
+}

@@ -1,0 +1,138 @@
+namespace orvel.game;
+
+/// <summary>
+/// Clips what is masked to the window of the camera and to cells that exist: unseen areas mark the window and its holes in
+/// the stencil, and masked pictures are drawn only where the window's mark stands.
+/// </summary>
+public sealed class GridMask : Component, IBoardMask
+{
+    public const int MASK_FLAG = 2;
+    public const int MASK_HOLE_FLAG = 0;
+    public const int MASK_FOAM = 14;
+    public const int MASK_FOAM_PLUS = 15;
+    public const int MASK_COLOR_LINE_OVER = 17;
+    public const int MASK_COLOR_LINE_UNDER = 18;
+    public const int MASK_REDCARPET_MASK = 3;
+
+    /// <summary>Before everything else on the board.</summary>
+    private const int DrawOrder = -100;
+
+    private readonly List<SceneObject> maskHoles = [];
+    private SceneObject? maskMain;
+
+    /// <summary>What masked pictures do with the stencil.</summary>
+    public static StencilUse Masked { get; } = new(StencilUse.Mode.OnlyWhereEqual, MASK_FLAG);
+
+    public GridCamera? gridCamera { get; set; }
+
+    /// <summary>Marks the window and follows the camera from now on.</summary>
+    public void Init()
+    {
+        if (gridCamera == null) throw new InvalidOperationException("The board mask needs its gridCamera before Init.");
+        var size = gridCamera.viewport.size;
+        maskMain = CreateQuad("Main", MASK_FLAG);
+        maskMain.LocalScale = new(size.colSpan, size.rowSpan, 1);
+        gridCamera.MovingEvent += Follow;
+        gridCamera.MoveCompleteEvent += Follow;
+        Follow(default);
+    }
+
+    /// <summary>Draws everything below an object only inside the window.</summary>
+    public void MaskGameObject(SceneObject thing) => Set(thing, default, Masked);
+
+    public void UnmaskGameObject(SceneObject thing) => Set(thing, Masked, default);
+
+    /// <summary>For effects with marks of their own: writes the mark, or draws only where it stands.</summary>
+    public static StencilUse CreateSpriteMask(bool mask, int stencilRef) =>
+        new(mask ? StencilUse.Mode.WriteOnly : StencilUse.Mode.OnlyWhereEqual, stencilRef);
+
+    void IBoardMask.Mask(IItemView view)
+    {
+        if (view is ItemView item) item.MaskWhereNeeded();
+    }
+
+    void IBoardMask.Unmask(IItemView view)
+    {
+        if (view is ItemView item) item.isGridMasked = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (gridCamera == null) return;
+        gridCamera.MovingEvent -= Follow;
+        gridCamera.MoveCompleteEvent -= Follow;
+    }
+
+    private static void Set(SceneObject thing, StencilUse from, StencilUse to)
+    {
+        foreach (var component in thing.Components)
+        {
+            if (component is Renderer renderer && renderer.Stencil == from) renderer.Stencil = to;
+        }
+
+        for (var i = 0; i < thing.Children.Count; i++) Set(thing.Children[i], from, to);
+    }
+
+    private void Follow(Vector3 position)
+    {
+        var viewport = gridCamera!.viewport;
+        maskMain!.LocalPosition = new(viewport.centerX, viewport.centerY, 0);
+        var holes = FindHoles(viewport);
+        for (var i = 0; i < holes.Count; i++)
+        {
+            if (i == maskHoles.Count) maskHoles.Add(CreateQuad("Hole" + i, MASK_HOLE_FLAG));
+            var hole = holes[i];
+            maskHoles[i].LocalScale = new(hole.colSpan, hole.rowSpan, 1);
+            maskHoles[i].LocalPosition = new(hole.minCol + ((hole.colSpan - 1) * 0.5f), hole.minRow + ((hole.rowSpan - 1) * 0.5f), -0.0001f);
+            maskHoles[i].SetActive(true);
+        }
+
+        for (var i = holes.Count; i < maskHoles.Count; i++) maskHoles[i].SetActive(false);
+    }
+
+    /// <summary>Covers all cells of the window that no board has by strips one cell wide.</summary>
+    internal static List<GridRange> FindHoles(GridViewport viewport)
+    {
+        var (start, end) = (viewport.start, viewport.end);
+        var covered = new bool[end.row - start.row, end.col - start.col];
+        List<GridRange> holes = [];
+        for (var row = start.row; row < end.row; row++)
+        {
+            for (var col = start.col; col < end.col; col++)
+            {
+                if (covered[row - start.row, col - start.col] || viewport.IsCellValid(row, col)) continue;
+                int up = 1, right = 1;
+                if (!viewport.HasVisableAngle(row, col))
+                {
+                    while (IsPlain(row + up, col)) up++;
+                    while (IsPlain(row, col + right)) right++;
+                }
+
+                var hole = up >= right ? new GridRange(row, col, up, 1) : new GridRange(row, col, 1, right);
+                holes.Add(hole);
+                for (var r = row; r <= hole.maxRow; r++)
+                {
+                    for (var c = col; c <= hole.maxCol; c++) covered[r - start.row, c - start.col] = true;
+                }
+            }
+        }
+
+        return holes;
+
+        bool IsPlain(int row, int col) =>
+            viewport.IsIn(row, col) && !covered[row - start.row, col - start.col] && !viewport.IsCellValid(row, col)
+            && !viewport.HasVisableAngle(row, col);
+    }
+
+    private SceneObject CreateQuad(string name, int mark)
+    {
+        var quad = new SceneObject(name, Object);
+        quad.AddComponent(new SpriteRenderer(Sprite.White)
+        {
+            Stencil = CreateSpriteMask(true, mark),
+            SortingLayer = GridDisplayData.Grid_SortingLayer,
+            Order = DrawOrder,
+        });
+        return quad;
+    }
+}

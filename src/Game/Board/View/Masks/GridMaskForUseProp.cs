@@ -1,0 +1,148 @@
+namespace orvel.game;
+
+/// <summary>
+/// Darkens the board but for some cells: those on which a booster can be used, or those that a tutorial speaks of. Tiles mark
+/// the bright cells, and quarter circles round the corners of their outline.
+/// </summary>
+public sealed class GridMaskForUseProp : Component
+{
+    private const int Bright = GridMask.MASK_REDCARPET_MASK;
+    private const float CornerSize = 0.5f;
+
+    /// <summary>Marks come first, then the dark is drawn where none stands.</summary>
+    private const int MarkOrder = 100;
+
+    private const float Expanse = 60;
+
+    private static readonly (Direction Corner, float Angle)[] Corners =
+        [(Direction.LeftDown, 90), (Direction.LeftUp, 0), (Direction.RightUp, 270), (Direction.RightDown, 180)];
+
+    private readonly List<SpriteRenderer> corners = [];
+    private readonly List<SceneObject> darkness = [];
+    private GridModel? board;
+    private SceneObject?[,] tiles = new SceneObject?[0, 0];
+    private int usedCorners;
+
+    /// <summary>Prepares the cells of a board. Nothing shows yet.</summary>
+    public void Init(GridModel grid)
+    {
+        board = grid;
+        tiles = new SceneObject?[grid.range.maxRow + 1, grid.range.maxCol + 1];
+        foreach (var mark in (ReadOnlySpan<int>)[GridMask.MASK_FLAG, GridMask.MASK_HOLE_FLAG])
+        {
+            var shade = new SceneObject("Dark" + mark, Object) { LocalScale = new(Expanse, Expanse, 1) };
+            shade.AddComponent(new SpriteRenderer(Sprite.White)
+            {
+                Tint = Color.Hex("#0b1c2ca8"),
+                Stencil = GridMask.CreateSpriteMask(false, mark),
+                SortingLayer = GridDisplayData.AboveGrid_SortingLayer,
+                Order = MarkOrder + 1,
+            });
+            darkness.Add(shade);
+        }
+
+        Hide();
+    }
+
+    /// <summary>Leaves these cells bright.</summary>
+    public void Show(IEnumerable<GridPosition> positions)
+    {
+        Object.SetActive(true);
+        foreach (var position in positions)
+        {
+            if (board!.range.Contains(position)) Light(position.row, position.col);
+        }
+
+        UpdateCornor();
+    }
+
+    /// <summary>Leaves the cells bright on which the spoon can be used.</summary>
+    public void Show()
+    {
+        foreach (var cell in board!.AllActiveCells())
+        {
+            if (cell.available && cell.CanUseProp(PropsType.Spoon)) Light(cell.row, cell.col);
+        }
+
+        UpdateCornor();
+    }
+
+    public void Hide()
+    {
+        foreach (var tile in tiles) tile?.SetActive(false);
+        PutCornersAway();
+        foreach (var shade in darkness) shade.SetActive(false);
+    }
+
+    /// <summary>Bright tiles that are shown, and the corners round them that are cut off and filled in.</summary>
+    internal (int Tiles, int Cut, int Filled) Count()
+    {
+        var shown = corners.Take(usedCorners).ToList();
+        return (tiles.Cast<SceneObject?>().Count(tile => tile is { ActiveSelf: true }),
+            shown.Count(corner => corner.Stencil.Reference == GridMask.MASK_HOLE_FLAG),
+            shown.Count(corner => corner.Stencil.Reference == Bright));
+    }
+
+    private void Light(int row, int col)
+    {
+        tiles[row, col] ??= CreateTile(row, col);
+        tiles[row, col]!.SetActive(true);
+    }
+
+    private SceneObject CreateTile(int row, int col)
+    {
+        var tile = new SceneObject($"Bright{row}_{col}", Object) { LocalPosition = new(col, row, 0) };
+        tile.AddComponent(Marker(Sprite.White, Bright, MarkOrder - 1));
+        return tile;
+    }
+
+    private static SpriteRenderer Marker(Sprite sprite, int mark, int order) => new(sprite)
+    {
+        Stencil = GridMask.CreateSpriteMask(true, mark),
+        SortingLayer = GridDisplayData.AboveGrid_SortingLayer,
+        Order = order,
+    };
+
+    private bool GetTileActive(int row, int col) =>
+        (uint)row < (uint)tiles.GetLength(0) && (uint)col < (uint)tiles.GetLength(1) && tiles[row, col] is { ActiveSelf: true };
+
+    private void UpdateCornor()
+    {
+        PutCornersAway();
+        foreach (var shade in darkness) shade.SetActive(true);
+        for (var row = 0; row < tiles.GetLength(0); row++)
+        {
+            for (var col = 0; col < tiles.GetLength(1); col++)
+            {
+                var isBright = GetTileActive(row, col);
+                foreach (var (corner, angle) in Corners)
+                {
+                    var step = DirectionUtil.dirToV2(corner);
+                    var (dRow, dCol) = ((int)step.Y, (int)step.X);
+                    var (beside, above) = (GetTileActive(row, col + dCol), GetTileActive(row + dRow, col));
+                    if (isBright ? !beside && !above : beside && above && GetTileActive(row + dRow, col + dCol))
+                        ShowCornor(isBright ? GridMask.MASK_HOLE_FLAG : Bright, step, angle, row, col);
+                }
+            }
+        }
+    }
+
+    private void ShowCornor(int mark, Vector2 way, float angle, int row, int col)
+    {
+        if (usedCorners == corners.Count)
+            corners.Add((SpriteRenderer)new SceneObject("Corner", Object).AddComponent(Marker(AssetStore.Current.Sprite("board/corner_cut"), mark, MarkOrder)));
+        var corner = corners[usedCorners++];
+        corner.Stencil = GridMask.CreateSpriteMask(true, mark);
+        var place = corner.Object;
+        place.LocalPosition = new(new Vector2(col, row) + (way * ((1 - CornerSize) * 0.5f)), -0.1f);
+        place.LocalScale = new(CornerSize, CornerSize, 1);
+        place.LocalAngle = angle;
+        place.SetActive(true);
+    }
+
+    private void PutCornersAway()
+    {
+        for (var i = 0; i < usedCorners; i++) corners[i].Object.SetActive(false);
+        usedCorners = 0;
+    }
+}
