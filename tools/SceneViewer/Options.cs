@@ -8,12 +8,13 @@ internal sealed class Options
     public const string Help = """
         Usage: dotnet run --project tools/SceneViewer -- --list
                                                          DEMO [--size WxH]
-                                                         DEMO --shot FILE.png [--at SECONDS] [--size WxH]
-                                                         DEMO --strip FILE.png [--from SECONDS] [--to SECONDS] [--step SECONDS] [--size WxH]
+                                                         DEMO --shot FILE.png [--at SECONDS] [--size WxH] [--zoom N]
+                                                         DEMO --strip FILE.png [--from SECONDS] [--to SECONDS] [--step SECONDS] [--size WxH] [--zoom N]
         DEMO     a name of the list, or content: art/FOLDER, skeletons/NAME, particles/NAME
         --list   prints the names of all demos
         --shot   saves a picture of a moment
         --strip  saves a sheet of moments, row by row, to judge a motion
+        --zoom N shows the middle N times as large
         """;
 
     public string? Demo { get; private set; }
@@ -32,6 +33,8 @@ internal sealed class Options
 
     public double Step { get; private set; } = 0.05;
 
+    public float Zoom { get; private set; } = 1;
+
     public (int Width, int Height)? Size { get; private set; }
 
     public static Options Parse(string[] words)
@@ -40,7 +43,7 @@ internal sealed class Options
         for (var i = 0; i < words.Length; i++)
         {
             string Next() => ++i < words.Length ? words[i] : throw new ArgumentException($"{words[i - 1]} needs a value.");
-            double Seconds() => double.Parse(Next(), CultureInfo.InvariantCulture);
+            double Number() => double.Parse(Next(), CultureInfo.InvariantCulture);
             switch (words[i])
             {
                 case "--list":
@@ -53,16 +56,19 @@ internal sealed class Options
                     options.Strip = Next();
                     break;
                 case "--at":
-                    options.At = Seconds();
+                    options.At = Number();
                     break;
                 case "--from":
-                    options.From = Seconds();
+                    options.From = Number();
                     break;
                 case "--to":
-                    options.To = Seconds();
+                    options.To = Number();
                     break;
                 case "--step":
-                    options.Step = Seconds();
+                    options.Step = Number();
+                    break;
+                case "--zoom":
+                    options.Zoom = (float)Number();
                     break;
                 case "--size":
                     options.Size = Next().Split('x') is [var width, var height]

@@ -46,6 +46,7 @@ catch (ArgumentException fault)
     return 2;
 }
 
+if (Camera.Main is { } camera) camera.Size /= options.Zoom;
 if (options.Shot != null)
 {
     RunTo(options.At);

@@ -55,7 +55,7 @@ public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Fun
         var skins = ReadSkins(file["skins"], model);
         var animations = model?.Animations.ToDictionary() ?? [];
         var reader = new SkeletonAnimationReader(bones, slots);
-        foreach (var (key, node) in file["animations"]?.Members ?? []) animations[key] = reader.Read(key, node);
+        foreach (var (key, node) in file["animations"]?.Members ?? []) animations[key] = node.IsText ? FindAnimation(animations, node) : reader.Read(key, node);
         return new(name, [.. bones], [.. slots], [.. order], skins, animations);
     }
 
@@ -148,6 +148,9 @@ public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Fun
             ReadPlace(node),
             node["color"] is { } color ? ColorCurve.ReadColor(color) : Color.White);
     }
+
+    private static SkeletonAnimation FindAnimation(Dictionary<string, SkeletonAnimation> animations, DataNode node) =>
+        animations.GetValueOrDefault(node.Text) ?? throw node.Error($"No animation above is called \"{node.Text}\".");
 
     private Sprite FindSprite(DataNode node) => findSprite(node.Text) ?? throw node.Error($"No sprite is called \"{node.Text}\".");
 

@@ -27,21 +27,13 @@ public sealed class BoardTemplates : TemplateBook
     {
         root.LocalScale = new(BoardScale, BoardScale, 1);
         var shake = new CameraShake();
-        shake.Shakes.Add(new("spoon")
-        {
-            animX = new(new(0, 0), new(0.04f, 1), new(0.1f, -0.8f), new(0.16f, 0.55f), new(0.23f, -0.3f), new(0.32f, 0)),
-            animY = new(new(0, 0), new(0.03f, -1), new(0.08f, 0.9f), new(0.14f, -0.6f), new(0.21f, 0.35f), new(0.32f, 0)),
-            CameraSize = new(new(0, 0), new(0.05f, -1), new(0.32f, 0)),
-            distanceX = 0.09f,
-            distanceY = 0.14f,
-            sizeOffset = 0.06f,
-        });
+        shake.Shakes.AddRange([Shake("spoon", 0.09f, 0.14f), Shake("blast", 0.05f, 0.07f), Shake("large blast", 0.12f, 0.16f)]);
         root.AddComponent(shake);
 
         var camera = (GridCamera)root.AddComponent(new GridCamera { cameraShake = shake });
         var overUi = new SceneObject("UiEffects", root) { LocalPosition = new(0, 0, -20) };
         overUi.AddComponent(new SortingGroup { SortingLayer = "UI", Order = 50 });
-        var effects = new EffectController { gridEffectsHolder = new SceneObject("GridEffects", root), uiEffectsHolder = overUi };
+        var effects = new EffectController { gridEffectsHolder = new SceneObject("GridEffects", root), uiEffectsHolder = overUi, cameraShake = shake };
         root.AddComponent(effects);
         root.AddComponent<AnimCurveManager>();
         root.AddComponent(new LevelBoard
@@ -55,6 +47,16 @@ public sealed class BoardTemplates : TemplateBook
             effects = effects,
         });
     }
+
+    private static CameraShakeData Shake(string name, float x, float y) => new(name)
+    {
+        animX = new(new(0, 0), new(0.04f, 1), new(0.1f, -0.8f), new(0.16f, 0.55f), new(0.23f, -0.3f), new(0.32f, 0)),
+        animY = new(new(0, 0), new(0.03f, -1), new(0.08f, 0.9f), new(0.14f, -0.6f), new(0.21f, 0.35f), new(0.32f, 0)),
+        CameraSize = new(new(0, 0), new(0.05f, -1), new(0.32f, 0)),
+        distanceX = x,
+        distanceY = y,
+        sizeOffset = y / 2,
+    };
 
     /// <summary>A wall goes from a point up, right, down and left: one binary digit for each.</summary>
     private static void BuildWall(SceneObject root, int ways)

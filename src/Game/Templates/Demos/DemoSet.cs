@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>Finds demos by name and opens them.</summary>
 public static class DemoSet
 {
-    public static IReadOnlyList<string> Names { get; } = [.. Types().Select(type => type.Name).Order()];
+    public static IReadOnlyList<string> Names { get; } = [.. Types().Select(type => type.Name).Order(), .. MoveDemo.Names];
 
     /// <summary>
     /// Puts the demo into a fresh world, and makes that the current one. Step it to see something. Instead of a demo's name
@@ -13,7 +13,7 @@ public static class DemoSet
     {
         var type = Types().FirstOrDefault(type => type.Name == name);
         if (type == null && !name.Contains('/')) throw new ArgumentException($"No demo is called \"{name}\". Known are: {string.Join(", ", Names)}.");
-        var demo = type == null ? new ContentDemo(name) : (Demo)Activator.CreateInstance(type)!;
+        var demo = type != null ? (Demo)Activator.CreateInstance(type)! : MoveDemo.Names.Contains(name) ? new MoveDemo(name) : new ContentDemo(name);
         world.MakeCurrent();
         world.Chance.Seed(1);
         AssetStore.Use(assets);
@@ -27,5 +27,5 @@ public static class DemoSet
     }
 
     private static IEnumerable<Type> Types() =>
-        typeof(Demo).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Demo)) && !type.IsAbstract && type != typeof(ContentDemo));
+        typeof(Demo).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Demo)) && type is { IsAbstract: false, IsPublic: true });
 }

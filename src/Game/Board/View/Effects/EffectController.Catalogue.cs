@@ -6,6 +6,9 @@ public sealed partial class EffectController
     private const string Particles = "Effects/Particle/";
     private const string ColorColor = Particles + "Color_ColorBomb_brume/ColorBomb_ColorBomb_";
 
+    /// <summary>The presets of the camera's shake: the first belongs to the spoon.</summary>
+    private const int BlastShake = 1, LargeBlastShake = 2;
+
     public void PlayBreakObstacleEffect(Obstacle view, int hp)
     {
         switch (view.obstacle?.type)
@@ -131,12 +134,19 @@ public sealed partial class EffectController
     public void ShowVBombEffect(ElementColor color, int row, int col, float scale = 1, bool madeByColorBomb = false) =>
         ShowCell(LinePath(color, "shu", madeByColorBomb), row, col, 2, scale);
 
-    public void ShowSBombEffect(ElementColor color, int row, int col) =>
+    public void ShowSBombEffect(ElementColor color, int row, int col)
+    {
         ShowCell("Effects/Spine/Bomb/SpineZhaShizi", row, col, 2)?.ShowSpineAnim("bomb_square");
+        cameraShake.OrNull()?.StartShake(BlastShake);
+    }
 
-    public void ShowSquareWithSquare(Vector3 position, ElementColor color, int power) =>
-        ShowEffectAndDestroy("Effects/Spine/Bomb/SpineZhaSquare", position, duration: 1.5f)?
-            .ShowSpineAnim(power switch { 1 => "bomb_cross_3x3", 2 => "bomb_cross_5x5", _ => "bomb_cross_7x7" });
+    /// <summary>An explosion that reaches so many cells from its middle.</summary>
+    public void ShowSquareWithSquare(Vector3 position, ElementColor color, int power)
+    {
+        var width = (2 * power) + 1;
+        ShowEffectAndDestroy("Effects/Spine/Bomb/SpineZhaSquare", position, duration: 1.5f, scale: width / 3f)?.ShowSpineAnim($"bomb_cross_{width}x{width}");
+        cameraShake.OrNull()?.StartShake(power > 1 ? LargeBlastShake : BlastShake);
+    }
 
     /// <summary>Two special pieces become one.</summary>
     public void ShowCommonCombination(Vector3 position) => ShowEffectAndDestroy(Particles + "move_combination/move_combination_1", position, duration: 3);
@@ -148,7 +158,11 @@ public sealed partial class EffectController
         ShowEffectAndDestroy("Effects/Spine/SpecialEffect/ColorBomb_ColorBomb", position, duration: 2.3f);
     }
 
-    public void ShowColorWithColorExplosion(Vector3 position) => ShowEffectAndDestroy(ColorColor + "2", position, 2.1f, 2);
+    public void ShowColorWithColorExplosion(Vector3 position)
+    {
+        ShowEffectAndDestroy(ColorColor + "2", position, 2.1f, 2);
+        After(2.1, () => cameraShake.OrNull()?.StartShake(LargeBlastShake));
+    }
 
     public void ShowColorWithColorExplosionMagicMirror(Vector3 position) => ShowEffectAndDestroy(ColorColor + "2", position, duration: 2);
 

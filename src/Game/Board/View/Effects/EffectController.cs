@@ -17,6 +17,9 @@ public sealed partial class EffectController : Component, IBoardEffects
     /// <summary>Lies over the board, in its cells.</summary>
     public required SceneObject gridEffectsHolder { get; set; }
 
+    /// <summary>Lets explosions be felt.</summary>
+    public CameraShake? cameraShake { get; set; }
+
     public IBoardSounds sounds { get; set; } = NoViews.Instance;
 
     /// <summary>
@@ -36,24 +39,8 @@ public sealed partial class EffectController : Component, IBoardEffects
     public void DestroyEffect(SceneObject? effect, float scale = 1)
     {
         if (!effect.Exists()) return;
-        if (scale != 1)
-        {
-            effect.LocalScale /= scale;
-            ScaleParticle(effect, 1 / scale);
-        }
-
+        effect.LocalScale /= scale;
         AssetUtility.PoolDestroy(effect);
-    }
-
-    /// <summary>Changes the size of the particles of everything below an object.</summary>
-    public static void ScaleParticle(SceneObject root, float scale)
-    {
-        if (scale == 1) return;
-        foreach (var child in root.Children)
-        {
-            if (child.GetComponent<ParticleSystem>() is { } particles) particles.StartSize *= scale;
-            ScaleParticle(child, scale);
-        }
     }
 
     protected override void OnCreated()
@@ -77,19 +64,12 @@ public sealed partial class EffectController : Component, IBoardEffects
         if (sortingLayer != null) effect.SetSortingLayer(sortingLayer);
 
         var originScale = effect.LocalScale;
-        if (scale != 1)
-        {
-            effect.LocalScale = originScale * scale;
-            ScaleParticle(effect, scale);
-        }
-
+        effect.LocalScale = originScale * scale;
         if (duration > 0)
         {
             effect.RunActions(new KDelayTime(duration), new VaxoCallFunc(() =>
             {
-                if (!effect.Exists() || scale == 1) return;
-                effect.LocalScale = originScale;
-                ScaleParticle(effect, 1 / scale);
+                if (effect.Exists()) effect.LocalScale = originScale;
             }), new KDestroy());
         }
 

@@ -1,0 +1,91 @@
+namespace orvel.game;
+
+/// <summary>Swaps pieces as a finger does, with all that is to be seen of it.</summary>
+internal sealed class DemoPlayer : Component
+{
+    private const string Trail = "Effects/Particle/brick_change/brick_move";
+
+    private SceneObject? mark;
+
+    /// <summary>Begins once the scene lives: boards can't be opened while it is put together.</summary>
+    public required Action<DemoPlayer> Begin { get; init; }
+
+    private static Engine engine => Engine.Instance;
+
+    private static LevelBoard Board => LevelBoard.Current!;
+
+    /// <summary>Makes one move after another for ever, each time the best.</summary>
+    public IEnumerator<Wait?> PlayOn(float pause)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(pause);
+            yield return Wait.Until(() => !engine.isRoundRunning);
+            if (engine.GetAllSwapablePairs(engine.grid.activeRange) is { } pairs)
+            {
+                yield return StartRoutine(Swap(pairs[0].activeCell, pairs[0].passiveCell));
+                continue;
+            }
+
+            var cells = engine.Shuffle();
+            if (cells.Count == 0) yield break;
+            new ShuffleCmd(cells).Start();
+            yield return Wait.Seconds(3.5);
+        }
+    }
+
+    /// <summary>Swaps two neighbours; one that is not allowed comes back.</summary>
+    public IEnumerator<Wait?> Swap(CellModel active, CellModel passive)
+    {
+        ShowMark(active);
+        yield return Wait.Seconds(0.25);
+        mark!.SetActive(false);
+
+        var pair = engine.TrySwapping(active, passive);
+        var way = new Vector2(passive.col - active.col, passive.row - active.row);
+        var (one, other) = (Board.currGridView.GetElement(active.element), Board.currGridView.GetElement(passive.element));
+        ShowSwap(one, other, way, Trail);
+        yield return Wait.Seconds(GameConfig.SWAP_TIME);
+        ExchangePlaces(one, other);
+        if (pair != null)
+        {
+            engine.DoSwapping(pair);
+            yield break;
+        }
+
+        ShowSwap(other, one, way, Trail + "_0");
+        yield return Wait.Seconds(GameConfig.SWAP_TIME);
+        ExchangePlaces(one, other);
+    }
+
+    protected override void OnFirstFrame() => Begin(this);
+
+    private static void ShowSwap(Element? front, Element? back, Vector2 way, string trail)
+    {
+        if (front == null || back == null) return;
+        front.ShowMoveAnim(true, way);
+        back.ShowMoveAnim(false, -way);
+        front.Object.LocalPosition += new Vector3(0, 0, -0.01f);
+        var middle = (front.Object.LocalPosition + back.Object.LocalPosition) / 2;
+        Board.effects.ShowEffectAndDestroy(trail, middle with { Z = 0 }, duration: 0.5f, rotation: way.X == 0 ? 90 : 0);
+    }
+
+    private static void ExchangePlaces(Element? one, Element? other)
+    {
+        if (one == null || other == null) return;
+        var (a, b) = (one.Object.LocalPosition, other.Object.LocalPosition);
+        one.Object.LocalPosition = b with { Z = a.Z };
+        other.Object.LocalPosition = a with { Z = b.Z };
+        Board.currGridView.ResetItemZOrder(one);
+        one.ShowStillAnim();
+        other.ShowStillAnim();
+    }
+
+    private void ShowMark(CellModel cell)
+    {
+        mark ??= AssetUtility.CreateSelectAnim()!;
+        mark.SetParent(Board.currGridView.GetHolder(GridHolderType.Guides), false);
+        mark.LocalPosition = new(cell.col, cell.row, 0);
+        mark.SetActive(true);
+    }
+}
