@@ -8,7 +8,7 @@ if (args is ["levels", ..])
 
 // Names, or parts of them, choose what is measured.
 var chosen = typeof(Benchmark).Assembly.GetTypes()
-    .Where(type => type.IsSubclassOf(typeof(Benchmark)))
+    .Where(type => type.IsSubclassOf(typeof(Benchmark)) && !type.IsAbstract)
     .Select(type => (Benchmark)Activator.CreateInstance(type)!)
     .Where(benchmark => args.Length == 0 || args.Any(word => benchmark.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))
     .OrderBy(benchmark => benchmark.Name);

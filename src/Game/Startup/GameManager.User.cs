@@ -1,0 +1,30 @@
+namespace orvel.game;
+
+/// <content>The running player's document.</content>
+public sealed partial class GameManager
+{
+    /// <summary>This start of the game is the player's first.</summary>
+    public bool NewInstallUser { get; private set; }
+
+    /// <summary>Reads the player's document. The caller tells the player when it was damaged.</summary>
+    public SaveState InitUser()
+    {
+        User = UserDataFile.Instance.Load(out var state);
+        NewInstallUser = state == SaveState.New;
+        if (NewInstallUser)
+        {
+            User.videoAdsModel.InitUnlockLimit();
+            User.videoAdsModel.RandomAdsConfigIndex();
+            User.videoAdsModel.Reset();
+        }
+
+        User.OnUserLogin(true);
+        return state;
+    }
+
+    /// <summary>Writes the player's document, beside the running game.</summary>
+    public void SaveData()
+    {
+        if (User != null) UserDataFile.Instance.Save(User);
+    }
+}

@@ -1,0 +1,127 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace orvel.game.Tests.Player;
+
+/// <summary>
+/// No progress is ever lost. The variable SAVE_KILLS says how many programs are killed while they save; a handful unless set.
+/// </summary>
+public sealed class SaveFileTests : UserTestBase
+{
+    private const string FolderVariable = "SAVE_FOLDER";
+
+    private readonly List<string> errors = [];
+
+    public SaveFileTests() => World.Log.Written += (level, text) => errors.Add(text);
+
+    private string Save => Path.Combine(World.Folders.Data, UserDataFile.FileName);
+
+    [Fact]
+    public void What_was_saved_is_there_at_the_next_start()
+    {
+        Assert.Equal(SaveState.New, GameManager.Instance.InitUser());
+        Write(1, 2, 3);
+        Assert.Equal((SaveState.Read, 43), Load());
+        Assert.False(GameManager.Instance.NewInstallUser);
+    }
+
+    [Theory]
+    [InlineData("game.dat", SaveState.Recovered, 41)]
+    [InlineData("game.dat game.dat_last", SaveState.Lost, 40)]
+    [InlineData("game.dat_temp", SaveState.Read, 42)]
+    public void A_damaged_save_is_put_aside_for_the_one_before(string damaged, SaveState state, int cash)
+    {
+        Write(1, 2);
+        foreach (var name in damaged.Split(' '))
+        {
+            var file = Path.Combine(World.Folders.Data, name);
+            File.WriteAllBytes(file, File.Exists(file) ? File.ReadAllBytes(file)[..^7] : [1, 2, 3]);
+        }
+
+        Assert.Equal((state, cash), Load());
+        if (state != SaveState.Read) Assert.True(File.Exists(Save + "_damaged"));
+        Write(9);
+        Assert.Equal((SaveState.Read, 49), Load());
+    }
+
+    [Fact]
+    public void A_save_of_a_newer_version_is_read_as_far_as_possible_and_kept()
+    {
+        var bytes = Crypter.Encrypt("""{"dataVersion": 9, "cash": 77, "wings": 2}""", BuildKeys.Save);
+        File.WriteAllBytes(Save, bytes);
+        Assert.Equal((SaveState.Read, 77), Load());
+        Write(1, 2, 3);
+        Assert.Equal(bytes, File.ReadAllBytes(Save + "_v9"));
+    }
+
+    [Fact]
+    public void A_save_that_can_not_be_written_is_told_and_tried_again()
+    {
+        var told = 0;
+        EventManager.RegisterEvent(UserDataFile.WriteFailedEvent, () => told++);
+        Directory.CreateDirectory(Save + "_temp");
+        User.CashBase = 99;
+        UserDataFile.Instance.Save(User);
+        Assert.False(UserDataFile.Instance.Flush());
+        World.Run(0.1);
+        Assert.Equal(1, told);
+        Assert.Contains("can't be saved", Assert.Single(errors));
+
+        Directory.Delete(Save + "_temp");
+        World.Run(6);
+        Assert.True(UserDataFile.Instance.Flush());
+        Assert.Equal((SaveState.Read, 99), Load());
+    }
+
+    [Fact]
+    public void A_program_killed_while_saving_leaves_the_old_or_the_new_state()
+    {
+        var kills = int.Parse(Environment.GetEnvironmentVariable("SAVE_KILLS") ?? "3", CultureInfo.InvariantCulture);
+        var chance = new Random(5);
+        for (var known = 0; kills > 0; kills--)
+        {
+            using var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!)
+            {
+                ArgumentList = { typeof(SaveFileTests).Assembly.Location, "-explicit", "only", "-method", $"{typeof(SaveFileTests).FullName}.{nameof(SaveForEver)}" },
+                Environment = { [FolderVariable] = World.Folders.Data },
+                RedirectStandardOutput = true,
+            })!;
+            var first = Save + "_started";
+            while (!File.Exists(first) && !child.HasExited) Thread.Sleep(1);
+            Thread.Sleep(chance.Next(40));
+            child.Kill();
+            child.WaitForExit();
+            File.Delete(first);
+
+            var (state, cash) = Load();
+            Assert.True(state is SaveState.Read && cash >= known, $"{state}: {cash} after {known}");
+            known = cash;
+        }
+
+        Assert.Empty(errors);
+    }
+
+    /// <summary>Saves a growing number until somebody kills the program.</summary>
+    [Fact(Explicit = true)]
+    public void SaveForEver()
+    {
+        if (Environment.GetEnvironmentVariable(FolderVariable) is not { } folder) return;
+        World.Folders.Data = folder;
+        User.CashBase = Load().Cash;
+        Write(1);
+        File.WriteAllText(Save + "_started", "");
+        while (true) Write(1);
+    }
+
+    private (SaveState State, int Cash) Load() => (GameManager.Instance.InitUser(), GameManager.Instance.User!.Cash);
+
+    private void Write(params int[] coins)
+    {
+        foreach (var num in coins)
+        {
+            User.CashBase = coins.Length > 1 || num > 1 ? 40 + num : User.Cash + num;
+            UserDataFile.Instance.Save(User);
+            UserDataFile.Instance.Flush();
+        }
+    }
+}
