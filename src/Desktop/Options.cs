@@ -12,6 +12,7 @@ internal sealed record Options
           --size WxH         size of the window, such as 1280x720
           --speed X          run so many times faster
           --offscreen        draw without a screen
+          --script FILE      play the steps in a file, one a line
           --shot FILE.png    save a picture and end
           --at SECONDS       when to take that picture (1)
         """;
@@ -28,6 +29,8 @@ internal sealed record Options
     public double Speed { get; private set; } = 1;
 
     public bool Offscreen { get; private set; }
+
+    public string? Script { get; private set; }
 
     public string? Shot { get; private set; }
 
@@ -51,6 +54,7 @@ internal sealed record Options
                 case "--size": options.Size = ParseSize(Value()); break;
                 case "--speed": options.Speed = Number(); break;
                 case "--offscreen": options.Offscreen = true; break;
+                case "--script": options.Script = Value(); break;
                 case "--shot": options.Shot = Value(); break;
                 case "--at": options.ShotAt = Number(); break;
                 case "--help" or "-h": options.AsksForHelp = true; break;

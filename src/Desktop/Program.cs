@@ -4,11 +4,13 @@ using Stage;
 using Stage.MonoGame;
 
 Options options;
+string? steps;
 try
 {
     options = Options.Parse(args);
+    steps = options.Script == null ? null : File.ReadAllText(options.Script);
 }
-catch (FormatException error)
+catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(error.Message);
     Console.Error.WriteLine(Options.Help);
@@ -30,9 +32,12 @@ if (!StageWindow.Prepare(options.Offscreen))
 using var world = new World();
 world.Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
 world.Folders.Data = options.Data;
+world.DeviceLanguage = SystemLanguage.Read();
 world.Clock.Calendar = static () => DateTime.UtcNow;
 world.Clock.Zone = TimeZoneInfo.Local;
 if (options.Seed is { } seed) world.Chance.Seed(seed);
+using var letters = new SystemShaper();
+Lettering.Current.Shaper = letters;
 
 using var window = new StageWindow(world, new()
 {
@@ -51,8 +56,22 @@ if (options.Shot is { } file)
     };
 }
 
-AssetStore.Use(FileAssetStore.Find());
-GameScenes.Register(world);
-world.Scenes.Load(0);
+var script = steps == null ? null : new Script(world, options.Script!, steps);
+if (script != null)
+{
+    script.Printed += Console.WriteLine;
+    script.TakePicture = picture => window.Capture().Save(picture);
+    window.FrameDrawn += () =>
+    {
+        script.Step();
+
+        // Without a screen nobody could go on playing.
+        if (script.Failure != null || (script.IsOver && options.Offscreen)) world.Quit();
+    };
+}
+
+GameStart.Run(world, FileAssetStore.Find());
 window.Run();
-return 0;
+if (script?.Failure is not { } failure) return 0;
+Console.Error.WriteLine(failure);
+return 1;

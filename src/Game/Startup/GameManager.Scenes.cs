@@ -1,10 +1,154 @@
 namespace orvel.game;
 
-/// <content>Which scene is open.</content>
+/// <content>From scene to scene.</content>
 public sealed partial class GameManager
 {
+    private SceneType levelOrigin = SceneType.Orvel_LevelSelect;
+
     public SceneType CurrSceneType { get; private set; } = SceneType.MenuScene;
 
     /// <summary>The scene before; none until the first change.</summary>
     public SceneType LastSceneType { get; private set; }
+
+    /// <summary>A change through a loading scene is under way.</summary>
+    public bool HasProgressScene { get; private set; }
+
+    /// <summary>How often the map was entered in this run.</summary>
+    public ulong intoMapCount { get; private set; }
+
+    public bool isLauncherScene => CurrSceneType == SceneType.MenuScene;
+
+    public bool isMapScene => CurrSceneType == SceneType.AreaScene;
+
+    public bool isLevelScene => CurrSceneType == SceneType.PlayScene;
+
+    public bool isLevelEditorScene => CurrSceneType == SceneType.LevelEditorScene;
+
+    public bool IsActiveMapScene() => isMapScene && !HasProgressScene;
+
+    /// <summary>Changes the scene behind the curtain, or at once.</summary>
+    public void ChangeScene(SceneType type, bool loading)
+    {
+        Enter(type);
+        if (!loading)
+        {
+            LoadLevelBefore();
+            World.Scenes.Load(type.ToString());
+            return;
+        }
+
+        HasProgressScene = true;
+        FPSHelper.Instance.StartEventRecord(nameof(SceneType.ProgressScene));
+        LoadingTips.Instance.Show(true, ChangeSceneLoadingShowFinished);
+    }
+
+    /// <summary>Changes the scene through the shell's loading window, or at once.</summary>
+    public void GoToScene(SceneType type, bool loading)
+    {
+        Enter(type);
+        if (loading)
+        {
+            HasProgressScene = true;
+            FPSHelper.Instance.StartEventRecord(nameof(SceneType.Orvel_Loading));
+        }
+
+        LoadLevelBefore();
+        if (loading) StopLevelActions();
+        World.Scenes.Load((loading ? SceneType.Orvel_Loading : type).ToString());
+    }
+
+    /// <summary>Puts the scene that is being left in order. A level that was won makes way for the next one.</summary>
+    public void ExitScene()
+    {
+        FPSHelper.Instance.EndEventRecord();
+        if (!isLevelScene || CurrLevelStatus is not { } status) return;
+        status.IsLastPass = status.IsPass;
+        if (status.IsPass && status.IsMainLevel()) status.Reset(status.Level + 1);
+        CurrLevelStatus = null;
+    }
+
+    public void GotoMapScene()
+    {
+        ExitScene();
+        intoMapCount++;
+        ChangeScene(SceneType.AreaScene, true);
+    }
+
+    public void GotoLevelScene(int level)
+    {
+        RememberOrigin();
+        ExitScene();
+        CurrLevelStatus = GetLevelStatus(level);
+        GoToScene(SceneType.PlayScene, true);
+    }
+
+    /// <summary>Plays a level without tidying up the scene before: for the developers' list.</summary>
+    public void GotoLevelSceneDirect(int level)
+    {
+        RememberOrigin();
+        CurrLevelStatus = GetLevelStatus(level);
+        ChangeScene(SceneType.PlayScene, true);
+    }
+
+    public void GotoLevelSelectDirect()
+    {
+        ExitScene();
+        GoToScene(SceneType.Orvel_LevelSelect, true);
+    }
+
+    /// <summary>Leaves the level for the scene that it was started from.</summary>
+    public void ReturnFromLevel()
+    {
+        if (levelOrigin == SceneType.AreaScene) GotoMapScene();
+        else GotoLevelSelectDirect();
+    }
+
+    public void GotoLevelEditorScene()
+    {
+        ExitScene();
+        ChangeScene(SceneType.LevelEditorScene, true);
+    }
+
+    public void GotoLauncherScene()
+    {
+        ExitScene();
+        ChangeScene(SceneType.MenuScene, false);
+    }
+
+    /// <summary>The record of the level that is next in its row, or one that is played once more.</summary>
+    public LevelStatus GetLevelStatus(int level) =>
+        User!.LevelStatus.Level == level ? User.LevelStatus : new LevelStatus(User, level, LevelGroupType.Other);
+
+    /// <summary>The loading scene is over and the new one can be seen.</summary>
+    public void OnProgressSceneFinish() => HasProgressScene = false;
+
+    private void Enter(SceneType type)
+    {
+        LastSceneType = CurrSceneType;
+        CurrSceneType = type;
+    }
+
+    private void RememberOrigin()
+    {
+        if (!isLevelScene) levelOrigin = CurrSceneType;
+    }
+
+    private void ChangeSceneLoadingShowFinished()
+    {
+        LoadLevelBefore();
+        StopLevelActions();
+        World.Scenes.Load(nameof(SceneType.ProgressScene));
+    }
+
+    /// <summary>What has to be done before any scene goes.</summary>
+    private void LoadLevelBefore()
+    {
+        SetSceneTimeStatus(-1);
+        SaveData();
+    }
+
+    private void StopLevelActions()
+    {
+        if (IsCheat() && LastSceneType == SceneType.PlayScene && isLevelEditorScene) CustomActionManager.Instance.RemoveAllActions();
+    }
 }

@@ -1,8 +1,57 @@
 namespace orvel.game;
 
-/// <summary>Leads the game from scene to scene and holds what outlives them.</summary>
+/// <summary>Starts the game, leads it from scene to scene and holds what outlives them.</summary>
 public sealed partial class GameManager : Singleton<GameManager>
 {
+    private GameResult gameResult = GameResult.Quit;
+
     /// <summary>The running player's document.</summary>
     public UserModel? User { get; set; }
+
+    /// <summary>For developers: views of furniture show every style.</summary>
+    public bool viewAllSkins { get; set; }
+
+    /// <summary>The level being played; none outside one.</summary>
+    public LevelStatus? CurrLevelStatus { get; set; }
+
+    /// <summary>Its number, or -1.</summary>
+    public int currLevel => CurrLevelStatus?.Level ?? -1;
+
+    /// <summary>How the last attempt at a level ended.</summary>
+    public GameResult GameResult
+    {
+        get => gameResult;
+        set
+        {
+            GameResultCount = value == gameResult ? GameResultCount + 1 : 0;
+            gameResult = value;
+        }
+    }
+
+    /// <summary>How often the same result came again since.</summary>
+    public ulong GameResultCount { get; private set; }
+
+    /// <summary>The level select still has to show the stars that a won level brought.</summary>
+    public bool IsReadyShowStarAct { get; set; }
+
+    /// <summary>Boosters chosen for the next level.</summary>
+    public Dictionary<StartPropType, int> SelectedStartPropDict { get; } = [];
+
+    public void AddSelectedStatrProp(StartPropType type, int num) =>
+        SelectedStartPropDict[type] = SelectedStartPropDict.GetValueOrDefault(type) + num;
+
+    public void ReduceSelectedStartProp(StartPropType type, int num)
+    {
+        if (SelectedStartPropDict.ContainsKey(type)) SelectedStartPropDict[type] -= num;
+    }
+
+    public void ClearSelectedStartProp() => SelectedStartPropDict.Clear();
+
+    /// <summary>Takes what was chosen of a booster from the player's stock.</summary>
+    public void UseSelectedStartProp(StartPropType type)
+    {
+        if (SelectedStartPropDict.Remove(type, out var count)) User?.ReduceStartProp(type, count, TrackGotSource.none);
+    }
+
+    public bool IsCheat() => DevTools.Current.IsDeveloper;
 }

@@ -22,6 +22,9 @@ public sealed class TemplateSet
         if (!builders.TryAdd(path, build)) throw new ArgumentException($"The template \"{path}\" is registered twice.");
     }
 
+    /// <summary>Adds more to a registered template, after its own build code and before its first use.</summary>
+    public void Extend(string path, Action<SceneObject> build) => builders[path] += build;
+
     public bool Knows(string path) => builders.ContainsKey(path);
 
     /// <summary>The template itself, to read from, never to change. Null and an error in the log where nobody registered the path.</summary>

@@ -3,8 +3,34 @@ namespace orvel.game;
 /// <summary>Makes and gives back everything that is built from a template.</summary>
 public static partial class AssetUtility
 {
-    /// <summary>A living copy of a template, or null and an error in the log where nobody registered the path.</summary>
-    public static SceneObject? InstantiatePrefab(string assetName) => World.Current.Templates.Create(assetName);
+    /// <summary>
+    /// A living copy of a template, from its pool where it has one. Null where nobody registered the path, with an error in
+    /// the log unless the check is off. Without instantiating it returns the template itself, to read from.
+    /// </summary>
+    public static SceneObject? InstantiatePrefab(string assetName, bool check = true, bool instantiate = true)
+    {
+        if (string.IsNullOrEmpty(assetName))
+        {
+            if (check) GameDebug.LogError("AssetUtility::InstantiatePrefab: assetName = " + assetName);
+            return null;
+        }
+
+        if (GameObjectPoolManager.instance?.Get(assetName) is { } pooled) return pooled.Object;
+        var template = LoadAsset(assetName, check);
+        return instantiate ? template?.Copy() : template;
+    }
+
+    /// <summary>The template itself, to read from, never to change.</summary>
+    public static SceneObject? LoadAsset(string assetName, bool check = true)
+    {
+        var path = assetName.Replace("BrumeEnv/", "environment/");
+        if (path.LastIndexOf('.') is >= 0 and var end) path = path[..end];
+        var templates = World.Current.Templates;
+        if (templates.Knows(path)) return templates.Get(path);
+        if (!check) return null;
+        GameDebug.LogError("AssetUtility::InstantiatePrefab: Resources.Load perfab = null, assetName = " + path);
+        return templates.Get(path);
+    }
 
     /// <summary>A fresh flight, named like its curve.</summary>
     public static CurveTemplate? CreateCurveTemplate(string name)
@@ -14,6 +40,13 @@ public static partial class AssetUtility
         return made.GetComponent<CurveTemplate>();
     }
 
-    /// <summary>Gives an object back to where it came from, after so many seconds.</summary>
-    public static void PoolDestroy(SceneObject? obj, float delay = 0) => obj?.Destroy(delay);
+    /// <summary>
+    /// Gives an object back to its pool, or destroys it where it came from none, after so many seconds. With the flag, what
+    /// hangs in it and came from a pool goes back as well.
+    /// </summary>
+    public static void PoolDestroy(SceneObject? obj, float delay = 0, bool checkChildInPool = false)
+    {
+        if (GameObjectPoolManager.instance is { } manager) manager.Release(obj, delay, checkChildInPool);
+        else obj?.Destroy(delay);
+    }
 }

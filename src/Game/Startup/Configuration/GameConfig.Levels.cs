@@ -41,6 +41,16 @@ public sealed partial class GameConfig
     public LevelConfig? GetLevel(int level) =>
         levelsMap.GetValueOrDefault(level) ?? sideLevelsMap?.GetValueOrDefault(level) ?? bonusLevel.LastOrDefault(bonus => bonus.id == level);
 
+    /// <summary>The level with its boards, which are read at its first use. Without them it keeps none, with an error in the log.</summary>
+    public LevelConfig? GetLevelWithSeeds(int level)
+    {
+        if (GetLevel(level) is not { } config || config.seeds != null) return GetLevel(level);
+        var name = $"seeds_{level}";
+        if (GetConfig(name) is { isDict: true } record && record.TryGet("seeds", out var seeds)) config.SetSeeds(seeds);
+        else GameDebug.LogError($"ProgressScene::LoadLevelSeeds: <{name}> is missing.");
+        return config;
+    }
+
     public IReadOnlyDictionary<int, LevelConfig> GetLevelMap() => levelsMap;
 
     public IReadOnlyDictionary<int, LevelConfig>? GetSideLevelMap() => sideLevelsMap;

@@ -24,6 +24,9 @@ public sealed partial class GameConfig : Singleton<GameConfig>
         set => World.Current.Single<Settings>().DataVersion = value;
     }
 
+    /// <summary>How much of the tables is read, from 0 to 1.</summary>
+    public float LoadProgress { get; private set; }
+
     public bool debugTutor { get; set; }
 
     public bool enableTutor { get; set; } = true;
@@ -68,9 +71,10 @@ public sealed partial class GameConfig : Singleton<GameConfig>
             yield return null;
         }
 
-        foreach (var (table, init) in Tables)
+        for (var i = 0; i < Tables.Length; i++)
         {
-            InitTable(table, init);
+            InitTable(Tables[i].Name, Tables[i].Init);
+            LoadProgress = (i + 1f) / Tables.Length;
             yield return null;
         }
 

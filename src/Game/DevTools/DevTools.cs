@@ -1,0 +1,21 @@
+namespace orvel.game;
+
+/// <summary>What the game asks of its developer tools. Without them every answer is no.</summary>
+public sealed class DevTools
+{
+    public static DevTools Current => World.Current.Single<DevTools>();
+
+    /// <summary>The player may use the developer tools.</summary>
+    public bool IsDeveloper { get; set; }
+
+    /// <summary>A robot plays the levels.</summary>
+    public bool IsRobotPlaying { get; set; }
+
+    /// <summary>The robot goes on to the next level when one ends.</summary>
+    public bool GoesToNextLevel { get; set; }
+
+    public bool IsEditorOpen { get; set; }
+
+    /// <summary>What every speech bubble says instead of its own text; empty for nothing.</summary>
+    public string TestBubbleKey { get; set; } = "";
+}

@@ -1,0 +1,101 @@
+namespace orvel.game;
+
+/// <content>What goes on in every scene, and what happens when the game is paused or closed.</content>
+public sealed partial class GameManager
+{
+    public const string EVENT_ON_PREPARE_QUIT_GAME = "GameManager.EVENT_ON_PREPARE_QUIT_GAME";
+    public const string EVENT_WILL_QUIT = "Application_Will_Quit";
+
+    private readonly Dictionary<string, SceneObject> cashObjects = [];
+    private long currSceneTimeStart;
+    private long currSceneTimeCount;
+    private bool isLeaving;
+
+    /// <summary>False once the game is being closed.</summary>
+    public static bool GameIsActive => !World.Current.IsQuitting && Instance is not { isLeaving: true };
+
+    /// <summary>Closes the game; the player's document is saved on the way.</summary>
+    public static void QuitGame()
+    {
+        Instance.isLeaving = true;
+        EventManager.ExecuteEvent(EVENT_WILL_QUIT);
+        World.Current.Quit();
+    }
+
+    /// <summary>Seconds spent in this scene, without pauses.</summary>
+    public long CurrSceneTimeCount
+    {
+        get
+        {
+            if (currSceneTimeStart > 0) SetSceneTimeStatus(1);
+            return currSceneTimeCount;
+        }
+    }
+
+    /// <summary>The time in this scene begins anew below 0, pauses with 0 and goes on above.</summary>
+    public void SetSceneTimeStatus(int value)
+    {
+        var now = TimeUtil.GetUTCTimestamp(true);
+        if (value < 0) currSceneTimeCount = 0;
+        else if (currSceneTimeStart > 0) currSceneTimeCount += now - currSceneTimeStart;
+        currSceneTimeStart = value == 0 ? 0 : now;
+    }
+
+    /// <summary>Keeps an object over a change of scenes. False where something is kept under this key already.</summary>
+    public bool AddCashObject(string key, SceneObject thing)
+    {
+        if (!cashObjects.TryAdd(key, thing)) return false;
+        thing.SetParent(Object);
+        thing.SetActive(false);
+        return true;
+    }
+
+    /// <summary>Hands a kept object back, awake.</summary>
+    public SceneObject? GetCashObject(string key)
+    {
+        if (!cashObjects.Remove(key, out var thing)) return null;
+        thing.SetActive(true);
+        return thing;
+    }
+
+    protected override void OnCreated()
+    {
+        SetSceneTimeStatus(-1);
+        World.PauseChanged += OnPauseChanged;
+        World.Quitting += OnQuitting;
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (!isLaunched || User == null) return;
+        User.EnergyStatus.RecoverLife(false);
+        if (TimeUtil.IsDayEnd(World.Clock.LocalNow)) User.OnUserLogout(true);
+    }
+
+    protected override void OnDestroyed()
+    {
+        World.PauseChanged -= OnPauseChanged;
+        World.Quitting -= OnQuitting;
+        base.OnDestroyed();
+    }
+
+    private void OnPauseChanged(bool paused)
+    {
+        SetSceneTimeStatus(paused ? 0 : 1);
+        if (!paused)
+        {
+            User?.OnUserLogin(false);
+            return;
+        }
+
+        User?.OnUserLogout(false);
+        SaveData();
+    }
+
+    private void OnQuitting()
+    {
+        EventManager.ExecuteEvent(EVENT_ON_PREPARE_QUIT_GAME);
+        User?.OnUserLogout(false);
+        SaveData();
+    }
+}

@@ -1,0 +1,14 @@
+namespace orvel.game;
+
+/// <summary>Opens the game in a world, with or without a window around it.</summary>
+public static class GameStart
+{
+    public static void Run(World world, AssetStore assets)
+    {
+        world.MakeCurrent();
+        AssetStore.Use(assets);
+        TemplateBook.RegisterAll(world);
+        GameScene.RegisterAll(world);
+        world.Scenes.Load(0);
+    }
+}

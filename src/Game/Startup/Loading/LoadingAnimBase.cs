@@ -1,0 +1,23 @@
+namespace orvel.game;
+
+/// <summary>A curtain that closes over a scene and opens over the next one.</summary>
+public abstract class LoadingAnimBase : Component
+{
+    /// <summary>The picture on the closed curtain, if it has one.</summary>
+    public SkeletonRenderer? MidPic { get; set; }
+
+    /// <summary>Called when it has closed.</summary>
+    public Action? FoldingCallback { get; set; }
+
+    /// <summary>Called when it has opened.</summary>
+    public Action? UnfoldingCallback { get; set; }
+
+    /// <summary>How many styles it has. The first one is never worn.</summary>
+    public virtual int GetSkinCount() => 1;
+
+    /// <summary>Puts a style on, any where the index is negative. False where it has no such style.</summary>
+    public virtual bool SetSkin(int skinIndex) => true;
+
+    /// <summary>Closes or opens it.</summary>
+    public abstract void Play(bool isFolding);
+}

@@ -1,0 +1,183 @@
+namespace orvel.game;
+
+/// <summary>Draws the curtain over a change of scenes, with a picture and a progress bar on it. Nothing below it can be touched meanwhile.</summary>
+public sealed class LoadingTips : Component
+{
+    public const string TemplatePath = "Startup/LoadingTips";
+
+    private const string PicShowAnimName = "in";
+    private const string PicHideAnimName = "out";
+
+    /// <summary>Seconds of play after which a level's curtain changes.</summary>
+    private const long SkinChangeTime = 72000;
+    private const int MostChangesAtOnce = 99;
+
+    private LoadingAnimBase? anim;
+    private LoadingAnimType animType;
+    private Action? animFinish;
+    private bool showProgress;
+
+    /// <summary>The one curtain of the game, hung up at its first use.</summary>
+    public static LoadingTips Instance
+    {
+        get
+        {
+            var slot = World.Current.Single<Slot>();
+            if (slot.Curtain.Exists()) return slot.Curtain;
+            var thing = World.Current.Templates.Create(TemplatePath)!;
+            World.Current.Scenes.KeepAlways(thing);
+            return slot.Curtain = thing.GetComponent<LoadingTips>()!;
+        }
+    }
+
+    /// <summary>The curtain is being closed, or is closed.</summary>
+    public static bool IsLoading => World.Current.Single<Slot>().Curtain is { isLoading: true };
+
+    public SceneObject Holder { get; set; } = null!;
+
+    public ProgressBar ProgressBar { get; set; } = null!;
+
+    public bool isLoading { get; private set; }
+
+    /// <summary>The next closing is part of a change of language: every text is refreshed behind the curtain.</summary>
+    public bool sendLangChangeEvent { get; set; }
+
+    /// <summary>The curtain in use, hung up anew for each closing.</summary>
+    private LoadingAnimBase Anim
+    {
+        get
+        {
+            if (anim.Exists()) return anim;
+            var thing = AssetUtility.InstantiatePrefab(animType.ToString())!;
+            thing.SetParent(Holder, false);
+            anim = thing.GetComponent<LoadingAnimBase>()!;
+            anim.FoldingCallback = ShowFinish;
+            anim.UnfoldingCallback = HideFinish;
+            return anim;
+        }
+    }
+
+    /// <summary>Closes the curtain and calls back once nothing of the scene can be seen.</summary>
+    public void Show(bool progress, Action? finished, LoadingAnimType type = LoadingAnimType.LoadingAnim)
+    {
+        if (type != animType) DropAnim();
+        (animType, animFinish, showProgress) = (type, finished, progress);
+        isLoading = true;
+        Object.SetActive(true);
+        ProgressBar.Object.SetActive(false);
+        SetLoadingScreenSkin();
+        Anim.MidPic?.Object.SetActive(false);
+        Anim.Play(true);
+    }
+
+    /// <summary>Opens the curtain and calls back once it is open. Does nothing where it is not closed.</summary>
+    public void Hide(Action? finished)
+    {
+        isLoading = false;
+        if (!Object.ActiveSelf) return;
+        animFinish = finished;
+        ProgressBar.Object.SetActive(false);
+        if (Anim.MidPic is { Object.ActiveSelf: true } picture) picture.Play(PicHideAnimName).Completed += _ => Anim.Play(false);
+        else Anim.Play(false);
+    }
+
+    public void SetProgress(float value) => ProgressBar.SetValueTween(value);
+
+    public void SetProgressFinished(Action? progressFinished) => ProgressBar.finishedCallback = progressFinished;
+
+    /// <summary>Any style but the first and the given one.</summary>
+    public int GetRandomSkinIndex(int oldIndex)
+    {
+        var count = Anim.GetSkinCount();
+        var index = World.Chance.Int(1, count);
+        return index != oldIndex ? index : index + 1 < count ? index + 1 : 1;
+    }
+
+    protected override void OnCreated() => Object.SetActive(false);
+
+    private void ShowFinish()
+    {
+        if (sendLangChangeEvent)
+        {
+            sendLangChangeEvent = false;
+            EventManager.ExecuteEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT);
+        }
+
+        if (showProgress)
+        {
+            ProgressBar.Object.SetActive(true);
+            ProgressBar.SetValueImmedia(0);
+        }
+
+        if (Anim.MidPic is { } picture)
+        {
+            picture.Object.SetActive(true);
+            picture.Play(PicShowAnimName);
+        }
+
+        TakeCallback()?.Invoke();
+    }
+
+    private void HideFinish()
+    {
+        Object.SetActive(false);
+        var finished = TakeCallback();
+        DropAnim();
+        finished?.Invoke();
+    }
+
+    private Action? TakeCallback()
+    {
+        var finished = animFinish;
+        animFinish = null;
+        return finished;
+    }
+
+    private void DropAnim()
+    {
+        anim.OrNull()?.Object.Destroy();
+        anim = null;
+    }
+
+    /// <summary>A level keeps its curtain from attempt to attempt, and the way back to the map shows the same.</summary>
+    private void SetLoadingScreenSkin()
+    {
+        var game = GameManager.Instance;
+        if (game.User is not { loadingTipsStatus: var status } || !(game.isLevelScene || (game.LastSceneType == SceneType.PlayScene && game.isMapScene)))
+        {
+            Anim.SetSkin(-1);
+            return;
+        }
+
+        if (game is { isLevelScene: true, CurrLevelStatus: { } level })
+        {
+            if (level.PlayCount == 0) Choose(status, 1);
+            else if (level.PlayTime > status.SkinChangedTimes * SkinChangeTime) ChangeInTime(status, level);
+        }
+
+        if (status.SkinIndex < 0) Choose(status, 1);
+        Anim.SetSkin(status.SkinIndex);
+    }
+
+    private void ChangeInTime(LoadingTipsSkinStatus status, LevelStatus level)
+    {
+        var changes = status.SkinChangedTimes;
+        var last = changes + MostChangesAtOnce + 1;
+        while (changes < last && level.PlayTime > changes * SkinChangeTime) changes++;
+        if (changes >= last - 1)
+        {
+            level.PlayTime = 0;
+            changes = 1;
+        }
+
+        Choose(status, changes);
+    }
+
+    private void Choose(LoadingTipsSkinStatus status, int changedTimes) =>
+        (status.SkinIndex, status.SkinChangedTimes) = (GetRandomSkinIndex(status.SkinIndex), changedTimes);
+
+    private sealed class Slot
+    {
+        public LoadingTips? Curtain { get; set; }
+    }
+}

@@ -1,4 +1,0 @@
-namespace orvel.game;
-
-/// <summary>Which pictures and tips the loading screen has shown.</summary>
-public sealed class LoadingTipsSkinStatus : KeptRecord;

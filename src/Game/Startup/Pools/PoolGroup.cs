@@ -1,0 +1,40 @@
+namespace orvel.game;
+
+/// <summary>What on a board a pooled object belongs to. A level keeps as many as its first board shows.</summary>
+public enum PoolGroup
+{
+    /// <summary>Used in every level, in its configured number.</summary>
+    Default = 0,
+    MiceBox = 10,
+    MiceBox_hp1 = 11,
+    MiceBox_hp2 = 12,
+    MiceBox_hp3 = 13,
+    MiceBox_hp4 = 14,
+    Book = 20,
+    Pretzel = 30,
+    Pretzel_hp1 = 31,
+    Pretzel_hp2 = 32,
+    Pretzel_hp3 = 33,
+    Pretzel_hp4 = 34,
+    Pretzel_hp5 = 35,
+    Ice = 40,
+    Addition = 50,
+    Cake = 60,
+    Invelop = 70,
+    AntiqueBox = 80,
+    Stone = 90,
+    CottonCandy = 100,
+    ColorCopier = 110,
+    FireWork = 120,
+    MagicMirror = 130,
+    Table = 140,
+    Lamp = 150,
+    Tile = 160,
+    CuckooClock = 170,
+    Door = 180,
+    Statue = 190,
+    Telephone = 200,
+    Lawnmower = 210,
+    RedCarpet = 220,
+    MarkedJelly = 230,
+}

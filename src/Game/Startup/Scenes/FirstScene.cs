@@ -1,0 +1,14 @@
+namespace orvel.game;
+
+/// <summary>Where the program starts: sets up what outlives every scene and leads on to the title.</summary>
+public static class FirstScene
+{
+    public const string Name = "Launcher";
+
+    public static void Build()
+    {
+        new SceneObject("Camera").AddComponent(new Camera { ClearColor = Color.Hex("#8fd0ea") });
+        new SceneObject("Pools").AddComponent(new BrumePoolsManager());
+        new SceneObject("Loader").AddComponent<LauncherLoader>();
+    }
+}

@@ -1,0 +1,26 @@
+namespace orvel.game;
+
+/// <summary>A scene of the game. Write a subclass beside what it builds; the program finds it by itself.</summary>
+public abstract class GameScene
+{
+    /// <summary>Which one it is, and by which name it is loaded.</summary>
+    public abstract SceneType Type { get; }
+
+    /// <summary>Puts the scene together.</summary>
+    public abstract void Build();
+
+    /// <summary>Runs a step a frame before a background load builds the scene, and yields its progress from 0 to 1.</summary>
+    public virtual IEnumerator<float> Prepare() => Enumerable.Empty<float>().GetEnumerator();
+
+    /// <summary>Makes all scenes known to a world. The first one is where the program starts.</summary>
+    public static void RegisterAll(World world)
+    {
+        world.Scenes.Register(FirstScene.Name, FirstScene.Build);
+        foreach (var type in typeof(GameScene).Assembly.GetTypes())
+        {
+            if (!type.IsSubclassOf(typeof(GameScene)) || type.IsAbstract) continue;
+            var scene = (GameScene)Activator.CreateInstance(type)!;
+            world.Scenes.Register(scene.Type.ToString(), scene.Build, scene.Prepare);
+        }
+    }
+}

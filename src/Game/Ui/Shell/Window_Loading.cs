@@ -1,0 +1,11 @@
+namespace OrvelCore;
+
+/// <summary>Shows how far the next scene is loaded and makes way for it.</summary>
+public sealed class Window_Loading : UI_WindowBase
+{
+    public ProgressBar PB_LoadingProgress { get; set; } = null!;
+
+    public override void Init() => StartRoutine(SceneLoading.Run(SetProgress));
+
+    public void SetProgress(float value) => PB_LoadingProgress.SetValueTween(value);
+}
