@@ -103,7 +103,14 @@ public sealed class DrawList
     internal void Remove(Camera camera) => cameras.Remove(camera);
 
     /// <summary>An object got another parent or another place among its siblings.</summary>
-    internal void TreeChanged() => isStale = true;
+    /// <summary>Counts up whenever an object has moved in the tree.</summary>
+    internal int TreeVersion { get; private set; }
+
+    internal void TreeChanged()
+    {
+        isStale = true;
+        TreeVersion++;
+    }
 
     private static int Arrange(DrawOrder order, int next)
     {

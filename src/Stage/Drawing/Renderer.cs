@@ -3,6 +3,9 @@ namespace Stage;
 /// <summary>Base of everything drawn in the world.</summary>
 public abstract class Renderer : Layered
 {
+    private float unitsPerPixel;
+    private int seenTree = -1;
+
     public Color Tint { get; set; } = Color.White;
 
     /// <summary>True adds light instead of covering.</summary>
@@ -19,6 +22,23 @@ public abstract class Renderer : Layered
     /// <summary>From 0 to 1: how far towards white.</summary>
     public float Highlight { get; set; }
 
+    /// <summary>How large a pixel of a drawing is: 0.01 in the world, 1 on a canvas.</summary>
+    protected float UnitsPerPixel
+    {
+        get
+        {
+            if (seenTree == World.Drawing.TreeVersion) return unitsPerPixel;
+            seenTree = World.Drawing.TreeVersion;
+            return unitsPerPixel = Canvas.Of(Object) == null ? 0.01f : 1;
+        }
+    }
+
     /// <summary>Puts its triangles on the brush. Must not change the scene.</summary>
     public abstract void Draw(DrawBrush brush);
+
+    internal override void RunningChanged(bool isRunning)
+    {
+        base.RunningChanged(isRunning);
+        seenTree = -1;
+    }
 }

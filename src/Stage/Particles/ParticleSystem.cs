@@ -13,9 +13,6 @@ public sealed class ParticleSystem : Renderer
     private float? startSize;
     private bool isStarted;
 
-    /// <summary>How large a pixel of the effect is: 0.01 in the world, 1 on a canvas.</summary>
-    private float unitsPerPixel = 0.01f;
-
     /// <summary>The name of the effect file.</summary>
     public string Effect
     {
@@ -136,7 +133,7 @@ public sealed class ParticleSystem : Renderer
         if (Count == 0) return;
         var toWorld = effect!.InWorld
             ? Matrix4x4.CreateTranslation(0, 0, Object.Position.Z)
-            : Matrix4x4.CreateScale(unitsPerPixel, unitsPerPixel, 1) * Object.ToWorld;
+            : Matrix4x4.CreateScale(UnitsPerPixel, UnitsPerPixel, 1) * Object.ToWorld;
         var writer = new QuadWriter(brush, toWorld, stackalloc Vertex[QuadWriter.Corners]);
         foreach (var cloud in clouds) ParticleMesh.Draw(ref writer, cloud, Length);
         writer.Flush();
@@ -144,7 +141,6 @@ public sealed class ParticleSystem : Renderer
 
     protected override void OnEnabled()
     {
-        unitsPerPixel = Canvas.Of(Object) == null ? 0.01f : 1;
         if (PlaysAtOnce && effectName.Length > 0) Play();
     }
 
@@ -176,7 +172,7 @@ public sealed class ParticleSystem : Renderer
         var matrix = Object.ToWorld;
         var toWorld = new Matrix3x2(matrix.M11, matrix.M12, matrix.M21, matrix.M22, 0, 0);
         var size = Math.Max(new Vector2(toWorld.M11, toWorld.M12).Length(), 1e-6f);
-        var pixel = (effect!.InWorld ? unitsPerPixel * size : 1) / (ScalesWithObject ? 1 : size);
+        var pixel = (effect!.InWorld ? UnitsPerPixel * size : 1) / (ScalesWithObject ? 1 : size);
         var toSpace = effect.InWorld ? toWorld * (pixel / size) : Matrix3x2.CreateScale(pixel);
         if (effect.InWorld) toSpace.Translation = Place;
         var moved = effect.InWorld ? Place - lastPlace : default;

@@ -16,9 +16,6 @@ public class SkeletonRenderer : Renderer
     private SkeletonStance? stance;
     private SkeletonSkin? worn;
 
-    /// <summary>How large a pixel of the skeleton is: 0.01 in the world, 1 on a canvas.</summary>
-    private float unitsPerPixel = 0.01f;
-
     /// <summary>Raised when an animation begins, also one from the queue.</summary>
     public event Action<SkeletonPlay>? Started;
 
@@ -198,8 +195,6 @@ public class SkeletonRenderer : Renderer
         if (FirstAnimation.Length > 0 && skeleton.Length > 0 && Current() == null) Play(FirstAnimation, FirstLoops);
     }
 
-    protected override void OnEnabled() => unitsPerPixel = Canvas.Of(Object) == null ? 0.01f : 1;
-
     protected override void OnUpdate(float delta)
     {
         if (skeleton.Length > 0) Advance(IsUnscaled ? World.Clock.UnscaledDelta : delta);
@@ -247,5 +242,5 @@ public class SkeletonRenderer : Renderer
     }
 
     private Matrix4x4 ToWorld() =>
-        Matrix4x4.CreateScale(FlipX ? -unitsPerPixel : unitsPerPixel, unitsPerPixel, 1) * Object.ToWorld;
+        Matrix4x4.CreateScale(FlipX ? -UnitsPerPixel : UnitsPerPixel, UnitsPerPixel, 1) * Object.ToWorld;
 }

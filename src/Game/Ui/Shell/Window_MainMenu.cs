@@ -28,6 +28,6 @@ public sealed class Window_MainMenu : UI_WindowBase
     private void Play()
     {
         Btn_Play.IsInteractable = false;
-        GameManager.Instance.LoadBeforeGoToLevelSelect(nameof(SceneType.Orvel_LevelSelect));
+        LoadingTips.Instance.Show(false, () => GameManager.Instance.LoadBeforeGoToLevelSelect(nameof(SceneType.Orvel_LevelSelect)));
     }
 }

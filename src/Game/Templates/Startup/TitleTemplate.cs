@@ -1,0 +1,79 @@
+namespace orvel.game;
+
+/// <summary>The title: the house in its garden on a summer's day.</summary>
+public sealed class TitleTemplate : TemplateBook
+{
+    private const string Name = "Kestrand";
+    private const float LetterSize = 270;
+
+    public override void Register(TemplateSet templates) => templates.Register("Window_MainMenu", Build);
+
+    private static void Build(SceneObject root)
+    {
+        root.AddComponent<Canvas>();
+        var window = root.AddComponent<Window_MainMenu>();
+        AddGarden(root);
+        AddLogo(root.AddBox("Logo", 0, 318));
+        window.Btn_Play = root.AddTextButton("Btn_Play", ButtonLook.Green, "Play", 0, -390, 460, 150);
+        window.PB_PreLoad = StartupTemplates.AddBar(root, "PB_PreLoad", 0, -400, 620);
+    }
+
+    /// <summary>Places are those of the painting, whose middle is at 0.</summary>
+    private static void AddGarden(SceneObject root)
+    {
+        var sky = root.AddImage("IMG_Bg", Art("sky")).Object;
+        sky.AddComponent(new Backdrop { Focus = new(0.5f, 0.6f) });
+        AddCloud(sky, -420, 520, 1.05f, 9);
+        AddCloud(sky, 700, 560, 1.3f, 13);
+        AddCloud(sky, 1250, 330, 0.75f, 6);
+        AddCloud(sky, -1080, 400, 0.8f, 7);
+        sky.AddImage("House", Art("house"));
+        AddButterfly(sky, "Butterfly", -560, -210, new(330, 130), 17, 1.3f);
+        AddButterfly(sky, "Butterfly2", 720, -330, new(240, 90), 13, 0.9f);
+    }
+
+    private static void AddCloud(SceneObject sky, float x, float y, float size, float speed)
+    {
+        var cloud = sky.AddImage("Cloud", Art("cloud"), x, y).Object;
+        cloud.LocalScale = new(size, size, 1);
+        cloud.AddComponent(new Drift { Speed = speed });
+    }
+
+    private static void AddButterfly(SceneObject sky, string name, float x, float y, Vector2 range, float round, float size)
+    {
+        var butterfly = sky.AddBox(name, x, y);
+        butterfly.LocalScale = new(size, size, 1);
+        butterfly.AddComponent(new SkeletonRenderer { Skeleton = "title/butterfly", FirstAnimation = "fly" });
+        butterfly.AddComponent(new Flutter { Range = range, Round = round });
+    }
+
+    /// <summary>Each letter stands where it would in the whole word.</summary>
+    private static void AddLogo(SceneObject logo)
+    {
+        var word = logo.AddLabel("Word", Name, 0, 0, 1800, 400, LetterSize);
+        word.Weight = 16;
+        var edges = Enumerable.Range(0, Name.Length + 1).Select(i => word.CaretAt(i).Place.X).ToArray();
+        word.Object.DestroyNow();
+        var rims = AddLetters(logo, "Rim", edges);
+        foreach (var rim in rims) (rim.Color, rim.Outline) = (HouseStyle.Cream, new(HouseStyle.Cream, 13));
+        var letters = AddLetters(logo, "Letter", edges);
+        foreach (var letter in letters)
+        {
+            letter.Color = Color.Hex("#fff2a6");
+            letter.LowerColor = Color.Hex("#ff9d2e");
+            letter.Outline = new(Color.Hex("#a3321f"), 6);
+            letter.Shadow = new(Color.Hex("#6e1a1a"), new(0, -5));
+        }
+
+        logo.AddComponent(new TitleLogo { Letters = letters, Rims = rims });
+    }
+
+    private static Label[] AddLetters(SceneObject logo, string name, float[] edges) => [.. Name.Select((sign, i) =>
+    {
+        var label = logo.AddLabel($"{name}{i}", $"{sign}", (edges[i] + edges[i + 1]) / 2, 0, 400, 400, LetterSize);
+        label.Weight = 16;
+        return label;
+    })];
+
+    private static Sprite Art(string name) => AssetStore.Current.Sprite("title/" + name);
+}
