@@ -107,12 +107,11 @@ public sealed class LoadingTips : Component
         {
             ProgressBar.Object.SetActive(true);
             ProgressBar.SetValueImmedia(0);
-        }
-
-        if (Anim.MidPic is { } picture)
-        {
-            picture.Object.SetActive(true);
-            picture.Play(PicShowAnimName);
+            if (Anim.MidPic is { } picture)
+            {
+                picture.Object.SetActive(true);
+                picture.Play(PicShowAnimName);
+            }
         }
 
         TakeCallback()?.Invoke();

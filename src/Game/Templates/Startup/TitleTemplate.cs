@@ -14,8 +14,43 @@ public sealed class TitleTemplate : TemplateBook
         var window = root.AddComponent<Window_MainMenu>();
         AddGarden(root);
         AddLogo(root.AddBox("Logo", 0, 318));
-        window.Btn_Play = root.AddTextButton("Btn_Play", ButtonLook.Green, "Play", 0, -390, 460, 150);
         window.PB_PreLoad = StartupTemplates.AddBar(root, "PB_PreLoad", 0, -400, 620);
+        window.PlayHolder = root.AddBox("PlayHolder", 0, -385);
+        window.Btn_Play = AddPlayButton(window.PlayHolder);
+        window.Question = AddQuestion(root);
+    }
+
+    private static Button AddPlayButton(SceneObject holder)
+    {
+        const float Width = 500, Height = 160;
+        var button = holder.AddTextButton("Btn_Play", ButtonLook.Green, "", 0, 0, Width, Height);
+        button.GreysOut = false;
+        button.Object.Find("Text")!.AddComponent(new UITextLanguage { langKey = "level.play" });
+        var window = button.Object.AddBox("Glass", 0, 6, Width - 44, Height - 40);
+        window.AddComponent<Mask>();
+        var light = window.AddImage("Shine", AssetStore.Current.Sprite("effects/streak"), 0, 0, 300, 90);
+        (light.Additive, light.CatchesPointer, light.Tint) = (true, false, Color.White.WithAlpha(0.5f));
+        light.Object.LocalAngle = 65;
+        light.Object.AddComponent<Shine>();
+        return button;
+    }
+
+    private static TitleQuestion AddQuestion(SceneObject root)
+    {
+        var shade = root.AddImage("Question", null);
+        shade.Tint = HouseStyle.Shade;
+        shade.Rect.Stretch();
+        var panel = shade.Object.AddPanel("Panel", 900, 480).Object;
+        var question = new TitleQuestion
+        {
+            Text = panel.AddText("Text", "", 0, 80, 740, 220, 50),
+            Left = panel.AddTextButton("Left", ButtonLook.Blue, "", -200, -130, 350),
+            Right = panel.AddTextButton("Right", ButtonLook.Green, "", 200, -130, 350),
+        };
+        foreach (var label in panel.GetComponentsInChildren<Label>(true)) label.Object.AddComponent(new UITextLocalLanguage { infos = StartProblemTexts.All });
+        shade.Object.AddComponent(question);
+        shade.Object.SetActive(false);
+        return question;
     }
 
     /// <summary>Places are those of the painting, whose middle is at 0.</summary>
