@@ -36,6 +36,52 @@ public sealed class ViewedPlayTests
         Assert.Equal([new(0, 0, 0), new(4, 0, 0)], views.All.Values.Select(view => view.Object.LocalPosition));
     }
 
+    [Fact]
+    public void A_board_plays_the_same_with_its_views_and_they_stand_where_their_pieces_are()
+    {
+        Assert.Equal(Play(isSeen: false), Play(isSeen: true));
+
+        static string Play(bool isSeen)
+        {
+            using var board = new TextBoard("""
+                ? ? ? ? ? ? ?
+                ? # ? ? . * ?
+                ? ? ?%2 ? ? ? ?
+                ? ? ?~ ? | ? ?
+                ? ? ? . ? ? ?
+                ? + ? ? ? ? ?
+                """, "RBGYP", 7);
+            if (isSeen) Show(board);
+            for (var move = 0; move < 12; move++)
+            {
+                if (board.Engine.GetAllSwapablePairs(board.Grid.activeRange) is not { } pairs) break;
+                board.Engine.DoSwapping(pairs[0]);
+                board.Engine.currGridView.GetElement(pairs[0].activeCell.element)?.ResetPosition();
+                board.Engine.currGridView.GetElement(pairs[0].passiveCell.element)?.ResetPosition();
+                board.Settle();
+                if (isSeen) Assert.All(board.Grid.AllCells(), cell => AssertStandsRight(board.Engine, cell));
+            }
+
+            return board.ToString();
+        }
+
+        static void Show(TextBoard board)
+        {
+            AssetStore.Use(FileAssetStore.Find());
+            TemplateBook.RegisterAll(board.World);
+            new SceneObject("camera").AddComponent(new Camera());
+            AssetUtility.InstantiatePrefab("Level/Board")!.GetComponent<LevelBoard>()!.Open(board.Engine);
+            board.World.Step(1 / 60.0);
+        }
+
+        static void AssertStandsRight(Engine engine, CellModel cell)
+        {
+            if (cell.element == null) return;
+            var place = engine.currGridView.GetElement(cell.element)!.Object!.LocalPosition;
+            Assert.Equal((cell.col, cell.row), (MathF.Round(place.X, 3), MathF.Round(place.Y, 3)));
+        }
+    }
+
     private sealed class Announcer : ILevelPlay
     {
         public List<string> Announced { get; } = [];
