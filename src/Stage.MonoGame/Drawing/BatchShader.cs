@@ -33,7 +33,7 @@ internal sealed class BatchShader : IDisposable
     /// <summary>Name, usage and index of what the vertex shader reads.</summary>
     private static readonly string[] Attributes = ["vs_v0 0 0", "vs_v1 2 0", "vs_v2 1 0", "vs_v3 2 1"];
 
-    private static readonly int[] TextureCounts = [1, 2, 4, DrawBrush.TexturesPerBatch];
+    private static readonly int[] TextureCounts = [1, 2, 4, DrawBrush.MostTextures];
 
     private readonly Effect effect;
     private readonly EffectParameter toScreen;

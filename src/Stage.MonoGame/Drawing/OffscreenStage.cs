@@ -27,6 +27,7 @@ public sealed class OffscreenStage
     public Picture Take(World world)
     {
         world.MakeCurrent();
+        world.Drawing.TexturesPerBatch = Painter.TexturesInSoftware;
         world.Drawing.Collect();
         var request = new Request(world.Drawing, world.Screen.Width, world.Screen.Height);
         requests.Add(request);

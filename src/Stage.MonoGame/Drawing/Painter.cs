@@ -7,6 +7,9 @@ namespace Stage.MonoGame;
 /// <summary>Draws a collected draw list with the graphics device, on whatever target is set.</summary>
 public sealed class Painter : IDisposable
 {
+    /// <summary>How many textures should share a batch where no graphics card helps.</summary>
+    public const int TexturesInSoftware = 2;
+
     private static readonly VertexDeclaration Layout = new(
         new VertexElement(0, VertexElementFormat.Vector3, VertexElementUsage.Position, 0),
         new VertexElement(12, VertexElementFormat.Vector2, VertexElementUsage.TextureCoordinate, 0),
@@ -15,6 +18,7 @@ public sealed class Painter : IDisposable
 
     private readonly GraphicsDevice device;
     private readonly BatchShader shader;
+    private readonly SamplerState filter;
     private readonly Dictionary<StencilUse, DepthStencilState> stencils = [];
     private readonly RasterizerState bothSides = new() { CullMode = CullMode.None, ScissorTestEnable = true };
     private readonly BlendState unseen = new() { ColorWriteChannels = ColorWriteChannels.None };
@@ -25,11 +29,24 @@ public sealed class Painter : IDisposable
     {
         this.device = device;
         shader = new BatchShader(device);
+        IsSoftware = Sdl.RendererName() is var name && (name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("swrast"));
+        filter = new SamplerState
+        {
+            // Pictures are drawn somewhat larger than most windows show them; without the bias they would look soft.
+            Filter = IsSoftware ? TextureFilter.LinearMipPoint : TextureFilter.Linear,
+            MipMapLevelOfDetailBias = -0.5f,
+            AddressU = TextureAddressMode.Clamp,
+            AddressV = TextureAddressMode.Clamp,
+        };
     }
+
+    /// <summary>True where no graphics card helps. Every texture of a batch then costs time for each point.</summary>
+    public bool IsSoftware { get; }
 
     public void Dispose()
     {
         shader.Dispose();
+        filter.Dispose();
         vertices?.Dispose();
         indices?.Dispose();
         bothSides.Dispose();
@@ -83,7 +100,7 @@ public sealed class Painter : IDisposable
         for (var i = 0; i < batch.TextureCount; i++)
         {
             device.Textures[i] = TextureUpload.Get(device, list.Textures[batch.FirstTexture + i]);
-            device.SamplerStates[i] = SamplerState.LinearClamp;
+            device.SamplerStates[i] = filter;
         }
 
         device.DrawIndexedPrimitives(PrimitiveType.TriangleList, batch.FirstVertex, batch.FirstIndex, batch.IndexCount / 3);

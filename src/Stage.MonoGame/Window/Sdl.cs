@@ -15,9 +15,20 @@ internal static unsafe partial class Sdl
         return NativeLibrary.Load(file, assembly, path);
     });
 
+    /// <summary>What draws: a graphics card's name, or that of a program that stands in for one.</summary>
+    public static string RendererName()
+    {
+        const uint Renderer = 0x1F01;
+        var getText = (delegate* unmanaged<uint, nint>)FindGraphicsCall("glGetString");
+        return getText == null ? "" : Marshal.PtrToStringUTF8(getText(Renderer)) ?? "";
+    }
+
     [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
     public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint data);
 
     [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
     public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint data);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GL_GetProcAddress", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint FindGraphicsCall(string name);
 }

@@ -80,6 +80,7 @@ public sealed class StageWindow : Game
     {
         base.Initialize();
         painter = new Painter(GraphicsDevice);
+        if (painter.IsSoftware) world.Drawing.TexturesPerBatch = Painter.TexturesInSoftware;
         input = new WindowInput(world, Window);
         // Without a screen the window keeps the size it was born with, so the picture is drawn beside it.
         if (options.Offscreen)

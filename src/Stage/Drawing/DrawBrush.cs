@@ -9,8 +9,8 @@ namespace Stage;
 /// </summary>
 public sealed class DrawBrush
 {
-    /// <summary>So many textures share one batch.</summary>
-    public const int TexturesPerBatch = 8;
+    /// <summary>More textures can't share a batch.</summary>
+    public const int MostTextures = 8;
 
     private readonly List<DrawBatch> batches = [];
     private readonly List<Texture> textures = [];
@@ -34,6 +34,8 @@ public sealed class DrawBrush
 
     /// <summary>How many pixels of the screen one world unit takes.</summary>
     public float PixelsPerUnit { get; private set; } = 100;
+
+    internal int TexturesPerBatch { get; set; } = MostTextures;
 
     internal List<DrawBatch> Batches => batches;
 
@@ -204,7 +206,7 @@ public sealed class DrawBrush
             if (ReferenceEquals(batch[i], texture)) return i;
         }
 
-        if (batch.Length == TexturesPerBatch) EndBatch();
+        if (batch.Length >= TexturesPerBatch) EndBatch();
         textures.Add(texture);
         return textures.Count - 1 - batchTexture;
     }

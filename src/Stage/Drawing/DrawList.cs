@@ -22,6 +22,13 @@ public sealed class DrawList
 
     public Camera? MainCamera => cameras.Find(static camera => camera.IsMain) ?? cameras.Find(static camera => camera.Layers is not []);
 
+    /// <summary>How many textures may share a batch, up to eight: more make fewer batches, each costlier to draw without a graphics card.</summary>
+    public int TexturesPerBatch
+    {
+        get => brush.TexturesPerBatch;
+        set => brush.TexturesPerBatch = Math.Clamp(value, 1, DrawBrush.MostTextures);
+    }
+
     /// <summary>What each camera draws, in order.</summary>
     public IReadOnlyList<DrawPass> Passes => passes;
 
