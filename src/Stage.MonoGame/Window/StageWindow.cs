@@ -151,7 +151,7 @@ public sealed class StageWindow : Game
         }
 
         var left = FrameSeconds - watch.Elapsed.TotalSeconds;
-        if (left > FrameSeconds - FastestScreen) Thread.Sleep((int)(left * 1000));
+        if (left > FrameSeconds - FastestScreen) Thread.Sleep((int)Math.Round(left * 1000));
         var seconds = watch.Elapsed.TotalSeconds;
         watch.Restart();
         return options.Offscreen ? FrameSeconds : seconds;
