@@ -6,6 +6,7 @@ namespace Stage;
 public static class SpriteMesh
 {
     private const int MostTiles = 256;
+    private const float MostSqueezed = 4;
 
     /// <param name="brush">Where to draw.</param>
     /// <param name="sprite">What to draw.</param>
@@ -20,13 +21,14 @@ public static class SpriteMesh
         switch (shape.How)
         {
             case SpriteShape.Mode.Sliced or SpriteShape.Mode.Tiled:
-                DrawGrid(brush, sprite, place, unitsPerPixel, shape.How == SpriteShape.Mode.Tiled, toWorld, color);
+                DrawGrid(brush, sprite, place, place, unitsPerPixel, shape.How == SpriteShape.Mode.Tiled, toWorld, color);
                 break;
             case SpriteShape.Mode.Filled when shape.From >= SpriteShape.FillFrom.Clockwise:
-                DrawSector(brush, sprite, place, shape, toWorld, color);
+                DrawSector(brush, sprite, sprite.Inner(place), shape, toWorld, color);
                 break;
             case SpriteShape.Mode.Filled:
-                DrawBar(brush, sprite, place, shape, toWorld, color);
+                place = sprite.Inner(place);
+                DrawGrid(brush, sprite, place, Filled(place, shape), unitsPerPixel, tiled: false, toWorld, color);
                 break;
             default:
                 brush.Quad(sprite, place, toWorld, color);
@@ -34,17 +36,32 @@ public static class SpriteMesh
         }
     }
 
+    /// <param name="brush">Where to draw.</param>
+    /// <param name="sprite">What to draw.</param>
+    /// <param name="place">What the whole of it would take.</param>
+    /// <param name="seen">The part of the place that is drawn.</param>
+    /// <param name="unitsPerPixel">How large a pixel of rims and tiles is.</param>
+    /// <param name="tiled">Whether the middle is repeated.</param>
+    /// <param name="toWorld">Takes the place to the world.</param>
+    /// <param name="color">Multiplies the picture.</param>
     private static void DrawGrid(
-        DrawBrush brush, Sprite sprite, Rect place, float unitsPerPixel, bool tiled, in Matrix4x4 toWorld, Color color)
+        DrawBrush brush, Sprite sprite, Rect place, Rect seen, float unitsPerPixel, bool tiled, in Matrix4x4 toWorld, Color color)
     {
         Span<Piece> columns = stackalloc Piece[MostTiles + 3], rows = stackalloc Piece[MostTiles + 3];
         var border = sprite.Border;
         columns = columns[..Divide(columns, place.Width, sprite.Pixels.Width, border.X, border.Z, unitsPerPixel, tiled)];
         rows = rows[..Divide(rows, place.Height, sprite.Pixels.Height, border.Y, border.W, unitsPerPixel, tiled)];
+        if (seen != place)
+        {
+            Cut(columns, seen.X - place.X, seen.Right - place.X);
+            Cut(rows, seen.Y - place.Y, seen.Top - place.Y);
+        }
+
         foreach (ref readonly var row in rows)
         {
             foreach (ref readonly var column in columns)
             {
+                if (column.Length <= 0 || row.Length <= 0) continue;
                 brush.Quad(
                     sprite.Texture,
                     new(sprite.Pixels.X + column.Pixel, sprite.Pixels.Y + row.Pixel, column.Pixels, row.Pixels),
@@ -75,6 +92,14 @@ public static class SpriteMesh
         if (middle > 0 && end > lowLength)
         {
             var step = tiled ? Math.Max(middle * unitsPerPixel, (end - lowLength) / MostTiles) : end - lowLength;
+            if (!tiled)
+            {
+                // A middle squeezed to a hair would show the mean colour of the whole texture: show only its own middle then.
+                var seen = Math.Min(middle, step / unitsPerPixel * MostSqueezed);
+                low += (middle - seen) / 2;
+                middle = seen;
+            }
+
             for (var at = lowLength; at < end - (step * 0.001f) && count < pieces.Length - 1; at += step)
             {
                 var size = Math.Min(step, end - at);
@@ -86,18 +111,28 @@ public static class SpriteMesh
         return count;
     }
 
-    private static void DrawBar(DrawBrush brush, Sprite sprite, Rect place, in SpriteShape shape, in Matrix4x4 toWorld, Color color)
+    /// <summary>Cuts the pieces of one direction to a stretch. What lies outside gets no length.</summary>
+    private static void Cut(Span<Piece> pieces, float from, float to)
+    {
+        foreach (ref var piece in pieces)
+        {
+            float start = Math.Max(piece.At, from), end = Math.Min(piece.At + piece.Length, to);
+            var scale = piece.Pixels / piece.Length;
+            piece = new(start, end - start, piece.Pixel + ((start - piece.At) * scale), (end - start) * scale);
+        }
+    }
+
+    private static Rect Filled(Rect place, in SpriteShape shape)
     {
         var amount = Math.Clamp(shape.Amount, 0, 1);
-        if (amount == 0) return;
-        var part = shape.From switch
+        float width = place.Width * amount, height = place.Height * amount;
+        return shape.From switch
         {
-            SpriteShape.FillFrom.Left => new Rect(0, 0, amount, 1),
-            SpriteShape.FillFrom.Right => new Rect(1 - amount, 0, amount, 1),
-            SpriteShape.FillFrom.Bottom => new Rect(0, 0, 1, amount),
-            _ => new Rect(0, 1 - amount, 1, amount),
+            SpriteShape.FillFrom.Left => place with { Width = width },
+            SpriteShape.FillFrom.Right => place with { X = place.Right - width, Width = width },
+            SpriteShape.FillFrom.Bottom => place with { Height = height },
+            _ => place with { Y = place.Top - height, Height = height },
         };
-        brush.Quad(sprite.Texture, Part(sprite.Pixels, part), Part(place, part), toWorld, color);
     }
 
     private static void DrawSector(DrawBrush brush, Sprite sprite, Rect place, in SpriteShape shape, in Matrix4x4 toWorld, Color color)
@@ -136,9 +171,6 @@ public static class SpriteMesh
             Color = color,
         };
     }
-
-    private static Rect Part(Rect whole, Rect part) => new(
-        whole.X + (whole.Width * part.X), whole.Y + (whole.Height * part.Y), whole.Width * part.Width, whole.Height * part.Height);
 
     /// <summary>A stretch of one direction: where it lies in the place, and which pixels it shows.</summary>
     private readonly record struct Piece(float At, float Length, float Pixel, float Pixels);

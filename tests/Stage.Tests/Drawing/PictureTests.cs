@@ -12,7 +12,7 @@ public sealed class PictureTests : IDisposable
     public PictureTests()
     {
         world.Screen.Resize(160, 90);
-        new SceneObject("camera").AddComponent(new Camera { Size = 4.5f, ClearColor = Color.Black });
+        new SceneObject("camera").AddComponent(new Camera { Size = 4.5f, ClearColor = new(1, 0, 1) });
     }
 
     public void Dispose() => world.Dispose();
@@ -30,6 +30,43 @@ public sealed class PictureTests : IDisposable
         Assert.Equal(Blue, picture.At(97, 62));
         Assert.Equal(Blue, picture.At(20, 45));
     }
+
+    [Fact]
+    public void Rims_keep_their_width_in_every_shape()
+    {
+        // One pixel is one unit of the world, and ten of the picture. The outer two are rims.
+        var row = new Texture("row", 5, 1, () => [0, 0, 255, 255, 0, 0, 0, 255, 255, 255, 255, 255, 255, 0, 0, 255, 0, 255, 0, 255]);
+        var thing = Show(new("row", row, new(0, 0, 5, 1), new(0.5f), 1) { Border = new(1, 0, 1, 0) }, 0, 0, 0, Color.White, 0);
+        thing.Size = new(11, 4);
+
+        Expect("bbkkwwwrrgg", SpriteShape.Simple);
+        Expect("bkkkwwwrrrg", SpriteShape.Sliced);
+        Expect("bkwrkwrkwrg", SpriteShape.Tiled);
+        Expect("bkkkww.....", SpriteShape.Filled(SpriteShape.FillFrom.Left, 6 / 11f));
+        Expect(".....wwrrrg", SpriteShape.Filled(SpriteShape.FillFrom.Right, 6 / 11f));
+        Expect(".....wwrrgg", SpriteShape.Filled(SpriteShape.FillFrom.Clockwise, 0.5f));
+        thing.FlipX = true;
+        Expect("grrrwwwkkkb", SpriteShape.Sliced);
+        thing.Size = new(2, 4);
+        Expect("....ggbb...", SpriteShape.Sliced);
+
+        void Expect(string colours, SpriteShape shape)
+        {
+            thing.Shape = shape;
+            var picture = Picture.Of(world);
+            Assert.Equal(colours, string.Concat(Enumerable.Range(0, 11).Select(unit => Letter(picture.At(30 + (unit * 10), 55)))));
+        }
+    }
+
+    private static char Letter(Color color) => color switch
+    {
+        { R: > 0.5f, G: > 0.5f } => 'w',
+        { R: > 0.5f, B: > 0.5f } => '.',
+        { R: > 0.5f } => 'r',
+        { G: > 0.5f } => 'g',
+        { B: > 0.5f } => 'b',
+        _ => 'k',
+    };
 
     private static SpriteRenderer Show(Sprite sprite, float x, float y, float size, Color color, int order)
     {
