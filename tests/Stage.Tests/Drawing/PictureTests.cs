@@ -48,7 +48,7 @@ public sealed class PictureTests : IDisposable
         thing.FlipX = true;
         Expect("grrrwwwkkkb", SpriteShape.Sliced);
         thing.Size = new(2, 4);
-        Expect("....ggbb...", SpriteShape.Sliced);
+        Expect("....gb.....", SpriteShape.Sliced);
 
         void Expect(string colours, SpriteShape shape)
         {
