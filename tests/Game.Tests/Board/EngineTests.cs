@@ -51,6 +51,16 @@ public sealed class EngineTests
     }
 
     [Fact]
+    public void A_cell_that_was_left_closed_is_filled_all_the_same()
+    {
+        using var board = new TextBoard("R\nB", "G");
+        board[0, 0].element = null;
+        board.Play();
+        Assert.Equal("G\nR", board.ToString());
+        Assert.Contains("left closed", Assert.Single(board.Errors), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Pieces_speed_up_over_several_cells_and_new_ones_follow_a_cell_apart()
     {
         using var board = new TextBoard("R\n_\n_\n_\n_\n_", "GB");

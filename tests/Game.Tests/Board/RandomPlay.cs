@@ -25,9 +25,11 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
         hasOthers = chance.Value < 0.5f;
         hasGaps = hasOthers || chance.Value < 0.5f;
         colors = chance.Int(4, 7);
-        var drawing = Draw(chance.Int(5, 10), chance.Int(5, 10));
+        var rows = chance.Int(5, 10);
+        var drawing = Draw(rows, chance.Int(5, 10));
         board = new TextBoard(
-            drawing, AllColors[..colors], seed, """[{"type":3,"subType":1,"color":1,"num":999}]""", 5, legend: Features.Legend);
+            drawing, AllColors[..colors], seed, """[{"type":3,"subType":1,"color":1,"num":999}]""", 5,
+            shownRows: chance.Value < 0.2f ? rows - 2 : rows, legend: Features.Legend);
         board.Engine.levelPlay = this;
     }
 
@@ -81,7 +83,7 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
     private string? Move()
     {
         var engine = board.Engine;
-        var bombs = board.Grid.AllCells().Where(cell => cell.HasTriggerableBomb).ToList();
+        var bombs = board.Grid.AllCells().Where(cell => cell.HasTriggerableBomb && board.Grid.IsActiveCell(cell)).ToList();
         var pairs = engine.GetAllSwapablePairs(board.Grid.activeRange);
         if (bombs.Count > 0 && (pairs == null || chance.Value < 0.1f))
         {
@@ -108,7 +110,8 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
         board.World.Step(1 / 60.0);
         board.Settle();
         if (colors < 5) return;
-        var left = board.Grid.AllCells().FirstOrDefault(cell => cell is { obstacle: null, element.isBomb: true });
+        var left = board.Grid.AllCells()
+            .FirstOrDefault(cell => cell is { obstacle: null, element.isBomb: true } && board.Grid.IsActiveCell(cell));
         if (left != null) throw Fault($"{left} never went off", "the bonus phase");
     }
 

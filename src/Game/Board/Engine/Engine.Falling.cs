@@ -108,6 +108,24 @@ public sealed partial class Engine
             : null;
     }
 
+    /// <summary>
+    /// A command that empties a cell must open it again. Where one failed to, the cell would stay a hole for the rest of the
+    /// level. True if there was such a cell: pieces may come in now.
+    /// </summary>
+    private bool ReopenForgottenCells()
+    {
+        var found = false;
+        foreach (var cell in grid.AllCells())
+        {
+            if (!cell.isEmpty || cell.mode == CellReceiveMode.Allowable) continue;
+            GameDebug.LogError($"Engine: cell {cell.pos} was emptied and left closed.");
+            cell.AllowToReceive();
+            found = true;
+        }
+
+        return found;
+    }
+
     /// <summary>A new piece starts a step behind the one that enters before it, or behind the generator cell.</summary>
     private void CreateNewElementView(MoveElementInfo info)
     {

@@ -171,6 +171,7 @@ public sealed partial class Engine : Component
         if (isComplete ? TriggerNextJammingBombs() : CheckStableStateBasedTasks()) return;
         if (levelPlay.PlayStep == LevelPlayStep.Playing && TriggerCameraTrack(ShowCombo())) return;
         if (!isComplete && !round.isCameraMoved && CheckEndOfMoveTasks()) return;
+        if (ReopenForgottenCells()) return;
 
         if (!isStable)
         {
