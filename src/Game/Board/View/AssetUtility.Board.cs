@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <content>Everything on a board, built from its model.</content>
 public static partial class AssetUtility
 {
-    private const float ArtScale = 0.61f;
+    internal const float ArtScale = 0.61f;
     private const float ConveyorScale = 1.57f;
 
     /// <summary>The view of a piece. Masked, it is clipped wherever not all of its cells are to be seen.</summary>

@@ -76,6 +76,7 @@ public sealed partial class Grid
             if (cell.obstacle is { type: ObstacleType.Chain } chain) AddItem(AssetUtility.CreateObstacle(chain, false, this));
         }
 
+        InitLinks();
         if (Board.cornerModel is { itemChecker.BundleType: ElementType.CottonCandy }) UpdateCornerItemViews(Board.activeRange);
     }
 

@@ -21,6 +21,8 @@ public sealed class PieceTemplates : TemplateBook
         ("Level/Conveyor/ConveyorForward", "obstacles/conveyorForward", 1),
         ("Level/Conveyor/ConveyorTurn", "obstacles/conveyorTurn", 1),
         ("Level/Elements/SpineCurtain", "obstacles/curtain", 3),
+        ("Level/Elements/SpineButtonLine", "obstacles/buttonLine", 1),
+        ("Level/Obstacles/ChainLink", "obstacles/chainLink", 1),
         ("Level/Elements/MusicNote", "obstacles/musicNote", 1),
         ("Level/OutElements/SpineOutBubbleNozzle", "obstacles/outBubbleNozzle", 1),
         ("Level/OutElements/Teleporters", "obstacles/teleporters", 1),

@@ -118,9 +118,19 @@ public partial class Element
                 return 0.57f;
             case ElementType.Umbrella:
                 StopUpdateLater();
+                ShowUmbrellaColors(piece);
                 ShowAnim("strike", setUpPose: false);
                 if (piece.isDead) AddAnim("eliminate", delay: 0.8f);
                 return piece.isDead ? 3.68f : 1.14f;
+            case ElementType.Lamp when hp > 0:
+                ShowAnim("strike");
+                return 1;
+            case ElementType.Door:
+                StopUpdateLater();
+                ShowAnim("break_" + piece.lastHp);
+                if (!piece.isDead) return 1.167f;
+                AddAnim("eliminate");
+                return 1.566f;
             case ElementType.Statue:
                 return 0.1f;
             case ElementType.FireWork:

@@ -5,7 +5,15 @@ public partial class Element
 {
     public override void UpdateAnimSkin(string? animName = null, bool loop = false, float startTime = 0)
     {
-        if (element is { } piece) SetAnimSkin(SkinOf(piece), animName, loop, startTime);
+        if (element is not { } piece) return;
+        SetAnimSkin(SkinOf(piece), animName, loop, startTime);
+        if (piece.isUmbrella) ShowUmbrellaColors(piece);
+    }
+
+    /// <summary>Opens the panels of the colours that a parasol has.</summary>
+    private void ShowUmbrellaColors(ElementModel umbrella)
+    {
+        foreach (int color in umbrella.umbrellaColorsGot) anim?.Show($"{color}", $"{color}");
     }
 
     /// <summary>The skin for the state of a piece; none where it keeps the one it has.</summary>
@@ -19,10 +27,12 @@ public partial class Element
             ElementType.CupCake => "Cake",
             ElementType.Waffle or ElementType.Treasure => hp > 0 ? "Waffle" + hp : null,
             ElementType.HoneyJar => piece.subType < 2 ? "HoneyJar" : "HoneyJar" + piece.subType,
+            ElementType.MusicNote => "MusicNote_" + Math.Max(1, piece.subType),
             ElementType.JamJar => "JamJar_" + (3 - Math.Clamp(countdown, 0, 3)),
             ElementType.PopcornBucket => "PopcornBucket_" + (3 - Math.Clamp(countdown, 0, 3)),
             ElementType.BubbleNozzle => "BubbleNozzle_" + (3 - Math.Clamp(countdown, 1, 3)),
             ElementType.CottonCandy => "CottonCandy",
+            ElementType.Button => "Button_" + Math.Max(1, piece.subType),
             ElementType.WaterPot or ElementType.Gift => "Gift_" + color,
             ElementType.Lock => "ColorLock_" + color,
             ElementType.AntiqueBox => AntiqueBoxSkin(piece),
@@ -36,6 +46,8 @@ public partial class Element
             ElementType.MiceBox => MiceBoxSkin(piece),
             ElementType.Clock => "AlarmClock_" + color,
             ElementType.Umbrella => "umbrella_" + piece.subType,
+            ElementType.Lamp => hp > 1 ? "lamp_1" : "lamp_2",
+            ElementType.Key => "key_" + color,
             ElementType.CuckooClock => hp == 2 ? "close_2" : hp == 1 ? "open_1" : null,
             ElementType.MarkedJelly => $"sign_brick{color}_1",
             ElementType.FireWork => "candlelabra_" + (3 - hp),

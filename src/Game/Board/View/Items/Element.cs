@@ -57,7 +57,7 @@ public partial class Element : ItemView, IElementView
             case ElementType.PopcornBucket:
                 ShowAnim(countdown > 0 ? "still" : "still_3", countdown <= 0);
                 break;
-            case ElementType.Button:
+            case ElementType.Button or ElementType.Door:
                 ShowAnim("still_" + piece.hp);
                 break;
             case ElementType.ColorCopier:
@@ -93,7 +93,7 @@ public partial class Element : ItemView, IElementView
             case ElementType.Climber when CurrentAnim != "Balloon_fly_up":
                 ShowAnim(AnimPrefix + "click");
                 break;
-            case ElementType.Lock or ElementType.Clock or ElementType.CuckooClock:
+            case ElementType.Lock or ElementType.Clock or ElementType.CuckooClock or ElementType.Door:
                 ShowAnim("click");
                 break;
             case ElementType.AntiqueBox when model!.hp == 1 && cell?.collectionModel is { type: CollectionType.Antique }:

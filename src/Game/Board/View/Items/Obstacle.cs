@@ -20,6 +20,7 @@ public class Obstacle : ItemView, IObstacleView
         {
             ObstacleType.Pretzel or ObstacleType.Container or ObstacleType.IceBlock => $"{Type}_{model!.hp}",
             ObstacleType.Bubble => "Bubble",
+            ObstacleType.Chain => "ColorChain_" + (int)obstacle!.color,
             _ => null,
         },
         animName,

@@ -1,0 +1,71 @@
+namespace orvel.game;
+
+/// <content>What joins neighbouring cells: the links of chains, and the threads between buttons.</content>
+public sealed partial class Grid
+{
+    private const float BreakTime = 0.7f;
+
+    /// <summary>Links by the sum of the two cells that they join.</summary>
+    private readonly Dictionary<GridPosition, SkeletonRenderer> links = [];
+
+    /// <summary>The chain between two neighbours, or with one cell given twice the seal on it, shakes or breaks.</summary>
+    public void ShowChainHit(GridPosition from, GridPosition to, bool isBroken, bool isLeft)
+    {
+        if (from != to)
+        {
+            ShowLink(from, to, isBroken, "shake");
+            return;
+        }
+
+        if (GetObstacle(Board.GetCellAt(from)?.obstacle) is not { } seal) return;
+        seal.ShowAnim(isBroken ? "break" : "shake");
+        if (isBroken) seal.Object.RunActions(new KDelayTime(BreakTime), new VaxoCallFunc(seal.DestroySelf));
+    }
+
+    /// <summary>The thread between two neighbouring buttons, if there is one, wobbles or breaks.</summary>
+    public void ShowButtonLine(GridPosition button, GridPosition other, bool isBroken) =>
+        ShowLink(button, other, isBroken, other.row + other.col < button.row + button.col ? "move_l" : "move_r");
+
+    private static bool AreChained(CellModel one, CellModel other)
+    {
+        var (color, otherColor) = (ChainColor(one), ChainColor(other));
+        return color != ElementColor.None && color == otherColor && (one.HasChain || other.HasChain);
+    }
+
+    private static ElementColor ChainColor(CellModel cell) =>
+        cell.HasChain ? cell.obstacle!.color : cell.element is { type: ElementType.Lock } padlock ? padlock.color : ElementColor.None;
+
+    private void InitLinks()
+    {
+        foreach (var cell in Board.AllCells())
+        {
+            foreach (var beside in (ReadOnlySpan<CellModel?>)[Board.GetCellAt(cell.row + 1, cell.col), Board.GetCellAt(cell.row, cell.col + 1)])
+            {
+                if (beside == null) continue;
+                if (AreChained(cell, beside)) AddLink("Level/Obstacles/ChainLink", cell, beside, GridHolderType.Obstacles).Skin = "ColorChain_" + (int)ChainColor(cell);
+                else if (cell.element is { isButton: true } button && beside.element is { isButton: true } other && button.subType == other.subType)
+                    AddLink("Level/Elements/SpineButtonLine", cell, beside, GridHolderType.Elements);
+            }
+        }
+    }
+
+    private SkeletonRenderer AddLink(string path, CellModel cell, CellModel beside, GridHolderType layer)
+    {
+        var link = Put(AssetUtility.InstantiatePrefab(path), layer)!;
+        link.LocalPosition = new((cell.col + beside.col) / 2f, (cell.row + beside.row) / 2f, GetZOrder(Math.Min(cell.row, beside.row), Math.Max(cell.col, beside.col)) - 0.1f);
+        link.LocalScale = new(AssetUtility.ArtScale, AssetUtility.ArtScale, 1);
+        link.LocalAngle = cell.row == beside.row ? 0 : 90;
+        return links[Sum(cell.pos, beside.pos)] = link.GetComponent<SkeletonRenderer>()!;
+    }
+
+    private void ShowLink(GridPosition one, GridPosition other, bool isBroken, string wobble)
+    {
+        if (!links.TryGetValue(Sum(one, other), out var link) || !link.Exists()) return;
+        link.Play(isBroken ? "break" : wobble);
+        if (!isBroken) return;
+        links.Remove(Sum(one, other));
+        link.Object.RunActions(new KDelayTime(BreakTime), new VaxoCallFunc(() => AssetUtility.PoolDestroy(link.Object)));
+    }
+
+    private static GridPosition Sum(GridPosition one, GridPosition other) => new(one.row + other.row, one.col + other.col);
+}
