@@ -1,0 +1,77 @@
+namespace orvel.game;
+
+/// <summary>A reward that jumps out of its box, lets itself be looked at, and then flies.</summary>
+public sealed class FlyPropJumpOut : FlyProp
+{
+    private Vector3 start;
+    private State state;
+    private float time;
+    private Action? itemThere;
+    private Action? landed;
+
+    private enum State
+    {
+        None,
+        JumpOut,
+        StillBeforeFly,
+        Flying,
+    }
+
+    public SceneObject? jumpOutTarget { get; set; }
+
+    /// <summary>How large it is at the end of the jump.</summary>
+    public Vector3 jumpOutTargetScale { get; set; } = Vector3.One;
+
+    public float jumpOutTime { get; set; } = 0.6f;
+
+    public float stillTimeBeforeFly { get; set; } = 1;
+
+    /// <summary>The way out, from 0 to 1.</summary>
+    public Curve jumpCurve { get; set; } = Curve.From(0, 1, 1, Ease.OutBack);
+
+    public Curve scaleCurve { get; set; } = Curve.From(0, 1, 1, Ease.OutBack);
+
+    /// <summary>True for the copy that jumps and flies.</summary>
+    internal bool IsOnItsWay => state != State.None;
+
+    public override void Fly(Action? flyItemGenerateOver, Action? flyOver)
+    {
+        itemThere = flyItemGenerateOver;
+        landed = flyOver;
+        Fly();
+    }
+
+    public override void Fly()
+    {
+        var copy = FlyPropsManager.For(Object).Lift(Object).GetComponent<FlyPropJumpOut>()!;
+        (copy.itemThere, copy.landed) = (itemThere, landed);
+        itemThere = landed = null;
+        copy.start = copy.Object.Parent!.LocalPosition;
+        copy.state = State.JumpOut;
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        time += delta;
+        if (state == State.JumpOut) Jump();
+        else if (state == State.StillBeforeFly && time > stillTimeBeforeFly) StartFlight();
+    }
+
+    private void Jump()
+    {
+        var holder = Object.Parent!;
+        var at = Math.Min(1, time / jumpOutTime);
+        var end = jumpOutTarget.Exists() ? holder.Parent!.WorldToLocal(jumpOutTarget.Position) : start;
+        holder.LocalPosition = start + ((end - start) * jumpCurve.At(at));
+        holder.LocalScale = Vector3.One + ((jumpOutTargetScale - Vector3.One) * scaleCurve.At(at));
+        if (at < 1) return;
+        state = State.StillBeforeFly;
+        time = 0;
+    }
+
+    private void StartFlight()
+    {
+        state = State.Flying;
+        Fly(itemThere, landed, "", true);
+    }
+}

@@ -1,0 +1,75 @@
+namespace orvel.game.Tests.Animation;
+
+public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
+{
+    private readonly SceneObject canvas;
+    private readonly SceneObject coins;
+
+    public RewardFlightTests()
+    {
+        AssetStore.Use(FileAssetStore.Find());
+        TemplateBook.RegisterAll(World);
+        World.SetSingle<IRewardCounters>(this);
+        new SceneObject("camera").AddComponent<Camera>();
+        canvas = new SceneObject("UI");
+        canvas.AddComponent<Canvas>();
+        coins = canvas.AddImage("coins", null, 400, 300, 50, 50).Object;
+    }
+
+    SceneObject? IRewardCounters.GetIcon(SysteItemType type) => type is SysteItemType.Diamond or SysteItemType.Star ? coins : null;
+
+    void IRewardCounters.AddDelayInfo(SysteItemType type, int num, float delay) => Calls.Add($"{num} {type} in {delay:0.00}");
+
+    [Theory]
+    [InlineData(0, new[] { 0 })]
+    [InlineData(1, new[] { 1 })]
+    [InlineData(3, new[] { 0, 0, 0, 3 })]
+    [InlineData(5, new[] { 1, 1, 1, 2 })]
+    [InlineData(50, new[] { 6, 6, 6, 6, 6, 6, 6, 8 })]
+    public void Coins_are_split_into_a_stream(int num, int[] expected) => Assert.Equal(expected, FlyPropsManager.SplitCoins(num));
+
+    [Fact]
+    public void A_reward_lands_on_its_counter_and_leaves_nothing_behind()
+    {
+        var icon = AddIcon(new FlyProp(), new(SysteItemType.Star, 0, 2));
+        icon.Fly(() => Calls.Add("there"), () => Calls.Add("landed"));
+        Assert.Equal(["there", "2 Star in 0.95"], Calls);
+        World.Run(0.9);
+        var flying = canvas.Find("flyPropsHolder/propHolder/icon(Clone)")!;
+        Assert.True(Vector3.Distance(coins.Position, flying.Position) < 0.6f, $"{flying.Position}, not {coins.Position}");
+        World.Run(0.2);
+        Assert.Equal("landed", Calls[^1]);
+        Assert.Empty(canvas.Find("flyPropsHolder")!.Children);
+        Assert.Equal(Vector3.One, icon.Object.LocalScale);
+    }
+
+    [Fact]
+    public void Boosters_shrink_into_the_lower_right_corner()
+    {
+        AddIcon(new FlyProp(), new(SysteItemType.Prop, PropsType.Spoon, 1)).Fly(null, () => Calls.Add("landed"));
+        World.Run(0.93);
+        var flying = canvas.Find("flyPropsHolder/propHolder/icon(Clone)")!;
+        Assert.True(flying.Position is { X: > 8, Y: < -4 } && flying.LocalScale.X < 0.2f, $"{flying.Position}, {flying.LocalScale}");
+        World.Run(0.1);
+        Assert.Equal(["landed"], Calls);
+    }
+
+    [Fact]
+    public void Coins_that_jump_out_first_fly_one_copy_each()
+    {
+        var icon = (FlyPropJumpOut)AddIcon(new FlyPropJumpOut { jumpOutTarget = coins, stillTimeBeforeFly = 0.2f }, new(SysteItemType.Diamond, 0, 5));
+        icon.Fly(() => Calls.Add("all left"), () => Calls.Add("landed"));
+        World.Run(0.9);
+        Assert.Equal(["1 Diamond in 0.75", "1 Diamond in 0.85", "1 Diamond in 0.95", "2 Diamond in 1.05"], Calls);
+        World.Run(2);
+        Assert.Equal(["all left", "landed"], Calls.Skip(4));
+        Assert.Empty(canvas.Find("flyPropsHolder")!.Children);
+        Assert.True(icon.Exists());
+    }
+
+    private FlyProp AddIcon(FlyProp fly, SystemAwardItem item)
+    {
+        fly.item = item;
+        return (FlyProp)canvas.AddImage("icon", null, -300, -200, 80, 80).Object.AddComponent(fly);
+    }
+}
