@@ -1,0 +1,40 @@
+namespace orvel.game;
+
+/// <summary>Shows one reward: its picture, its amount and, for a piece of furniture, its name and place.</summary>
+public sealed class SystemAwardItemView : Component
+{
+    public Label? awardBottomText { get; set; }
+
+    public Image? awardImage { get; set; }
+
+    /// <summary>Holds what only furniture has.</summary>
+    public SceneObject? skinInfoRootView { get; set; }
+
+    public Label? skinInfoNameText { get; set; }
+
+    public Label? skinInfoLocationText { get; set; }
+
+    public SystemAwardItem? awardItem { get; private set; }
+
+    public void UpdateView(SystemAwardItem item)
+    {
+        awardItem = item;
+        if (awardImage.Exists())
+        {
+            awardImage.Sprite = AssetUtility.CreateSystemItem(item.type, item.subType);
+            awardImage.Enabled = awardImage.Sprite != null;
+            awardImage.SetNativeSize().Object.LocalScale = new(item.type == SysteItemType.Skin ? 2 : 1);
+        }
+
+        if (awardBottomText.Exists()) awardBottomText.Text = item.numToString();
+        if (skinInfoRootView.Exists()) ShowSkin(item.type == SysteItemType.Skin ? SkinConfig.Current.GetItem(item.subType.ToString()!) : null);
+    }
+
+    private void ShowSkin(SkinItem? skin)
+    {
+        skinInfoRootView!.SetActive(skin != null);
+        if (skin == null) return;
+        if (skinInfoNameText.Exists()) skinInfoNameText.Text = skin.Name;
+        if (skinInfoLocationText.Exists()) skinInfoLocationText.Text = LangConfig.Current.GetLangByKey("area.name." + skin.location);
+    }
+}
