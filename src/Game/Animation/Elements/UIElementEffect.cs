@@ -133,6 +133,12 @@ public sealed class UIElementEffect : Component
         if (autoHideTimeLeft <= 0) TriggerAction(hideAction);
     }
 
+    protected override void OnCopied()
+    {
+        current = null;
+        autoHideTimeLeft = -1;
+    }
+
     private bool Plays(UIElementEffectBaseAction? action) => current != null && current == action;
 
     /// <summary>Something to press reacts to fingers even where nobody drew how.</summary>

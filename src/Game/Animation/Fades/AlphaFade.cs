@@ -66,6 +66,12 @@ public abstract class AlphaFade : Component
         StopActionAnim();
     }
 
+    protected override void OnCopied()
+    {
+        IsFading = false;
+        callBack = null;
+    }
+
     /// <summary>Remembers the drawn alpha before the first fade changes it.</summary>
     protected void RememberAlpha()
     {

@@ -40,6 +40,8 @@ public sealed class AnimCurveTemplate : Component
         }
     }
 
+    protected override void OnCopied() => flying.Clear();
+
     private void Pose(AnimCurveInfo info, float at)
     {
         var thing = info.curveObj;

@@ -22,6 +22,8 @@ public abstract class UIElementEffectActionList : UIElementEffectBaseAction
     /// <summary>Puts the target into its first pose and says what happens from there.</summary>
     protected abstract KKFiniteTimeAction Build(SceneObject target);
 
+    protected override void OnCopied() => running = null;
+
     /// <summary>A change of size that starts and ends softly.</summary>
     protected static KKFiniteTimeAction ScaleTo(float seconds, Vector3 size) => new KKEaseSineInOut(new KKScaleTo(seconds, size));
 

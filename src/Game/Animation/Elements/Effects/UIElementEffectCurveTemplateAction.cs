@@ -35,4 +35,6 @@ public sealed class UIElementEffectCurveTemplateAction : UIElementEffectBaseActi
         stopped.endCallBack = stopped.interruptCallBack = null;
         stopped.isExecute = false;
     }
+
+    protected override void OnCopied() => curve = null;
 }
