@@ -15,6 +15,8 @@ internal sealed record Options
           --script FILE      play the steps in a file, one a line
           --shot FILE.png    save a picture and end
           --at SECONDS       when to take that picture (1)
+          --robot 1-30       let the robot play these levels unseen, and tell how they went
+          --times N          how often it plays each (20)
         """;
 
     public string Data { get; private set; } = Path.Combine(
@@ -33,6 +35,11 @@ internal sealed record Options
     public string? Script { get; private set; }
 
     public string? Shot { get; private set; }
+
+    /// <summary>The levels that the robot plays; none for an ordinary game.</summary>
+    public IReadOnlyList<int>? RobotLevels { get; private set; }
+
+    public int RobotTimes { get; private set; } = 20;
 
     public double ShotAt { get; private set; } = 1;
 
@@ -57,6 +64,8 @@ internal sealed record Options
                 case "--script": options.Script = Value(); break;
                 case "--shot": options.Shot = Value(); break;
                 case "--at": options.ShotAt = Number(); break;
+                case "--robot": options.RobotLevels = ParseLevels(Value()); break;
+                case "--times": options.RobotTimes = (int)Math.Ceiling(Number()); break;
                 case "--help" or "-h": options.AsksForHelp = true; break;
                 default: throw new FormatException($"There is no option \"{name}\".");
             }
@@ -64,6 +73,14 @@ internal sealed record Options
 
         return options;
     }
+
+    private static int[] ParseLevels(string text) =>
+        [.. text.Split(',').SelectMany(part => part.Split('-') switch
+        {
+            [var one] when int.TryParse(one, out var level) => [level],
+            [var from, var to] when int.TryParse(from, out var first) && int.TryParse(to, out var last) && last >= first => Enumerable.Range(first, last - first + 1),
+            _ => throw new FormatException($"--robot needs levels such as 1-30, not \"{text}\"."),
+        })];
 
     private static (int Width, int Height) ParseSize(string text)
     {

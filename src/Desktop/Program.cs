@@ -23,6 +23,12 @@ if (options.AsksForHelp)
     return 0;
 }
 
+if (options.RobotLevels is { } levels)
+{
+    using var folders = new AppFolders();
+    return RobotRun.Play(levels, options.RobotTimes, options.Seed ?? (ulong)Random.Shared.NextInt64(), folders.Content, Console.Out) ? 0 : 1;
+}
+
 if (!StageWindow.Prepare(options.Offscreen))
 {
     Console.Error.WriteLine("There is no screen to open a window on. With --offscreen the game runs without one.");

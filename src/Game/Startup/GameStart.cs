@@ -9,6 +9,7 @@ public static class GameStart
         AssetStore.Use(assets);
         TemplateBook.RegisterAll(world);
         GameScene.RegisterAll(world);
+        LevelScriptSteps.AddTo(ScriptSteps.Current);
         world.Scenes.Load(0);
     }
 }

@@ -45,7 +45,6 @@ internal sealed class TextBoard : IDisposable
     };
 
     private readonly List<string> errors = [];
-    private readonly Dictionary<char, string> legend;
 
     /// <param name="cells">The board.</param>
     /// <param name="refill">Colours that the generators make; without any, the top row gets none of its own.</param>
@@ -57,7 +56,6 @@ internal sealed class TextBoard : IDisposable
         string cells, string refill = "", ulong seed = 1, string targets = "[]", int moves = 20, int shownRows = 0,
         World? world = null, Dictionary<char, string>? legend = null)
     {
-        this.legend = legend ?? [];
         World = world ?? new World { Log = { Rethrows = true } };
         World.Log.Written += (level, text) =>
         {
@@ -65,7 +63,7 @@ internal sealed class TextBoard : IDisposable
         };
 
         var conf = new LevelConfig(CustomJSON.Deserialize($$"""{"id":1,"moves":{{moves}},"targets":{{targets}}}""", false)!);
-        conf.SetSeeds(CustomJSON.Deserialize($"[{Seed(cells, refill, shownRows)}]", false));
+        conf.SetSeeds(CustomJSON.Deserialize($"[{Seed(cells, refill, shownRows, legend)}]", false));
         Level = new LevelModel(conf, 0, new BoardContext(new Chance(seed)));
         Level.SetCurrentGrid(0);
         Engine = Engine.Instance;
@@ -142,7 +140,8 @@ internal sealed class TextBoard : IDisposable
         return string.Join('\n', lines);
     }
 
-    private string Seed(string cells, string refill, int shownRows)
+    /// <summary>The board as a seed of a level file.</summary>
+    public static string Seed(string cells, string refill, int shownRows = 0, Dictionary<char, string>? legend = null)
     {
         var rows = cells.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
             .Select(row => row.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToArray();
@@ -150,7 +149,7 @@ internal sealed class TextBoard : IDisposable
         if (Array.Exists(rows, row => row.Length != cols)) throw new ArgumentException($"Rows of different lengths:\n{cells}");
 
         var hasTopGenerators = refill.Length > 0 && !cells.Contains('^');
-        var entries = rows.Reverse().SelectMany((row, i) => row.Select(cell => Cell(cell, hasTopGenerators && i == rows.Length - 1)));
+        var entries = rows.Reverse().SelectMany((row, i) => row.Select(cell => Cell(cell, hasTopGenerators && i == rows.Length - 1, legend)));
         var weights = Enumerable.Range(1, 11).Select(color => color < Colors.Length && refill.Contains(Colors[color]) ? 1000 : 0);
         return $$"""
             {"id":0,"levelGenerator":{"colorWeight":[{{string.Join(',', weights)}}]},
@@ -160,11 +159,11 @@ internal sealed class TextBoard : IDisposable
             """;
     }
 
-    private string Cell(string text, bool hasGenerator)
+    private static string Cell(string text, bool hasGenerator, Dictionary<char, string>? legend)
     {
         if (text[0] == '.') return "null";
         List<string> members = ["\"enable\":true"];
-        if (legend.TryGetValue(text[0], out var own)) members.Add(own);
+        if (legend?.TryGetValue(text[0], out var own) == true) members.Add(own);
         else if (Piece(text) is { } piece) members.Add($"\"element\":{piece}");
         if (text[0] == ':') members.Add("\"isShaft\":true");
         for (var i = 1; i < text.Length; i++)

@@ -38,6 +38,9 @@ public sealed partial class Engine
 
     internal bool TryTriggerCuckooClockCountDown() => false;
 
+    /// <summary>Every clock on the board gets so many moves more.</summary>
+    internal bool TryTriggerClockCountUp(int value) => false;
+
     internal bool TryRingNextTelephone() => false;
 
     internal bool TrySwitchCurtains() => false;

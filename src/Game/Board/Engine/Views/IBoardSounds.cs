@@ -127,4 +127,47 @@ public interface IBoardSounds
     void PlayJammingTimeBGM()
     {
     }
+
+    void PlayLevelWinBGM()
+    {
+    }
+
+    void PlayLevelFailBGM()
+    {
+    }
+
+    void SwapAction()
+    {
+    }
+
+    /// <summary>A swap that makes nothing, or runs against a wall.</summary>
+    void SwapFail()
+    {
+    }
+
+    void PlayTapOnElementSound(ElementType type)
+    {
+    }
+
+    /// <summary>Something lands on its counter.</summary>
+    void CollectElement()
+    {
+    }
+
+    void CollectToy()
+    {
+    }
+
+    void TargetCompleted()
+    {
+    }
+
+    void PropButtonSelect()
+    {
+    }
+
+    /// <summary>The word of a combo announcement.</summary>
+    void Combo(string name)
+    {
+    }
 }

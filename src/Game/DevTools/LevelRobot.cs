@@ -1,0 +1,248 @@
+namespace orvel.game;
+
+/// <summary>
+/// Plays levels by itself, with a small panel to steer it: start and stop, the same level again or the next one, moves
+/// without end, and how fast. It outlives the scenes.
+/// </summary>
+public sealed class LevelRobot : Component
+{
+    private const double BeforePlaying = 1.2;
+    private const double BeforeMove = 0.5;
+    private const double BeforeNextLevel = 4;
+
+    private int level;
+    private Routine? playing;
+
+    public static LevelRobot? Instance => World.CurrentOrNull is { } world && world.TryGetSingle<LevelRobot>(out var robot) ? robot : null;
+
+    /// <summary>After each attempt comes the next level, not the same again.</summary>
+    public bool simNextLevel { get; set; }
+
+    /// <summary>It plays on when the moves have run out.</summary>
+    public bool isInvencible { get; set; }
+
+    /// <summary>Leaves the end of each level to the level itself, for scripts that want to see it.</summary>
+    public bool LetsLevelsEnd { get; set; }
+
+    /// <summary>Speed of the game at both ends of the slider.</summary>
+    public float minTimeScale { get; set; }
+
+    public float maxTimeScale { get; set; } = 2;
+
+    public bool isVisible { get; private set; }
+
+    public float sliderValue { get; private set; } = 0.5f;
+
+    // The panel; all of it may be missing.
+    public SceneObject? rootObj { get; set; }
+
+    public Button? playOrStopButton { get; set; }
+
+    public Label? levelIdText { get; set; }
+
+    public Label? stopOrPlayText { get; set; }
+
+    public Toggle? autoNextLevel { get; set; }
+
+    public Toggle? alwayWin { get; set; }
+
+    public Slider? sliderTimeScale { get; set; }
+
+    private bool isSimulating
+    {
+        get;
+        set => (field, DevTools.Current.IsRobotPlaying, DevTools.Current.GoesToNextLevel) = (value, value, simNextLevel);
+    }
+
+    private static IReadOnlyList<int> Levels => GameConfig.Instance.levelIdList;
+
+    /// <summary>Lets the robot play, or leaves the levels to the player again.</summary>
+    public static void Switch(bool on)
+    {
+        var robot = Instance;
+        if (robot == null)
+        {
+            if (!on) return;
+            World.Current.Scenes.CreateLasting("LevelRobot", thing => robot = thing.AddComponent<LevelRobot>());
+        }
+
+        robot!.LetsLevelsEnd = true;
+        if (on) robot.Play();
+        else robot.Stop();
+    }
+
+    /// <summary>Whether the robot plays now, so that the player can't.</summary>
+    public static bool IsSimulating() => Instance is { isSimulating: true };
+
+    /// <summary>Whether it also decides what follows a level.</summary>
+    public static bool DecidesWhatFollows() => Instance is { isSimulating: true, LetsLevelsEnd: false };
+
+    public void Play()
+    {
+        RefreshCurrentSimLvIndex();
+        isSimulating = true;
+        SimulatePlay();
+        UpdateButtonText();
+        ApplySpeed();
+    }
+
+    public void Stop()
+    {
+        isSimulating = false;
+        UpdateButtonText();
+        ApplySpeed();
+    }
+
+    public void SimulatePlay()
+    {
+        playing?.Stop();
+        if (isSimulating) playing = StartRoutine(PlayLevel());
+    }
+
+    public void SetTimeScale(float value)
+    {
+        sliderValue = value;
+        if (isSimulating) ApplySpeed();
+    }
+
+    public void UpdateButtonText()
+    {
+        if (stopOrPlayText != null) stopOrPlayText.Text = isSimulating ? "STOP" : "PLAY";
+    }
+
+    public void SwitchVisibleState()
+    {
+        isVisible = !isVisible;
+        RefreshVisible();
+    }
+
+    public void RefreshVisible()
+    {
+        rootObj?.SetActive(isVisible);
+        if (isVisible) RefreshLevelId();
+    }
+
+    public void RefreshLevelId()
+    {
+        if (levelIdText != null && LevelController.Current is { level: { } running }) levelIdText.Text = $"{running.id}";
+    }
+
+    /// <summary>Takes the panel away until the next level starts.</summary>
+    public void Hide() => rootObj?.SetActive(false);
+
+    public void LevelDoStart()
+    {
+        RefreshVisible();
+        SimulatePlay();
+    }
+
+    public void RefreshCurrentSimLvIndex()
+    {
+        for (var i = 0; i < Levels.Count; i++)
+        {
+            if (Levels[i] != GameManager.Instance.currLevel) continue;
+            level = i;
+            return;
+        }
+    }
+
+    public bool HasNextLevel() => !simNextLevel || level + 1 < Levels.Count;
+
+    /// <summary>Opens the same level again, or the next one.</summary>
+    public void RestartSimLv()
+    {
+        if (simNextLevel) level++;
+        if (level >= Levels.Count) GameDebug.LogError("All level run over...");
+        else GameManager.Instance.GotoLevelScene(Levels[level]);
+    }
+
+    public void SimRestartLv() => After(BeforeNextLevel, RestartSimLv);
+
+    /// <summary>Jumps to the next main level.</summary>
+    public void PlayNextLevel()
+    {
+        RefreshCurrentSimLvIndex();
+        if (!HasNextLevel()) return;
+        StopRoutines();
+        level++;
+        if (level < Levels.Count) GameManager.Instance.GotoLevelScene(Levels[level]);
+    }
+
+    public void AutoReplayCurLevel()
+    {
+        StopRoutines();
+        if (level < Levels.Count) GameManager.Instance.GotoLevelScene(Levels[level]);
+    }
+
+    protected override void OnCreated()
+    {
+        World.SetSingle(this);
+        EventManager.RegisterEvent(LevelController.LEVEL_DOSTART_EVENT, LevelDoStart);
+        UpdateButtonText();
+        if (autoNextLevel != null)
+        {
+            autoNextLevel.IsOn = simNextLevel;
+            autoNextLevel.Changed += _ => simNextLevel = !simNextLevel;
+        }
+
+        if (alwayWin != null)
+        {
+            alwayWin.IsOn = isInvencible;
+            alwayWin.Changed += _ => isInvencible = !isInvencible;
+        }
+
+        if (sliderTimeScale != null)
+        {
+            sliderTimeScale.Value = sliderValue;
+            sliderTimeScale.Changed += SetTimeScale;
+        }
+
+        if (playOrStopButton != null) playOrStopButton.Clicked += PlayOrStop;
+        RefreshVisible();
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventManager.UnregisterEvent(LevelController.LEVEL_DOSTART_EVENT, LevelDoStart);
+        if (Instance == this) World.RemoveSingle<LevelRobot>();
+    }
+
+    private void PlayOrStop()
+    {
+        if (isSimulating) Stop();
+        else Play();
+    }
+
+    private void ApplySpeed() =>
+        World.Clock.Scale = isSimulating ? minTimeScale + ((maxTimeScale - minTimeScale) * sliderValue) : 1;
+
+    private IEnumerator<Wait?> PlayLevel()
+    {
+        yield return Wait.Seconds(BeforePlaying);
+        while (isSimulating && LevelController.Current is { level: { isComplete: false } running } play)
+        {
+            if (!Engine.Instance.isRoundRunning && running.moves < 1 && !isInvencible)
+            {
+                if (LetsLevelsEnd) yield break;
+                if (HasNextLevel())
+                {
+                    yield return Wait.Seconds(BeforeNextLevel);
+                    RestartSimLv();
+                    yield break;
+                }
+
+                Stop();
+                play.CheatLevelOverRobot();
+                yield break;
+            }
+
+            if (play.IsOperatable(false) || (isInvencible && play.IsOperableBasically()))
+            {
+                yield return Wait.Seconds(BeforeMove);
+                RobotPlayer.DoSimSwap(play);
+            }
+
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,43 @@
+namespace orvel.game;
+
+/// <summary>The live events that run, and what levels tell and ask them.</summary>
+public sealed class ActivityManager
+{
+    public static ActivityManager Instance => World.Current.Single<ActivityManager>();
+
+    public Dictionary<ActivityType, IActivityController> Controllers { get; } = [];
+
+    private IEnumerable<IActivityController> InLevel => Controllers.Values.Where(controller => controller.GetIsShowAwardsInLevel());
+
+    public IActivityController? GetController(ActivityType type) => Controllers.GetValueOrDefault(type);
+
+    public bool GetIsShowAwardsInLevel(ActivityType type) => GetController(type)?.GetIsShowAwardsInLevel() == true;
+
+    public LevelStatus? GetLevelStatus(int level) =>
+        Controllers.Values.Select(controller => controller.GetLevelStatus(level)).FirstOrDefault(status => status != null);
+
+    public void OnLevelStart() => TellAll(controller => controller.OnLevelStart());
+
+    public void OnLevelWin() => TellAll(controller => controller.OnLevelWin());
+
+    public void OnLevelComplete() => TellAll(controller => controller.OnLevelComplete());
+
+    public void OnLevelLeaveWithoutMove() => TellAll(controller => controller.OnLevelLeaveWithoutMove());
+
+    public IEnumerable<AutoStartPropType> GetStartGifts() => InLevel.SelectMany(controller => controller.GetStartGifts());
+
+    /// <summary>Whether an event warns the player and takes the leaving over.</summary>
+    public bool WarnBeforeLeaving(bool hasMoved) => InLevel.Any(controller => controller.WarnBeforeLeaving(hasMoved));
+
+    public bool EndsWithoutAnotherTry(LevelStatus? status) => status != null && InLevel.Any(controller => controller.EndsWithoutAnotherTry(status));
+
+    public void OnRedPieceCollected(LevelController level, ElementModel element, float delayTime)
+    {
+        foreach (var controller in InLevel) controller.OnRedPieceCollected(level, element, delayTime);
+    }
+
+    private void TellAll(Action<IActivityController> tell)
+    {
+        foreach (var controller in Controllers.Values.ToArray()) tell(controller);
+    }
+}

@@ -1,0 +1,48 @@
+namespace orvel.game;
+
+/// <summary>One live event, as levels see it. Each event answers what concerns it.</summary>
+public interface IActivityController
+{
+    ActivityType GetActivityType();
+
+    /// <summary>The event collects something in levels now.</summary>
+    bool GetIsShowAwardsInLevel() => false;
+
+    /// <summary>The progress in a level of the event's own with this number.</summary>
+    LevelStatus? GetLevelStatus(int level) => null;
+
+    void OnLevelStart()
+    {
+    }
+
+    /// <summary>All targets are met.</summary>
+    void OnLevelWin()
+    {
+    }
+
+    /// <summary>The bonus phase of a won level is over.</summary>
+    void OnLevelComplete()
+    {
+    }
+
+    void OnLevelLeaveWithoutMove()
+    {
+    }
+
+    /// <summary>Special pieces that it puts on the board at the start of a level.</summary>
+    IEnumerable<AutoStartPropType> GetStartGifts() => [];
+
+    /// <summary>
+    /// Opens a warning where leaving the level costs the player something in the event, and returns true: its box then goes
+    /// on with the leaving. Moves have been made, or not yet.
+    /// </summary>
+    bool WarnBeforeLeaving(bool hasMoved) => false;
+
+    /// <summary>A lost level of the event is not offered again: the player goes home.</summary>
+    bool EndsWithoutAnotherTry(LevelStatus status) => false;
+
+    /// <summary>A red sweet was eliminated; its effect belongs there after a delay.</summary>
+    void OnRedPieceCollected(LevelController level, ElementModel element, float delayTime)
+    {
+    }
+}

@@ -1,0 +1,123 @@
+namespace orvel.game;
+
+/// <summary>The boosters that can be used on the board. A pressed one is aimed: the next touch of a cell uses it there.</summary>
+public sealed class LevelBottomBar : Component
+{
+    private const float HighlightDepth = -22;
+
+    private readonly Dictionary<PropsType, LevelBottomBarItem> items = [];
+    private SceneObject? activeHolo;
+
+    public static LevelBottomBar? Current => World.CurrentOrNull is { } world && world.TryGetSingle<LevelBottomBar>(out var bar) ? bar : null;
+
+    /// <summary>Says what the aimed booster does.</summary>
+    public SceneObject? PropIntroBox { get; set; }
+
+    public Label? PropContent { get; set; }
+
+    /// <summary>Darkens the screen but for the board.</summary>
+    public SceneObject? PropMask { get; set; }
+
+    /// <summary>The booster that is aimed.</summary>
+    public PropsType activeProp { get; private set; }
+
+    private static LevelController? Play => LevelController.Current;
+
+    public void Init()
+    {
+        PropMask?.SetActive(false);
+        PropIntroBox?.SetActive(false);
+        foreach (var item in items.Values) item.Show = true;
+    }
+
+    public SceneObject? GetItem(PropsType type) => items.GetValueOrDefault(type)?.Object;
+
+    /// <summary>Aims a booster; a second press takes it back.</summary>
+    public void Press(LevelBottomBarItem item)
+    {
+        if (Play is not { } play || !play.IsOperatable(true)) return;
+        LevelController.Sound.PropButtonSelect();
+        if (activeProp != PropsType.None)
+        {
+            CancelPropState();
+            return;
+        }
+
+        if (!TutorManager.isTutorAct)
+        {
+            play.board?.gridMaskForUseProp.Object.SetActive(true);
+            play.board?.gridMaskForUseProp.Show();
+            PropMask?.SetActive(true);
+        }
+
+        play.CancelTouch();
+        activeProp = item.type;
+        if (EffectController.Current is { } effects)
+        {
+            var holder = effects.uiEffectsHolder;
+            activeHolo = effects.ShowEffectAndDestroy(
+                "Effects/Particle/item_highlight/item_highlight", holder.WorldToLocal(item.Object.Position) with { Z = HighlightDepth }, parent: holder);
+        }
+
+        var notice = GetPropNoticeText(item.type);
+        if (PropContent != null) PropContent.Text = notice;
+        PropIntroBox?.SetActive(notice.Length > 0);
+    }
+
+    /// <summary>Takes a touch of the board for the aimed booster. Returns whether it did.</summary>
+    public bool UsingProps(CellModel? cell)
+    {
+        if (activeProp == PropsType.None || Play is not { } play) return false;
+        if (TutorManager.isTutorAct && !play.CanUsePropWhenShowTutor) return false;
+        if (cell == null)
+        {
+            if (play.MustUsePropWhenShowTutor) return false;
+            CancelPropState();
+            return true;
+        }
+
+        if (play.MustUsePropWhenShowTutor && !TutorManager.Instance.CheckCellHighlight(cell)) return false;
+        if (play.CanUsePropWhenShowTutor && TutorManager.isTutorAct) TutorManager.Instance.TutoDone();
+        OnPropsUse(cell);
+        return true;
+    }
+
+    /// <summary>Uses the aimed booster on a cell that accepts it. One that does not costs nothing.</summary>
+    public void OnPropsUse(CellModel? curCell)
+    {
+        if (curCell != null && curCell.CanUseProp(activeProp) && Engine.Instance.UseProps(activeProp, curCell))
+            GameManager.Instance.User?.ReduceProp(activeProp, 1, TrackGotSource.none);
+        CancelPropState();
+    }
+
+    public void CancelPropState()
+    {
+        Play?.board?.gridMaskForUseProp.Hide();
+        activeProp = PropsType.None;
+        PropMask?.SetActive(false);
+        PropIntroBox?.SetActive(false);
+        if (activeHolo.Exists()) AssetUtility.PoolDestroy(activeHolo);
+        activeHolo = null;
+    }
+
+    /// <summary>No booster has a text yet; the box stays away without one.</summary>
+    public static string GetPropNoticeText(PropsType type) => "";
+
+    protected override void OnCreated()
+    {
+        World.SetSingle(this);
+        foreach (var item in Object.GetComponentsInChildren<LevelBottomBarItem>(true)) items[item.type] = item;
+        ModelBinder.BindProp(nameof(ModelPropKey.UserProps), OnPropsChanged);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Current == this) World.RemoveSingle<LevelBottomBar>();
+        ModelBinder.UnbindProp(nameof(ModelPropKey.UserProps), OnPropsChanged);
+    }
+
+    private void OnPropsChanged(object? value)
+    {
+        foreach (var item in items.Values) item.UpdateView();
+    }
+}

@@ -1,0 +1,80 @@
+namespace orvel.game;
+
+/// <summary>The button of one booster: locked, to buy, or with the number that the player has.</summary>
+public sealed class LevelBottomBarItem : Component
+{
+    private const int BoughtMoves = 5;
+
+    public required PropsType type { get; init; }
+
+    /// <summary>Covers the lock once the booster is unlocked.</summary>
+    public required Image LockedBG { get; init; }
+
+    /// <summary>Tells how many of a locked booster the player has already got.</summary>
+    public required Image LockedHalfBG { get; init; }
+
+    public required SceneObject numBg { get; init; }
+
+    public required Label numText { get; init; }
+
+    public required SceneObject plusIcon { get; init; }
+
+    public required Image daojuImage { get; init; }
+
+    public bool Show
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateView();
+        }
+    }
+
+    private static UserModel? User => GameManager.Instance.User;
+
+    private bool IsUnlocked => PropConfig.Current.IsPropUnlock(type, User?.CurrMaxLevel ?? 0);
+
+    private int Count => User?.GetProp(type, true) ?? 0;
+
+    public void UpdateView()
+    {
+        Object.SetActive(Show);
+        if (!Show) return;
+        var (isUnlocked, count) = (IsUnlocked, Count);
+        var extra = isUnlocked ? 0 : count - PropConfig.Current.GetPropInitNum(type);
+        LockedBG.Object.SetActive(isUnlocked);
+        LockedHalfBG.Object.SetActive(extra > 0);
+        if (LockedHalfBG.Object.GetComponentInChildren<Label>(true) is { } label) label.Text = $"{extra}";
+        daojuImage.Object.SetActive(isUnlocked);
+        numBg.SetActive(isUnlocked && count > 0);
+        plusIcon.SetActive(isUnlocked && count < 1);
+        numText.Text = $"{count}";
+    }
+
+    public void OnCliked()
+    {
+        if (!Show || !IsUnlocked || LevelController.Current is { } level && !level.IsOperatable(true)) return;
+        if (Count < 1)
+        {
+            LevelScreens.BuyBooster(new((int)type, PropBuyInfo.InLevel));
+        }
+        else if (type == PropsType.Add5Moves)
+        {
+            AddMoves();
+        }
+        else if (LevelController.Current is { CanUsePropWhenShowTutor: true } || !TutorManager.isTutorAct)
+        {
+            if (TutorManager.isTutorAct) TutorManager.Instance.TutoDone();
+            LevelBottomBar.Current?.Press(this);
+        }
+    }
+
+    private void AddMoves()
+    {
+        if (LevelController.Current is not { } play) return;
+        play.level.moves += BoughtMoves;
+        User?.ReduceProp(type, 1, TrackGotSource.none);
+        EventManager.ExecuteEvent(LevelTopBar.MOVES_START_UPDATE, play.level.moves);
+    }
+}

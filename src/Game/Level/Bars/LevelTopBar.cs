@@ -1,0 +1,236 @@
+namespace orvel.game;
+
+/// <summary>
+/// What the player sees of the level beside the board: the moves left, the targets with their counts, and after the win the
+/// coins. Collected pieces fly here, and the numbers follow when they land.
+/// </summary>
+public sealed class LevelTopBar : Component, ICounters
+{
+    public const string LEVEL_MOVES_VIEW_UPDATE_INSTANT = "Level_Moves_View_Update_Instantly";
+    public const string MOVES_START_UPDATE = "Level_Moves_Start_Update";
+
+    private const float MovesLandingX = 0.45f;
+    private const float PlusFlight = 0.8f;
+    private const float PlusLife = 1.4f;
+    private const float MovesArrivedTime = 1.2f;
+    private const float GoldArrivedTime = 1;
+    private const double BeforeTick = 1;
+    private const int ProgressSteps = 2;
+    private const float TargetStep = 116;
+
+    private readonly int[] stars = new int[3];
+    private readonly HashSet<TargetModel> metTargets = [];
+    private double movesArrivedUntil;
+    private double goldArrivedUntil;
+
+    /// <summary>The bar of the running level.</summary>
+    public static LevelTopBar? Current => World.CurrentOrNull is { } world && world.TryGetSingle<LevelTopBar>(out var bar) ? bar : null;
+
+    public Label? TB_LevelIndex { get; set; }
+
+    public required TopBarMovesPanel movesPanel { get; init; }
+
+    /// <summary>One for each target of the level, at most three.</summary>
+    public required Require[] requires { get; init; }
+
+    /// <summary>The coins of a won level take the targets' place.</summary>
+    public required SceneObject CoinGO { get; init; }
+
+    public required Image CoinGraphic { get; init; }
+
+    public required Label LabelCoinCount { get; init; }
+
+    /// <summary>Coins that the bar shows.</summary>
+    public int CoinReward { get; private set; }
+
+    public int Score { get; private set; }
+
+    /// <summary>The highest step of progress that was reached.</summary>
+    public int Progress { get; private set; }
+
+    private static LevelModel? Level => LevelController.Current?.level;
+
+    /// <summary>Shows the targets of a level, each in its slot.</summary>
+    public void InitMixedCustomersLevel(IReadOnlyList<TargetModel> targets)
+    {
+        if (targets.Count > requires.Length)
+            GameDebug.LogError($"[LevelTopBar] Level {Level?.id} has {targets.Count} targets. The first {requires.Length} are shown.");
+        var shown = Math.Min(targets.Count, requires.Length);
+        for (var i = 0; i < requires.Length; i++)
+        {
+            requires[i].Object.SetActive(i < shown);
+            if (i >= shown) continue;
+            requires[i].Object.GetUiRect().AnchoredPosition = new(0, (((shown - 1) / 2f) - i) * TargetStep);
+            requires[i].InitView(RequireType.LevelTopBar, targets[i]);
+        }
+    }
+
+    /// <summary>The counter of moves, for tutorials.</summary>
+    public SceneObject GetMoveTextObj() => movesPanel.Object;
+
+    public SceneObject GetMovesPanel() => movesPanel.Object;
+
+    /// <summary>Holds all target slots.</summary>
+    public SceneObject GetTargetObj() => requires[0].Object.Parent!;
+
+    public SceneObject GetRequireObj(int index) => requires[index].Object;
+
+    /// <summary>Where flying moves land in the world.</summary>
+    public Vector3 GetMovesPanelPos() => movesPanel.Object.Position + new Vector3(MovesLandingX, 0, 0);
+
+    /// <summary>Where pieces of a target land, in the world or in the units of an object.</summary>
+    public Vector3 GetRequireTargetPos(int index, SceneObject? relativeTo = null)
+    {
+        var place = Vector3.Zero;
+        if (index >= 0 && index < requires.Length)
+        {
+            place = requires[index].itemRender.Object.Position;
+        }
+
+        return relativeTo == null ? place : relativeTo.WorldToLocal(place);
+    }
+
+    Vector2 ICounters.GetRequireTargetPos(int index) => Flat(GetRequireTargetPos(index));
+
+    Vector2 ICounters.GetMovesPanelPos() => Flat(GetMovesPanelPos());
+
+    Vector2 ICounters.GetCoinsPos() => Flat(CoinGraphic.Object.Position);
+
+    /// <summary>The targets come in, each with a little jump.</summary>
+    public void ShowTargets()
+    {
+        GetTargetObj().SetActive(true);
+        foreach (var require in requires)
+        {
+            if (!require.Object.ActiveSelf) continue;
+            var slot = require.Object;
+            var scale = slot.LocalScale;
+            slot.LocalScale = new(0, 0, 1);
+            slot.RunActions(new KKScaleTo(0.2f, 1.2f, 1.2f, 1), new KKScaleTo(0.1f, 0.9f, 0.9f, 1), new KKScaleTo(0.1f, scale));
+        }
+    }
+
+    /// <summary>Flies "+5" from a place in the world to the moves, which then roll up.</summary>
+    public void PlayAdd5Animation(Vector3 position)
+    {
+        if (AssetUtility.InstantiatePrefab("Effects/Particle/number/fly_number") is { } flying)
+        {
+            AssetUtility.PoolDestroy(flying, PlusLife);
+            flying.Position = position;
+            var way = movesPanel.Object.Position - position;
+            AnimCurveManager.Current?.CurveFlyTo(new AnimCurveInfo(flying, way.X, way.Y, 1, 1, PlusFlight), "Plus5FlyCurve");
+        }
+
+        After(PlusFlight, () => OnMovesViewStartUpdated(Level?.moves ?? 0));
+    }
+
+    /// <summary>Nothing shows the score.</summary>
+    public void AddScore(int addNum) => Score += addNum;
+
+    public void SetStar(IReadOnlyList<int> thresholds)
+    {
+        for (var i = 0; i < stars.Length; i++) stars[i] = thresholds[i] == 0 ? i + 1 : thresholds[i];
+    }
+
+    public int getStar() => stars.Count(threshold => threshold > 0 && Score >= threshold);
+
+    /// <summary>The coins take the targets' place.</summary>
+    public void ShowCashReward(int basegold)
+    {
+        foreach (var require in requires) require.Object.SetActive(false);
+        CoinGO.SetActive(true);
+        CoinReward = basegold;
+        LabelCoinCount.Text = $"{CoinReward}";
+    }
+
+    public void AddCash(int cash)
+    {
+        LevelController.Sound.GainCoins();
+        CoinReward += cash;
+        LabelCoinCount.Text = $"{CoinReward}";
+        var now = World.Clock.Now;
+        if (now < goldArrivedUntil) return;
+        goldArrivedUntil = now + GoldArrivedTime;
+        CoinGraphic.Object.StopAllActions();
+        CoinGraphic.Object.LocalScale = Vector3.One;
+        CoinGraphic.Object.RunActions(new KKScaleTo(0.12f, 1.25f), new KKEaseBackOut(new KKScaleTo(0.3f, 1)));
+        ShowArrival("Effects/Particle/Gold/Gold_arrived", CoinGraphic.Object.Position, GoldArrivedTime);
+    }
+
+    /// <summary>How far all targets together are, in whole steps.</summary>
+    public int GetProgress()
+    {
+        if (Level is not { targets.Count: > 0 } level) return 0;
+        var wanted = Math.Max(1, level.targets.Sum(target => target.numReq));
+        return Math.Min(ProgressSteps * level.targets.Sum(target => target.numElim) / wanted, ProgressSteps);
+    }
+
+    protected override void OnCreated() => World.SetSingle(this);
+
+    protected override void OnFirstFrame()
+    {
+        Score = 0;
+        movesPanel.SetMoves(Level?.moves ?? 0);
+        CoinGO.SetActive(false);
+        if (TB_LevelIndex != null) TB_LevelIndex.Text = LangConfig.Current.GetLangByKey("level.title", GameManager.Instance.currLevel);
+        ModelBinder.BindProp(nameof(ModelPropKey.LevelTargets), OnTargetsChanged);
+        ModelBinder.BindProp(nameof(ModelPropKey.LevelTargetsInstantly), OnTargetsChangedInstantly);
+        EventManager.RegisterEvent<int>(LEVEL_MOVES_VIEW_UPDATE_INSTANT, OnMovesViewUpdated);
+        EventManager.RegisterEvent<int>(MOVES_START_UPDATE, OnMovesViewStartUpdated);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Current == this) World.RemoveSingle<LevelTopBar>();
+        ModelBinder.UnbindProp(nameof(ModelPropKey.LevelTargets), OnTargetsChanged);
+        ModelBinder.UnbindProp(nameof(ModelPropKey.LevelTargetsInstantly), OnTargetsChangedInstantly);
+        EventManager.UnregisterEvent<int>(LEVEL_MOVES_VIEW_UPDATE_INSTANT, OnMovesViewUpdated);
+        EventManager.UnregisterEvent<int>(MOVES_START_UPDATE, OnMovesViewStartUpdated);
+    }
+
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+
+    private void OnMovesViewUpdated(int moves) => movesPanel.SetMoves(moves);
+
+    private void OnMovesViewStartUpdated(int moves)
+    {
+        movesPanel.StartUpdateMovesAnim(moves);
+        var now = World.Clock.Now;
+        if (now < movesArrivedUntil) return;
+        movesArrivedUntil = now + MovesArrivedTime;
+        ShowArrival("Effects/Particle/number/arrived_number", GetMovesPanelPos(), MovesArrivedTime);
+    }
+
+    private static void ShowArrival(string effect, Vector3 place, float seconds)
+    {
+        if (EffectController.Current is not { uiEffectsHolder: { } holder } effects) return;
+        effects.ShowEffectAndDestroy(effect, holder.WorldToLocal(place) with { Z = 0 }, duration: seconds, parent: holder);
+    }
+
+    /// <summary>A piece has landed, or the number that a target asks for has changed.</summary>
+    private void OnTargetsChanged(object? value)
+    {
+        if (value is not TargetModelChangeInfo info || Level is not { } level) return;
+        var index = level.targets.IndexOf(info.targetModel);
+        if (index < 0 || index >= requires.Length || requires[index] is not { Completed: false } widget) return;
+
+        var target = info.targetModel;
+        if (info.changeValue < 0) target.NumFlyArrived -= info.changeValue;
+        widget.num = Math.Max(0, widget.num + info.changeValue);
+        if (target.isComplete && target.NumFlyArrived >= target.numReq && metTargets.Add(target)) Complete(widget, target);
+        if (info.showAnim) widget.ShowCollectAnimAndPlaySound();
+        if (target.type == ItemType.Collection) widget.ShowParticleEffect("Effects/Particle/target/arrived_target", 3);
+    }
+
+    private void Complete(Require widget, TargetModel target)
+    {
+        ModelBinder.OnPropChanged(nameof(ModelPropKey.LevelTargetSatisfied), target);
+        After(BeforeTick, () =>
+        {
+            widget.ShowCompleteAnim(target);
+            LevelController.Sound.TargetCompleted();
+        });
+    }
+
+    private void OnTargetsChangedInstantly(object? value) => Progress = Math.Max(Progress, GetProgress());
+}

@@ -1,0 +1,134 @@
+namespace orvel.game;
+
+/// <summary>Shows one target of a level: its icon, how many are still missing, and a tick once it is met.</summary>
+public sealed class Require : Component
+{
+    private readonly TargetCollectEffect collectEffect = new();
+
+    // Parts of the widget; all but the place of the icon may be missing.
+    public SceneObject? complete { get; set; }
+
+    public SceneObject? uncomplete { get; set; }
+
+    public Label? numLabel { get; set; }
+
+    public Image? numBg { get; set; }
+
+    /// <summary>Holds the icon and gives its size.</summary>
+    public required UiRect itemRender { get; set; }
+
+    /// <summary>The icon.</summary>
+    public SceneObject? itemSpine { get; private set; }
+
+    /// <summary>The number that is shown.</summary>
+    public int num
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateNum();
+        }
+    }
+
+    public bool ShowNum
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateNum();
+        }
+    }
+
+    public bool Completed
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateMarks();
+        }
+    }
+
+    /// <summary>Whether the marks for met and missed targets are used.</summary>
+    public bool ShowCompleted
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateMarks();
+        }
+    }
+
+    public void InitView(RequireType type, TargetModel target)
+    {
+        itemSpine?.Destroy();
+        itemSpine = TargetIcon.Create(target, itemRender.Object, itemRender.Width);
+        collectEffect.SetView(itemSpine);
+
+        Completed = type is RequireType.LevelFailed or RequireType.LevelAddFive && target.isComplete;
+        ShowCompleted = type == RequireType.LevelAddFive || (type == RequireType.LevelFailed && !IsLollipop(target));
+        ShowNum = type switch
+        {
+            RequireType.LevelTopBar => !IsLollipop(target),
+            RequireType.LevelFailed => false,
+            _ => true,
+        };
+        num = type is RequireType.LevelRequirePreview or RequireType.LevelStartPreview ? target.numReq : target.GetRemainNum();
+        if (type == RequireType.LevelAddFive) ShowProgress(target);
+    }
+
+    /// <summary>A piece has landed.</summary>
+    public void ShowCollectAnimAndPlaySound()
+    {
+        collectEffect.ShowAnimCollected();
+        LevelController.Sound.CollectElement();
+    }
+
+    public void ShowParticleEffect(string name, float destroyDelay)
+    {
+        if (EffectController.Current is not { uiEffectsHolder: { } holder } effects) return;
+        effects.ShowEffectAndDestroy(name, holder.WorldToLocal(itemRender.Object.Position) with { Z = 0 }, duration: destroyDelay, parent: holder);
+    }
+
+    /// <summary>The tick takes the number's place.</summary>
+    public void ShowCompleteAnim(TargetModel target)
+    {
+        Completed = true;
+        ShowNum = false;
+        if (!IsLollipop(target)) ShowCompleted = true;
+        if (complete is not { } tick) return;
+        tick.LocalScale = new(2, 2, 1);
+        tick.RunActions(new KKScaleTo(0.2f, 0.8f, 0.8f, 1), new KKScaleTo(0.2f, 1.2f, 1.2f, 1), new KKScaleTo(0.1f, 1, 1, 1));
+    }
+
+    private static bool IsLollipop(TargetModel target) => target is { type: ItemType.Element, subType: (int)ElementType.Lollipop };
+
+    private void ShowProgress(TargetModel target)
+    {
+        if (numLabel == null) return;
+        numLabel.Text = target.isComplete
+            ? $"<color=#178100FF>{target.numElim}</color><color=#8b4506ff>/{target.numReq}</color>"
+            : LangConfig.Current.GetLangByKey("TextLeftNum", "#da1e1eff", target.GetRemainNum());
+    }
+
+    private void UpdateNum()
+    {
+        if (numLabel != null)
+        {
+            if (ShowNum) numLabel.Text = $"{num}";
+            numLabel.Object.SetActive(ShowNum);
+        }
+
+        numBg?.Object.SetActive(ShowNum);
+    }
+
+    private void UpdateMarks()
+    {
+        complete?.SetActive(ShowCompleted && Completed);
+        uncomplete?.SetActive(ShowCompleted && !Completed);
+        if (ShowCompleted && Completed) numLabel?.Object.SetActive(false);
+    }
+}

@@ -1,0 +1,32 @@
+namespace orvel.game;
+
+/// <summary>The boxes and windows that a level opens. One that can't be opened never holds the level up.</summary>
+public static class LevelScreens
+{
+    private static LevelController Play => LevelController.Current!;
+
+    /// <summary>The targets, before play begins.</summary>
+    public static void ShowTargets()
+    {
+        Play.OnLevelPreviewMoveOut();
+        Play.LevelDoStart();
+    }
+
+    public static void Congratulate() => Play.OnHideCongratulationTip();
+
+    public static void ShowWin(int coins) => GameManager.Instance.ReturnFromLevel();
+
+    /// <summary>More moves for coins.</summary>
+    public static void OfferMoves() => Play.OnAddFiveLevelHide(null);
+
+    /// <summary>Another try after a lost attempt.</summary>
+    public static void OfferAgain(LevelConfig level) => GameManager.Instance.ReturnFromLevel();
+
+    public static void OfferBoosters(PropBuyInfo offer) => Play.OnMorePropBuyBoxHide();
+
+    public static void AskBeforeQuitting() => Play.ComfirmQuitGame();
+
+    public static void BuyBooster(PropBuyInfo wanted)
+    {
+    }
+}

@@ -1,0 +1,76 @@
+namespace orvel.game;
+
+/// <content>Puts special pieces on the board: chosen boosters, gifts of live events, and what comes with bought moves.</content>
+public sealed partial class LevelController
+{
+    /// <summary>So long a piece takes to replace the plain one under it.</summary>
+    private const float FORM_ANIM_TIME = 0.5f;
+
+    private const float FORM_INTERVAL = 0.1f;
+
+    private readonly List<ElementModel> elementBuffer = [];
+    private List<AutoStartPropType>? gifts;
+
+    /// <summary>Places what the player chose before the level and what live events give. Returns whether there was anything.</summary>
+    public bool UseStartProps()
+    {
+        gifts ??= [.. ActivityManager.Instance.GetStartGifts()];
+        if (gifts.Count == 0 && Game.SelectedStartPropDict.Count == 0) return false;
+        if (GetCellsPropReplace() is not { } cells) return false;
+
+        var used = 0;
+        for (var i = gifts.Count - 1; i >= 0 && used < cells.Count; i--)
+        {
+            if (StartPieces.Of(gifts[i], level.context.Chance) is not { } piece) continue;
+            Place(piece, cells, used++);
+            levelLog.AddAutoStartPropUsed(gifts[i], 1);
+            gifts.RemoveAt(i);
+        }
+
+        foreach (var (booster, count) in Game.SelectedStartPropDict.ToArray())
+        {
+            var pieces = StartPieces.Of(booster);
+            if (count < 1 || pieces.Length == 0 || used + pieces.Length > cells.Count) continue;
+            foreach (var piece in pieces) Place(piece, cells, used++);
+            levelLog.AddStartPropUsed(booster, 1);
+            Game.UseSelectedStartProp(booster);
+        }
+
+        if (used > 0) engine.Run();
+        return used > 0;
+    }
+
+    public void AddElementToBuffer(ElementModel model) => elementBuffer.Add(model);
+
+    /// <summary>Places waiting pieces, the last one first. Those without room wait for the next move.</summary>
+    public bool AddElementFromBufferToBoard()
+    {
+        if (elementBuffer.Count == 0 || GetCellsPropReplace() is not { } cells) return false;
+        for (var used = 0; used < cells.Count && elementBuffer.Count > 0; used++)
+        {
+            Place(elementBuffer[^1], cells, used);
+            elementBuffer.RemoveAt(elementBuffer.Count - 1);
+        }
+
+        engine.Run();
+        return true;
+    }
+
+    /// <summary>Where special pieces may come: first in place of sweets that no target needs, then of those that never run out.</summary>
+    public List<CellModel>? GetCellsPropReplace()
+    {
+        var endless = level.ItemGeneratorManager?.countUnlimitedJelly;
+        var spare = engine.GetActiveCells(Grid, cell => IsPlain(cell) && Needed(cell) <= 0, true, int.MaxValue) ?? [];
+        var refilled = engine.GetActiveCells(
+            Grid, cell => IsPlain(cell) && Needed(cell) > 0 && endless?.Contains(cell.element!.color) == true, true, int.MaxValue) ?? [];
+        return spare.Length + refilled.Length == 0 ? null : [.. spare, .. refilled];
+    }
+
+    private static bool IsPlain(CellModel cell) => cell is { obstacle: null, element.isJelly: true };
+
+    private int Needed(CellModel cell) =>
+        level.CheckThenGetRemainNumOfTarget(ItemType.Element, (int)cell.element!.type, cell.element.color);
+
+    private void Place(ElementModel piece, List<CellModel> cells, int index) =>
+        engine.ReplaceElementWithEffect(cells[index].element!, piece, FORM_ANIM_TIME, index * FORM_INTERVAL);
+}

@@ -1,0 +1,79 @@
+namespace orvel.game;
+
+/// <content>What follows when the engine has run a move to its end.</content>
+public sealed partial class LevelController
+{
+    private ShuffleCmd? shuffleCmd;
+    private bool tutorCheckFirstTime = true;
+    private bool isJudgeTutor;
+
+    /// <summary>Nothing is left to play with.</summary>
+    public bool MeetGameOverCondition() => level.moves < 1 || LevelFailState != LevelFailReason.None;
+
+    /// <summary>Whether the settings button of the level reacts: from the end of the first move on, and not during a tutorial.</summary>
+    public bool IsSetBtnOprate() => isJudgeTutor && !TutorManager.isTutorExsitOrOver;
+
+    private void OnEngineStateChange(EngineState state)
+    {
+        if (state == EngineState.RoundRunning)
+        {
+            StopGuideActions();
+            level.SetupGenerators(engine.round.isSwapDoneThisRound, PlayStep != LevelPlayStep.Start);
+        }
+        else if (state == EngineState.RoundEnded)
+        {
+            elemMoveSpeedController.Reset();
+            DecideAfterMove();
+        }
+    }
+
+    private void DecideAfterMove()
+    {
+        if (level.isComplete)
+        {
+            AddLevelPlayCount();
+            if (PlayStep != LevelPlayStep.JammingTime) OnLevelSucceed();
+            else OnBonusPhaseOver();
+            return;
+        }
+
+        if (!engine.CheckSwappable() && !Grid.HasAnyTriggerableElement() && !DoShuffle())
+        {
+            LevelEndWithFailure();
+            AddLevelPlayCount();
+            EndLevelThenShowStartBox();
+            return;
+        }
+
+        if (MeetGameOverCondition())
+        {
+            if (!LevelRobot.DecidesWhatFollows()) OnLevelFail();
+            return;
+        }
+
+        inTutor = TutorManager.Instance.CheckActive(TutorManager.LEVEL_SCENE, 0, level.id, level.costMoves, tutorCheckFirstTime);
+        TutorManager.Instance.IsTutorOver = !inTutor;
+        isJudgeTutor = true;
+        tutorCheckFirstTime = false;
+        if (!inTutor && !UseStartProps() && !AddElementFromBufferToBoard()) StartGuideActions();
+    }
+
+    /// <summary>Deals the board anew; pieces under curtains only take part where it can't be done without them.</summary>
+    private bool DoShuffle()
+    {
+        var cells = engine.Shuffle();
+        if (cells.Count == 0)
+        {
+            engine.round.shuffleType = ShuffleType.ContainCellsUnderCurtains;
+            cells = engine.Shuffle();
+            engine.round.shuffleType = ShuffleType.Normal;
+            if (cells.Count == 0) return false;
+        }
+
+        var cmd = shuffleCmd = new ShuffleCmd(cells);
+        cmd.DoneEvent += _ => shuffleCmd = null;
+        levelLog.shuffleCount++;
+        cmd.Start();
+        return true;
+    }
+}

@@ -1,0 +1,45 @@
+namespace orvel.game;
+
+/// <content>Leaving a level before its end.</content>
+public sealed partial class LevelController
+{
+    private const int LastLevelWithoutQuitting = 4;
+
+    /// <summary>The first levels are played to their end.</summary>
+    public bool CanQuitLevel() => Game.User is { LevelStatus.Level: > LastLevelWithoutQuitting };
+
+    public bool CheckQuitLevel() => isDelayDone && IsOperatable(true) && CanQuitLevel();
+
+    /// <summary>Nothing has been spent yet: the attempt may be taken back.</summary>
+    public bool CanLeaveWithoutMove() => level.moves == conf.moves && !levelLog.HasUsedCertainProp(PropsType.Spoon);
+
+    public void UserChoseQuitLevel()
+    {
+        if (CanLeaveWithoutMove())
+        {
+            if (!ActivityManager.Instance.WarnBeforeLeaving(false)) ComfirmQuitGameWithoutMove();
+        }
+        else if (!ActivityManager.Instance.WarnBeforeLeaving(true))
+        {
+            LevelScreens.AskBeforeQuitting();
+        }
+    }
+
+    /// <summary>The player gives the attempt up.</summary>
+    public void ComfirmQuitGame()
+    {
+        Game.GameResult = GameResult.Quit;
+        LevelSuccOrFail(LevelLogResult.QuitLevel);
+        EndLevelThenShowStartBox();
+    }
+
+    /// <summary>The player leaves before the first move and gets the life back.</summary>
+    public void ComfirmQuitGameWithoutMove()
+    {
+        if (Game.CurrLevelStatus?.IsMainOrBonusLevel() == true) Game.User?.EnergyStatus.AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);
+        LevelSuccOrFail(LevelLogResult.QuitLevelWithoutSwap);
+        ActivityManager.Instance.OnLevelLeaveWithoutMove();
+        End(GameResult.Quit);
+        if (board != null) Game.ReturnFromLevel();
+    }
+}

@@ -1,0 +1,99 @@
+namespace orvel.game;
+
+/// <content>From the first frame to the player's first move.</content>
+public sealed partial class LevelController
+{
+    /// <summary>The name under which tutorials find the parts of a level's screen.</summary>
+    public const string TUTOR_LEVEL_NAME = "level";
+
+    private const double BeforeTargets = 0.9;
+    private const double BeforeMoves = 1;
+
+    private ComboAnim? comboAnim;
+
+    /// <summary>The preview of the targets has gone: play begins, after a tour of a large board.</summary>
+    public void LevelDoStart()
+    {
+        if (board is not { } shown)
+        {
+            StartRoutine(BeginPlay());
+            return;
+        }
+
+        RegistCameraMove(shown.gridCamera);
+        if (!Grid.cameraInfo.HasPreview)
+        {
+            StartRoutine(BeginPlay());
+            return;
+        }
+
+        shown.gridCamera.MoveCompleteEvent += OnTourOver;
+        shown.gridCamera.LookAtSequenceExceptFirst(Grid.cameraSequenceLevelBegin);
+    }
+
+    /// <summary>The preview of the targets slides out: the bars take their places.</summary>
+    public void OnLevelPreviewMoveOut()
+    {
+        if (topBar is not { } bar) return;
+        After(BeforeTargets, () => bar.ShowTargets());
+        After(BeforeMoves, () => bar.GetMovesPanel()?.SetActive(true));
+    }
+
+    /// <summary>A tutorial has ended: boosters that waited for it are placed, otherwise the hints begin.</summary>
+    public void OnTutorFinished(bool startGuide)
+    {
+        GameDebug.Log("LevelController OnTutorFinished");
+        if (engine.isRoundEnded && startGuide && !TutorManager.Instance.CheckHasNextTutorial(TutorManager.LEVEL_SCENE, level.id) && !UseStartProps())
+            StartGuideActions();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        engine.InitAllTargetFinders();
+        PlayStep = LevelPlayStep.Start;
+        if (board is not { } shown)
+        {
+            LevelDoStart();
+            return;
+        }
+
+        UpdateActiveRange();
+        RegisterForTutorials();
+        if (AssetUtility.InstantiatePrefab("Level/Grid/SpineCombo") is { } combo)
+        {
+            combo.SetParent(shown.effects.gridEffectsHolder, false);
+            combo.SetActive(false);
+            comboAnim = combo.GetComponent<ComboAnim>();
+        }
+
+        LevelScreens.ShowTargets();
+    }
+
+    private void RegisterForTutorials()
+    {
+        var parts = new TutorObj(TUTOR_LEVEL_NAME);
+        if (topBar is { } bar)
+        {
+            parts.AddObject("moves", bar.GetMoveTextObj());
+            parts.AddObject("target", bar.GetTargetObj());
+        }
+
+        if (bottomBar?.GetItem(PropsType.Spoon) is { } spoon) parts.AddObject("propSpoon", spoon);
+        TutorManager.Instance.Register(TUTOR_LEVEL_NAME, parts);
+    }
+
+    private void OnTourOver(Vector3 position)
+    {
+        board!.gridCamera.MoveCompleteEvent -= OnTourOver;
+        StartRoutine(BeginPlay());
+    }
+
+    /// <summary>The board settles in a first move of its own; only then does the player come in.</summary>
+    private IEnumerator<Wait?> BeginPlay()
+    {
+        yield return null;
+        engine.Run();
+        PlayStep = LevelPlayStep.Playing;
+        EventManager.ExecuteEvent(LEVEL_DOSTART_EVENT);
+    }
+}

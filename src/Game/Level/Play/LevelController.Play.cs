@@ -1,0 +1,56 @@
+namespace orvel.game;
+
+/// <content>What the board asks of the level during a move.</content>
+public sealed partial class LevelController
+{
+    private readonly HashSet<TargetModel> metTargets = [];
+
+    /// <summary>Coins won with this level; they grow during the bonus phase.</summary>
+    public int CoinReward { get; private set; }
+
+    public float ShowCombAnim(string name)
+    {
+        if (comboAnim == null || board is not { gridCamera.viewport: { } window }) return 0;
+        comboAnim.Object.LocalPosition = comboAnim.Object.LocalPosition with { X = window.centerX, Y = window.centerY };
+        var time = comboAnim.ShowEffect(name);
+        DelayJammingTime(time);
+        return time;
+    }
+
+    public void AddScore(int score) => topBar?.AddScore(score);
+
+    public void ShowCashReward(int baseGold)
+    {
+        CoinReward = baseGold;
+        topBar?.ShowCashReward(baseGold);
+    }
+
+    public void AddCash(int cash)
+    {
+        CoinReward += cash;
+        topBar?.AddCash(cash);
+    }
+
+    public void OnCollectElementForCarEvent(ElementModel element, float delayTime)
+    {
+        if (element is not { IsJellyOrMarkedJelly: true, color: ElementColor.Red }) return;
+        ActivityManager.Instance.OnRedPieceCollected(this, element, delayTime);
+    }
+
+    /// <summary>The cells on which the bonus phase may put special pieces, in random order.</summary>
+    public List<CellModel> GetAvailableJammingTimeCells()
+    {
+        var cells = Grid.AllActiveCells().Where(IsPlain).ToList();
+        level.context.Chance.Shuffle(cells);
+        return cells;
+    }
+
+    /// <summary>Tells the generators of targets that are met. Where a top bar shows the level, it does so when the last piece lands.</summary>
+    private void AnnounceMetTargets()
+    {
+        foreach (var target in level.targets)
+        {
+            if (target.isComplete && metTargets.Add(target)) ModelBinder.OnPropChanged(nameof(ModelPropKey.LevelTargetSatisfied), target);
+        }
+    }
+}

@@ -1,0 +1,54 @@
+namespace orvel.game;
+
+/// <content>What an attempt leaves in the player's document.</content>
+public sealed partial class LevelController
+{
+    /// <summary>Raised when the attempt is over and its last screen opens.</summary>
+    public event Action<GameResult>? Ended;
+
+    private void End(GameResult result)
+    {
+        LevelEnds.Instance.Add(result, result == GameResult.Pass ? levelLog.moveStepLeft : level.moves, CoinReward);
+        Ended?.Invoke(result);
+    }
+
+    /// <summary>Counts the attempt, once.</summary>
+    public void AddLevelPlayCount()
+    {
+        if (IsPlayCountAdded) return;
+        IsPlayCountAdded = true;
+        if (Game.CurrLevelStatus is { } status) status.PlayCount++;
+    }
+
+    public void LevelEndWithFailure()
+    {
+        Game.GameResult = GameResult.Fail;
+        LevelSuccOrFail(LevelLogResult.Failed);
+    }
+
+    public void LevelSuccOrFail(LevelLogResult result)
+    {
+        UpdateLevelLogInfo(result);
+        if (Game.User is { } user) user.OfflinelevelLog = null;
+    }
+
+    /// <summary>Brings the statistics of the attempt up to date. A level that is left by closing the game keeps them in the document.</summary>
+    public void UpdateLevelLogInfo(LevelLogResult result)
+    {
+        var status = Game.CurrLevelStatus;
+        var now = Game.CurrSceneTimeCount;
+        if (status != null)
+        {
+            status.PlayTime += now - playTimeMark;
+            playTimeMark = now;
+        }
+
+        levelLog.targetInfo = string.Join(';', level.targets.Select(target =>
+            $"{(int)target.type}.{(target.isComplete ? target.numReq : target.numElim)}.{target.numReq}"));
+        levelLog.result = result;
+        levelLog.challengeCount = status?.PlayCount ?? 0;
+        levelLog.coinObtained = CoinReward;
+        levelLog.timePassed = now;
+        levelLog.moveStepLeft = Math.Max(levelLog.moveStepLeft, level.moves);
+    }
+}

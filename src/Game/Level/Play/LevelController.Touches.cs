@@ -1,0 +1,159 @@
+namespace orvel.game;
+
+/// <content>Turns touches of the board into selections, swaps and taps. Points are in cells: x the column, y the row.</content>
+public sealed partial class LevelController
+{
+    private const float DoubleTap = 1;
+    private const float Enlarged = 2;
+    private const float EnlargedLift = 2;
+
+    /// <summary>So far, in cells, a piece is dragged before it is known where it goes.</summary>
+    private const float DragToSwap = 0.3f;
+
+    private readonly PieceLift lift = new();
+    private SceneObject? selectAnim;
+    private CellModel? pressedCell;
+    private Vector2 pressPoint;
+    private double clickTime = double.NegativeInfinity;
+    private (Element View, Vector3 Scale, Vector3 Place)? enlarged;
+
+    /// <summary>The cell that was touched first.</summary>
+    public CellModel? swapActiveCell { get; set; }
+
+    /// <summary>The neighbour that it is swapped with.</summary>
+    public CellModel? swapPassiveCell { get; set; }
+
+    /// <summary>The board rests: no move runs, no swap and no reshuffle is shown.</summary>
+    public bool isMoveAble() => engine.isStable && !isSwapping && shuffleCmd == null;
+
+    public bool IsOperableBasically() => isMoveAble() && PlayStep == LevelPlayStep.Playing && isDelayDone;
+
+    /// <summary>Whether the player may act now.</summary>
+    /// <param name="isSimulatingCheck">Not while the robot plays.</param>
+    public bool IsOperatable(bool isSimulatingCheck) =>
+        IsOperableBasically() && level.moves > 0 && !(isSimulatingCheck && LevelRobot.IsSimulating());
+
+    public void HideSelectAnim() => selectAnim?.SetActive(false);
+
+    public void OnTouchBegan(Vector2 point)
+    {
+        pressedCell = null;
+        if (!IsOperatable(true) || IsShowTutor) return;
+        var cell = CellAt(point);
+        if (!TutorManager.Instance.IsAllowMove(cell) || bottomBar?.UsingProps(cell) == true) return;
+
+        HideSelectAnim();
+        var now = World.Clock.Now;
+        if (cell != null && cell == swapActiveCell && now - clickTime < DoubleTap && !MustUsePropWhenShowTutor
+            && (!TutorManager.isTutorAct || CheckCellClickableInTutor(cell)) && engine.TriggerBombByClick(cell))
+        {
+            TutorManager.Instance.TutoDone();
+        }
+
+        clickTime = now;
+        (pressedCell, pressPoint) = (cell, point);
+        if (cell is not { isSwappable: true }) (swapActiveCell, pressedCell) = (null, null);
+        else if (swapActiveCell != null && AreNeighbours(swapActiveCell, cell)) swapPassiveCell = cell;
+        else (swapActiveCell, swapPassiveCell) = (cell, null);
+    }
+
+    public void OnTouchMoved(Vector2 point)
+    {
+        ShrinkEnlarged();
+        if (!IsOperatable(true) || swapActiveCell == null || IsShowTutor) return;
+        var from = swapPassiveCell ?? swapActiveCell;
+        if (CellAt(point) is not { } under || DragTarget(from, under, point) is not { } target)
+        {
+            if (pressedCell == from) lift.Follow(GetElementView(from.row, from.col), point - pressPoint);
+            return;
+        }
+
+        if (!TutorManager.Instance.IsAllowMove(target) || !target.isSwappable || MustUsePropWhenShowTutor) return;
+        if (swapPassiveCell != null) swapActiveCell = swapPassiveCell;
+        swapPassiveCell = target;
+        pressedCell = null;
+        DoSwap();
+    }
+
+    public void OnTouchEnded(Vector2 point)
+    {
+        ShrinkEnlarged();
+        lift.Release();
+        pressedCell = null;
+        if (swapPassiveCell == null && CellAt(point) is { element: { } element } tapped)
+        {
+            currGridView?.GetElement(element)?.ShowClickAnim();
+            Sound.PlayTapOnElementSound(element.type);
+            currGridView?.GetObstacle(tapped.obstacle)?.OnClick();
+        }
+
+        if (!IsOperatable(true) || swapActiveCell == null || IsShowTutor) return;
+        if (swapPassiveCell == null || MustUsePropWhenShowTutor) ShowSelectAnim(swapActiveCell);
+        else DoSwap();
+    }
+
+    public void OnLongPressed(Vector2 point)
+    {
+        if (!IsOperatable(true) || IsShowTutor || TutorReferenceCount > 0) return;
+        var cell = CellAt(point);
+        if (!TutorManager.Instance.IsAllowMove(cell) || bottomBar?.UsingProps(cell) == true) return;
+        if (cell is not { isSwappable: true } || GetElementView(cell.row, cell.col) is not { } view) return;
+
+        lift.Release();
+        enlarged = (view, view.Object.LocalScale, view.Object.LocalPosition);
+        view.Object.LocalScale = new(Enlarged, Enlarged, 1);
+        view.Object.LocalPosition -= new Vector3(0, 0, EnlargedLift);
+    }
+
+    /// <summary>Whether a tutorial step leaves the pieces round this cell to the player.</summary>
+    public bool CheckCellClickableInTutor(CellModel targetCell) =>
+        TutorManager.Instance.CheckCellClickable(
+            engine.GetAdjacentCells(targetCell.row, targetCell.col, 1, 0, cell => cell.isSwappable, false, true, 0));
+
+    private static bool AreNeighbours(CellModel one, CellModel other) =>
+        Math.Abs(one.row - other.row) + Math.Abs(one.col - other.col) == 1;
+
+    private CellModel? CellAt(Vector2 point) =>
+        Grid.GetActiveCellAt((int)MathF.Floor(point.Y + 0.5f), (int)MathF.Floor(point.X + 0.5f));
+
+    /// <summary>
+    /// The neighbour towards which a piece is dragged. A finger that has left the cell says so by the cell it is on, the row
+    /// first; before that the longer part of its way decides.
+    /// </summary>
+    private CellModel? DragTarget(CellModel from, CellModel under, Vector2 point)
+    {
+        if (under.row != from.row) return Grid.GetActiveCellAt(from.row + Math.Sign(under.row - from.row), from.col);
+        if (under.col != from.col) return Grid.GetActiveCellAt(from.row, from.col + Math.Sign(under.col - from.col));
+        if (pressedCell != from) return null;
+        var way = point - pressPoint;
+        if (Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) < DragToSwap) return null;
+        return Math.Abs(way.Y) >= Math.Abs(way.X)
+            ? Grid.GetActiveCellAt(from.row + Math.Sign(way.Y), from.col)
+            : Grid.GetActiveCellAt(from.row, from.col + Math.Sign(way.X));
+    }
+
+    private void InitSelectAnim(LevelBoard shown)
+    {
+        selectAnim = AssetUtility.CreateSelectAnim();
+        selectAnim?.SetParent(shown.currGridView.GetHolder(GridHolderType.Guides), false);
+        selectAnim?.SetActive(false);
+    }
+
+    private void ShowSelectAnim(CellModel cell)
+    {
+        if (selectAnim == null || currGridView is not { } grid) return;
+        selectAnim.LocalPosition = new(cell.col, cell.row, 0);
+        var holder = grid.GetHolder(GridHolderType.Guides);
+        if (selectAnim.Parent != holder) selectAnim.SetParent(holder, false);
+        selectAnim.SetActive(true);
+    }
+
+    private void ShrinkEnlarged()
+    {
+        if (enlarged is not { } piece) return;
+        enlarged = null;
+        if (!piece.View.Exists()) return;
+        piece.View.Object.LocalScale = piece.Scale;
+        piece.View.Object.LocalPosition = piece.Place;
+    }
+}

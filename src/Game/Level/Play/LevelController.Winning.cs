@@ -1,0 +1,83 @@
+namespace orvel.game;
+
+/// <content>The win: it is saved at once, then come the congratulation, the bonus phase and the coins.</content>
+public sealed partial class LevelController
+{
+    private const double BeforeCongratulation = 0.3;
+    private const double BeforeWinWindow = 0.5;
+
+    /// <summary>The clock's time before which no congratulation comes.</summary>
+    private double jammingTimeDelay;
+
+    /// <summary>Called when the congratulation has gone.</summary>
+    public void OnHideCongratulationTip() => engine.StartRoutine(engine.ShowGrandFinalBoom());
+
+    private void DelayJammingTime(double seconds) => jammingTimeDelay = Math.Max(jammingTimeDelay, World.Clock.Now + seconds);
+
+    private void OnLevelSucceed()
+    {
+        DelayJammingTime(BeforeCongratulation);
+        PlayStep = LevelPlayStep.JammingTime;
+        GameDebug.Log("OnLevelSucceed    before   SaveLevelWinData");
+        SaveLevelWinData();
+        GameDebug.Log("OnLevelSucceed    before   DelayShowWin");
+        StartRoutine(DelayShowWin());
+        Sound.PlayJammingTimeBGM();
+        Game.GameResult = GameResult.Pass;
+    }
+
+    /// <summary>The player keeps the win from here on, whatever happens to the program.</summary>
+    private void SaveLevelWinData()
+    {
+        var user = Game.User;
+        if (user != null && Game.CurrLevelStatus is { } status)
+        {
+            user.GetDataModel<DailyPassLevelCountUserModel>()?.OnPassLevel();
+            if (status.IsMainOrBonusLevel()) user.EnergyStatus.AddEnergy(1, TrackGotSource.LevelReward, false);
+            status.IsPass = true;
+            if (status.IsMainLevel()) user.StarInfo.AddStar(1, TrackGotSource.PassLevel);
+        }
+
+        ActivityManager.Instance.OnLevelWin();
+        Game.SaveData();
+    }
+
+    private IEnumerator<Wait?> DelayShowWin()
+    {
+        levelLog.moveStepLeft = level.moves;
+        yield return Wait.Until(() => World.Clock.Now >= jammingTimeDelay);
+        StopGuideActions();
+        if (board == null) OnHideCongratulationTip();
+        else LevelScreens.Congratulate();
+    }
+
+    private void OnBonusPhaseOver()
+    {
+        if (LevelRobot.DecidesWhatFollows() && LevelRobot.Instance is { } robot)
+        {
+            if (robot.HasNextLevel())
+            {
+                robot.SimRestartLv();
+                return;
+            }
+
+            robot.Stop();
+        }
+
+        StartRoutine(EndAWinningGame(BeforeWinWindow));
+    }
+
+    private IEnumerator<Wait?> EndAWinningGame(double delay)
+    {
+        var coins = CoinReward;
+        Game.User?.AddCash(coins, TrackGotSource.LevelReward);
+        EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, coins);
+        LevelSuccOrFail(LevelLogResult.Succ);
+        ActivityManager.Instance.OnLevelComplete();
+        Game.SaveData();
+        if (delay > 0) yield return Wait.Seconds(delay);
+        End(GameResult.Pass);
+        if (board != null) LevelScreens.ShowWin(coins);
+        Sound.PlayLevelWinBGM();
+    }
+}

@@ -1,0 +1,141 @@
+namespace orvel.game;
+
+/// <summary>
+/// Drives one attempt at a level, from its opening to its result. Its parts: the state and the set-up here and beside, then
+/// touches, swaps, hints, the end of a move, winning, losing, leaving and the records. Without the references to views it
+/// plays the same and shows nothing.
+/// </summary>
+public sealed partial class LevelController : Component, ILevelPlay
+{
+    /// <summary>Play begins.</summary>
+    public const string LEVEL_DOSTART_EVENT = "LevelController_LEVEL_DOSTART_EVENT";
+
+    /// <summary>The level scene is left.</summary>
+    public const string LEVEL_DESTROY_EVENT = "LevelController_LEVEL_DESTROY_EVENT";
+
+    /// <summary>A level was won; with the coins.</summary>
+    public const string LEVEL_WIN_GOT_COIN = "LEVEL_WIN_GOT_COIN";
+
+    private const double OpeningLock = 0.5;
+
+    private double timeCount;
+    private long playTimeMark;
+    private bool isDelayDone;
+    private int backBlocks;
+
+    public static LevelController? Current =>
+        World.CurrentOrNull is { } world && world.TryGetSingle<LevelController>(out var running) ? running : null;
+
+    /// <summary>Hands out the seeds of all levels in turn, for as long as the program runs.</summary>
+    public static DiffController diffCtrler => World.Current.Single<DiffController>();
+
+    /// <summary>Shows the boards. Without it the level is played unseen.</summary>
+    public LevelBoard? board { get; set; }
+
+    public LevelTopBar? topBar { get; set; }
+
+    public LevelBottomBar? bottomBar { get; set; }
+
+    public LevelConfig conf { get; private set; } = null!;
+
+    public LevelModel level { get; private set; } = null!;
+
+    public LevelModeInfo mode { get; private set; } = new();
+
+    /// <summary>Statistics of this attempt.</summary>
+    public LevelLog levelLog { get; private set; } = new();
+
+    public LevelPlayStep PlayStep { get; private set; }
+
+    /// <summary>Why the level is lost although moves may be left.</summary>
+    public LevelFailReason LevelFailState { get; set; }
+
+    /// <summary>World units a cell.</summary>
+    public float boardScale => board?.boardScale ?? 1;
+
+    /// <summary>The view of the board part that is played; none where nothing is shown.</summary>
+    public Grid? currGridView => board?.currGridView;
+
+    public ElemMoveSpeedController elemMoveSpeedController => engine.elemMoveSpeedController;
+
+    /// <summary>Seconds since the level opened. Idle animations keep step by it.</summary>
+    public float TimeCount => (float)timeCount;
+
+    /// <summary>This attempt is counted in the player's document.</summary>
+    public bool IsPlayCountAdded { get; private set; }
+
+    // The tutorial steps say what the player may do meanwhile.
+    public bool IsShowTutor { get; set; }
+
+    public bool CanUsePropWhenShowTutor { get; set; }
+
+    public bool MustUsePropWhenShowTutor { get; set; }
+
+    public int TutorReferenceCount { get; set; }
+
+    /// <summary>The move that ended last began a tutorial.</summary>
+    public bool inTutor { get; private set; }
+
+    /// <summary>The cues of the running level.</summary>
+    public static IBoardSounds Sound => World.Current.TryGetSingle<Engine>(out var engine) ? engine.sounds : NoViews.Instance;
+
+    private Engine engine { get; set; } = null!;
+
+    private GridModel Grid => level.currentGrid!;
+
+    private GameManager Game => GameManager.Instance;
+
+    public Element? GetElementView(int row, int col) => currGridView?.GetElement(Grid.GetCellAt(row, col)?.element);
+
+    /// <summary>Draws a view over its neighbours.</summary>
+    public static void UpView(ItemView? view, int count = 1)
+    {
+        if (view.Exists()) view.Object.LocalPosition -= new Vector3(0, 0, count);
+    }
+
+    /// <summary>Lets the finger on the board go.</summary>
+    public void CancelTouch() => currGridView?.GetComponent<TouchSimulator>()?.CancelTouch();
+
+    /// <summary>Keeps input and the back key off for so many seconds.</summary>
+    public void BlockBackBtn(double delay)
+    {
+        isDelayDone = false;
+        var block = ++backBlocks;
+        After(delay, () => isDelayDone |= block == backBlocks);
+    }
+
+    protected override void OnCreated()
+    {
+        World.SetSingle(this);
+        playTimeMark = Game.CurrSceneTimeCount;
+        TutorManager.Instance.CurrentSceneTutor = 0;
+        if (!InitLevelData())
+        {
+            Enabled = false;
+            return;
+        }
+
+        InitEngine();
+        InitLevelView();
+        bottomBar?.Init();
+        BlockBackBtn(OpeningLock);
+        ModelBinder.BindProp(nameof(ModelPropKey.LevelMoves), OnMovesChanged);
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        timeCount += delta;
+        if (board == null) AnnounceMetTargets();
+    }
+
+    protected override void OnDestroyed()
+    {
+        ModelBinder.UnbindProp(nameof(ModelPropKey.LevelMoves), OnMovesChanged);
+        level?.OnDestroy();
+        if (Current == this) World.RemoveSingle<LevelController>();
+        LevelRobot.Instance?.Hide();
+        EventManager.ExecuteEvent(LEVEL_DESTROY_EVENT);
+    }
+
+    private void OnMovesChanged(object? value) => levelLog.currMoves = level.moves;
+}

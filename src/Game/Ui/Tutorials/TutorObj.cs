@@ -1,0 +1,18 @@
+namespace orvel.game;
+
+/// <summary>The objects that a screen offers to tutorial steps, by name.</summary>
+public sealed class TutorObj(string sceneName)
+{
+    public string SceneName { get; } = sceneName;
+
+    public Dictionary<string, SceneObject> tutorDict { get; } = [];
+
+    public bool isObjectExist() => tutorDict.Count > 0;
+
+    /// <summary>Files an object; none takes the name away.</summary>
+    public void AddObject(string key, SceneObject? obj)
+    {
+        tutorDict.Remove(key);
+        if (obj != null) tutorDict[key] = obj;
+    }
+}

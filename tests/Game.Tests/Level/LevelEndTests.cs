@@ -1,0 +1,71 @@
+namespace Game.Tests.Level;
+
+/// <summary>How attempts end, what is written when, and which notice comes first.</summary>
+public sealed class LevelEndTests
+{
+    /// <summary>The lower left piece goes up and matches the reds.</summary>
+    private const string Board = """
+        G B G B G
+        B R R G B
+        R G B B G
+        """;
+
+    [Fact]
+    public void A_win_is_kept_at_once_and_the_coins_after_the_bonus_phase()
+    {
+        using var level = new TextLevel(Board, "GBYP", moves: 2);
+        level.User.EnergyStatus.ReduceEnergy(1);
+        var diary = new LevelDiary(level.User);
+        level.Open();
+        level.Swap(0, 0, 1, 0);
+        level.Until(() => LevelEnds.Instance.Next() != null);
+        Assert.Equal(
+            [
+                "play begins", "swap", "1 moves", "win, 1 tries, passed, +1 life, +1 star", "0 moves, 1 tries, passed, +1 life, +1 star",
+                "coins, 1 tries, passed, +1 life, +1 star, richer", "complete, 1 tries, passed, +1 life, +1 star, richer, recorded",
+            ],
+            diary.Notes);
+        Assert.True(UserDataFile.Instance.Flush());
+        Assert.Equal(2, UserDataFile.Instance.Load(out _).LevelStatus.Level);
+    }
+
+    [Fact]
+    public void The_last_move_may_win()
+    {
+        using var level = new TextLevel(Board, "GBYP", moves: 1).Open();
+        level.Swap(0, 0, 1, 0);
+        Assert.Equal(LevelPlayStep.JammingTime, level.Play.PlayStep);
+    }
+
+    [Fact]
+    public void A_lost_attempt_is_counted_and_gives_no_life_back()
+    {
+        using var level = new TextLevel(Board, "GBYP", """[{"type":3,"subType":1,"color":1,"num":90}]""", moves: 1);
+        var diary = new LevelDiary(level.User);
+        level.Open();
+        level.Swap(0, 0, 1, 0);
+        diary.Note("end");
+        Assert.Equal(["play begins", "swap", "0 moves", "end, 1 tries, recorded"], diary.Notes);
+        Assert.Equal((GameResult.Fail, LevelLogResult.Failed, "3.3.90"), (GameManager.Instance.GameResult, level.Play.levelLog.result, level.Play.levelLog.targetInfo));
+        level.World.Run(0.1);
+        Assert.StartsWith("lost", LevelEnds.Instance.Next());
+    }
+
+    [Theory]
+    [InlineData(false, "left, +1 life, recorded", LevelLogResult.QuitLevelWithoutSwap)]
+    [InlineData(true, "end, 1 tries, recorded", LevelLogResult.QuitLevel)]
+    public void Leaving_costs_a_life_only_after_the_first_move(bool hasMoved, string last, LevelLogResult result)
+    {
+        using var level = new TextLevel(Board, "GBYP", """[{"type":3,"subType":1,"color":1,"num":90}]""");
+        level.User.EnergyStatus.ReduceEnergy(1);
+        var diary = new LevelDiary(level.User);
+        level.Open();
+        if (hasMoved) level.Swap(0, 0, 1, 0);
+        Assert.NotEqual(hasMoved, level.Play.CanLeaveWithoutMove());
+        if (hasMoved) level.Play.ComfirmQuitGame();
+        else level.Play.UserChoseQuitLevel();
+        if (hasMoved) diary.Note("end");
+        Assert.Equal(last, diary.Notes[^1]);
+        Assert.Equal(result, level.Play.levelLog.result);
+    }
+}

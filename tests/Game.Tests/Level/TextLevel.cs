@@ -1,0 +1,60 @@
+using Game.Tests.Board;
+
+namespace Game.Tests.Level;
+
+/// <summary>A level whose board is drawn as text, played unseen by a new player. Level 1 of the main ones unless it is another.</summary>
+internal sealed class TextLevel : IDisposable
+{
+    public TextLevel(string cells, string refill = "", string targets = """[{"type":3,"subType":1,"color":1,"num":3}]""", int moves = 5, int number = 1)
+    {
+        World = new() { Log = { Rethrows = true } };
+        GameConfig.Instance.LoadNow();
+        GameConfig.Instance.ParseLevels(CustomJSON.Deserialize(
+            $$"""{"levels":[{"id":{{number}},"moves":{{moves}},"targets":{{targets}},"seeds":[{{TextBoard.Seed(cells, refill)}}]}]}""", false));
+        User = GameManager.Instance.User = UserModel.Create(true);
+        User.LevelStatus.Reset(number);
+        GameManager.Instance.CurrLevelStatus = User.LevelStatus;
+        World.Scenes.Register("Level", () =>
+        {
+            new SceneObject("Engine").AddComponent<Engine>();
+            new SceneObject("Level").AddComponent<LevelController>();
+        });
+    }
+
+    public World World { get; }
+
+    public UserModel User { get; }
+
+    public LevelController Play => LevelController.Current!;
+
+    public Engine Engine => Engine.Instance;
+
+    /// <summary>Opens the level and waits until the player may swap.</summary>
+    public TextLevel Open()
+    {
+        World.Scenes.Load("Level");
+        Until(() => Play.IsOperatable(true));
+        return this;
+    }
+
+    /// <summary>Swaps two cells as a finger does, and waits until the player may go on or the attempt has ended.</summary>
+    public void Swap(int row, int col, int toRow, int toCol)
+    {
+        Play.OnTouchBegan(new(col, row));
+        Play.OnTouchMoved(new(toCol, toRow));
+        Play.OnTouchEnded(new(toCol, toRow));
+        World.Run(0.1);
+        Until(() => Play.isMoveAble());
+    }
+
+    public void Until(Func<bool> condition, double seconds = 60)
+    {
+        for (var frames = seconds * 60; !condition(); frames--)
+        {
+            Assert.True(frames > 0, "It never comes true.");
+            World.Step(1 / 60.0);
+        }
+    }
+
+    public void Dispose() => World.Dispose();
+}
