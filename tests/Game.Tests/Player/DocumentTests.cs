@@ -14,7 +14,7 @@ public sealed class DocumentTests : UserTestBase
         "lastDailyRewardTime":"0","lastAutoShowFacebookConnnectBoxTime":"0","lastAutoShowSendFriendEnergyBoxTime":"0",
         "dailyBonus":{"nextShowTime":"-1","lastShowTime":"-1","dayIndex":"1","hasShowTipToday":"False","lastShowTipTime":"-1","dailyRewardData":[]},
         "newTaskAvailable":false,"getFriendListLastAccectTime":"-1","nextTimeResetGetFriendListTime":-1,
-        "currentVisitCount":0,"Ad_viewCount":0,"visitOtherCount":0,"lastVisitCount":-1,"fbName":"","changeDevIds":[],"friendModels":{},
+        "currentVisitCount":0,"Ad_viewCount":0,"visitOtherCount":0,"lastVisitCount":-1,"loadingTipsStatus":{"loadingSkinIndex":-1,"loadingSkinIndexChangedTimes":0},"fbName":"","changeDevIds":[],"friendModels":{},
         "taskLastAndNewState":{"lastCompleteTask":"","lastCompleteTaskUiIndex":-1,"lastCompleteTaskNotNull":""},
         "videoAdsModel":{"remainCountTotal":10,"remainCountTask":3,"remainCountEnergy":3,"remainCountBuildingSpeedUp":4,"remainCountLevelWin":1,
         "nextResetTimeDoubleLevelWinCoins":-1,"nextResetTimeAdd5":-1,"nextResetTimeTotal":-1,"nextUnlockTimeGlobal":2147483647,"adsConfigIndex":0},
