@@ -3,6 +3,9 @@ namespace OrvelCore;
 /// <summary>Base of the shell's windows. Their parts are fields that the template fills.</summary>
 public abstract class UI_WindowBase : Component, IWindow
 {
+    /// <summary>A way out that takes longer is cut short, so that no window stays behind unseen.</summary>
+    private const double LongestWayOut = 1;
+
     public SceneObject Transform => Object;
 
     /// <summary>Runs when the window first starts, after whoever opened it has set its fields.</summary>
@@ -26,7 +29,20 @@ public abstract class UI_WindowBase : Component, IWindow
     public void Close(bool destroy)
     {
         OnClose();
-        Object.Destroy();
+        if (!UI_Manager.Instance.RemoveWindowByObj(Object, true)) Object.Destroy();
+    }
+
+    /// <summary>What the back key does; false where the window leaves it to others.</summary>
+    public virtual bool GoBack() => false;
+
+    protected static void Raise(string group) => UI_Manager.Instance.InvokeRefreshEvent("", group);
+
+    /// <summary>Plays the window's way out, which ends with its removal. Nothing in it can be used any more.</summary>
+    protected void Leave()
+    {
+        Object.GetOrAddComponent<CanvasGroup>().IsInteractable = false;
+        GetComponent<UI_Window>()?.RunOutAction();
+        After(LongestWayOut, () => Close(true));
     }
 
     protected override void OnFirstFrame() => Init();

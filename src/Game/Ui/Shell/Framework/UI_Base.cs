@@ -1,0 +1,84 @@
+namespace OrvelCore;
+
+/// <summary>An element of a window that has a way in and a way out, each a named sequence that starts from where the element rests.</summary>
+public sealed class UI_Base : Component, IUsesUiRect
+{
+    private TweenSequenceState? enterAction_;
+    private TweenSequenceState? outAction_;
+    private Vector3 restScale = Vector3.One;
+    private Vector3 restAngles;
+    private float restAlpha = 1;
+
+    public enum UIActionType
+    {
+        eEnter,
+        eOut,
+    }
+
+    /// <summary>True hides it from the start.</summary>
+    public bool notActive_ { get; set; }
+
+    /// <summary>Which sequence brings it in.</summary>
+    public string enterActionDescription_ { get; set; } = "";
+
+    public string outActionDescription_ { get; set; } = "";
+
+    public Vector3 m_initAnchoredPosition3D { get; private set; }
+
+    public void RunEnterAction(bool recursionChildren) => RunAction(UIActionType.eEnter, recursionChildren);
+
+    public void RunOutAction(bool recursionChildren) => RunAction(UIActionType.eOut, recursionChildren);
+
+    /// <summary>Plays the way in or out. What still plays jumps to its end first.</summary>
+    /// <param name="type">Which way.</param>
+    /// <param name="recursionChildren">True lets every element below play its own as well.</param>
+    public void RunAction(UIActionType type, bool recursionChildren)
+    {
+        if (recursionChildren)
+        {
+            foreach (var element in Object.GetComponentsInChildren<UI_Base>()) element.RunAction(type, false);
+            return;
+        }
+
+        var description = type == UIActionType.eEnter ? enterActionDescription_ : outActionDescription_;
+        if (GameActionManager.Instance.GetActionByDescription(description)?.m_Action is not { } sequence || sequence.getActionCount() == 0) return;
+        enterAction_?.Complete();
+        outAction_?.Complete();
+        ResetToInitPosition();
+        var running = sequence.Run(Object);
+        (enterAction_, outAction_) = type == UIActionType.eEnter ? (running, null) : (null, running);
+    }
+
+    public void ResetToInitPosition()
+    {
+        Object.GetUiRect().AnchoredPosition3D = m_initAnchoredPosition3D;
+        Object.LocalScale = restScale;
+        Object.LocalEuler = restAngles;
+        if (GetComponent<CanvasGroup>() is { } group) group.Alpha = restAlpha;
+    }
+
+    /// <summary>The sequence that it names for its way in does not exist.</summary>
+    public bool isEnterActionInvaild() => IsUnknown(enterActionDescription_);
+
+    /// <summary>The sequence that it names for its way out does not exist.</summary>
+    public bool isOutActionVaild() => IsUnknown(outActionDescription_);
+
+    protected override void OnCreated()
+    {
+        m_initAnchoredPosition3D = Object.GetUiRect().AnchoredPosition3D;
+        restScale = Object.LocalScale;
+        restAngles = Object.LocalEuler;
+        restAlpha = GetComponent<CanvasGroup>()?.Alpha ?? 1;
+        if (notActive_) Object.SetActive(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (UI_Manager.IsInstantiated) UI_Manager.Instance.UnRegisterRefreshEvent(Object);
+    }
+
+    protected override void OnCopied() => enterAction_ = outAction_ = null;
+
+    private static bool IsUnknown(string description) =>
+        description.Length > 0 && GameActionManager.Instance.IsActionDescriptionNotRegisted(description);
+}
