@@ -159,7 +159,8 @@ public sealed class PointerSet
         }
     }
 
-    internal void Report(Control control) => ControlClicked?.Invoke(control);
+    /// <summary>Tells that a control was used. Controls of the game's own say it themselves.</summary>
+    public void Report(Control control) => ControlClicked?.Invoke(control);
 
     /// <summary>The object itself or the nearest parent with a working handler of this kind.</summary>
     private static SceneObject? HandlerAbove<T>(SceneObject? thing) where T : class

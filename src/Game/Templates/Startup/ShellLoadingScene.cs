@@ -5,9 +5,6 @@ public sealed class ShellLoadingScene : GameScene
 {
     public override SceneType Type => SceneType.Orvel_Loading;
 
-    public override void Build()
-    {
+    public override void Build() =>
         new SceneObject("Main Camera").AddComponent(new Camera { IsMain = true, ClearColor = Color.Hex("#2b6b88") });
-        World.Current.Templates.Create("Window_Loading");
-    }
 }

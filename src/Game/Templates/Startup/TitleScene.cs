@@ -5,9 +5,6 @@ public sealed class TitleScene : GameScene
 {
     public override SceneType Type => SceneType.MenuScene;
 
-    public override void Build()
-    {
+    public override void Build() =>
         new SceneObject("Main Camera").AddComponent(new Camera { IsMain = true, ClearColor = Color.Hex("#8fd0ea") });
-        World.Current.Templates.Create("Window_MainMenu");
-    }
 }

@@ -37,6 +37,13 @@ public abstract class UI_WindowBase : Component, IWindow
 
     protected static void Raise(string group) => UI_Manager.Instance.InvokeRefreshEvent("", group);
 
+    /// <summary>Does what a button does, for the back key.</summary>
+    protected static bool Press(Button button)
+    {
+        button.Click();
+        return true;
+    }
+
     /// <summary>Plays the window's way out, which ends with its removal. Nothing in it can be used any more.</summary>
     protected void Leave()
     {

@@ -41,12 +41,13 @@ public sealed class UI_Base : Component, IUsesUiRect
         }
 
         var description = type == UIActionType.eEnter ? enterActionDescription_ : outActionDescription_;
-        if (GameActionManager.Instance.GetActionByDescription(description)?.m_Action is not { } sequence || sequence.getActionCount() == 0) return;
+        if (GameActionManager.GetInstance().GetActionByDescription(description)?.m_Action is not { } sequence || sequence.getActionCount() == 0) return;
         enterAction_?.Complete();
         outAction_?.Complete();
         ResetToInitPosition();
         var running = sequence.Run(Object);
-        (enterAction_, outAction_) = type == UIActionType.eEnter ? (running, null) : (null, running);
+        enterAction_ = type == UIActionType.eEnter ? running : null;
+        outAction_ = type == UIActionType.eOut ? running : null;
     }
 
     public void ResetToInitPosition()
@@ -80,5 +81,5 @@ public sealed class UI_Base : Component, IUsesUiRect
     protected override void OnCopied() => enterAction_ = outAction_ = null;
 
     private static bool IsUnknown(string description) =>
-        description.Length > 0 && GameActionManager.Instance.IsActionDescriptionNotRegisted(description);
+        description.Length > 0 && GameActionManager.GetInstance().IsActionDescriptionNotRegisted(description);
 }

@@ -1,0 +1,22 @@
+namespace Velkit.Purchase;
+
+/// <summary>
+/// Payments and adverts, from whoever sells the game. It makes itself known with <c>World.SetSingle&lt;IPublisherServices&gt;</c>;
+/// without one there is nothing to buy for money and nothing to watch.
+/// </summary>
+public interface IPublisherServices
+{
+    public static IPublisherServices? Current => World.Current.TryGetSingle<IPublisherServices>(out var services) ? services : null;
+
+    /// <summary>Asks for the payment of a coin pack, counted from 1.</summary>
+    void Pay(int billId, Action<ServiceAnswer> answered);
+
+    /// <summary>A video that brings a reward is ready for this place in the game.</summary>
+    bool HasVideo(string placement);
+
+    /// <summary>Success means that it was watched to its end.</summary>
+    void ShowVideo(string placement, Action<ServiceAnswer> answered);
+
+    /// <summary>Shows an advert between two levels, if there is one.</summary>
+    void ShowInterstitial(string placement);
+}

@@ -1,0 +1,48 @@
+namespace orvel.game;
+
+/// <summary>The list of chapters: a row of cards that can be pushed sideways.</summary>
+public sealed class ChapterTemplate : TemplateBook
+{
+    private const float CardWidth = 290;
+    private const float CardHeight = 400;
+
+    public override void Register(TemplateSet templates) => templates.Register(PopUp_ShowLevel.NAME, Build);
+
+    private static void Build(SceneObject root)
+    {
+        var panel = root.AddPopUp(1300, 700, "shell.chapters");
+        var inset = panel.Object.AddInset("scrollView", 0, -12, 1160, 480);
+        var view = inset.Object.AddBox("Viewport");
+        view.GetUiRect().Stretch(14, 10, 14, 10);
+        view.AddComponent<Mask>();
+        var content = view.AddBox("Content", 0, 0, 100, CardHeight);
+        var rect = content.GetUiRect();
+        rect.Pivot = new(0, 0.5f);
+        rect.AnchorAt(0, 0.5f).Place(0, 0, 100, CardHeight);
+        content.AddComponent(new HorizontalLayout { Spacing = 24, Padding = new(20, 0, 20, 0), Alignment = Alignment.MiddleLeft });
+        content.AddComponent(new SizeFitter { Horizontal = SizeFitter.Fit.Preferred });
+        root.AddComponent(new PopUp_ShowLevel
+        {
+            scrollView = (ScrollView)inset.Object.AddComponent(new ScrollView { Content = rect, IsHorizontal = true, IsVertical = false }),
+            levelItem = AddCard(content),
+            BTN_Back = panel.AddCloseButton("BTN_Back"),
+        });
+    }
+
+    private static levelItemSAComponent AddCard(SceneObject content)
+    {
+        var button = content.AddButton("levelItem", HouseStyle.Art("panel"), 0, 0, CardWidth, CardHeight);
+        var card = button.Object;
+        var picture = card.AddImage("imgBg", AssetStore.Current.Sprite("levelSelect/gate"), 0, 22, 190, 190);
+        var title = card.AddText("txtStage", "", 0, 138, 210, 60, 42);
+        title.Weight = 14;
+        return (levelItemSAComponent)card.AddComponent(new levelItemSAComponent
+        {
+            btnBg = button,
+            txtStage = title,
+            txtLevel = card.AddCaption("txtLevel", "", 0, -128, 210, 66, 56),
+            imgBg = picture,
+            imgLock = card.AddImage("imgLock", HouseStyle.Art("icon_lock"), 0, 14, 120, 120),
+        });
+    }
+}

@@ -1,0 +1,66 @@
+namespace orvel.game;
+
+/// <summary>
+/// The garden before the house. The painting always lies in the middle at its own size; sky, mirrored neighbours and a
+/// meadow fill what windows of another shape show beyond it.
+/// </summary>
+internal static class GardenPicture
+{
+    private const float Width = 2560;
+    private const float Height = 1440;
+
+    /// <summary>From the middle of the design to the upper and to the lower edge of the painting.</summary>
+    private const float Top = 540;
+    private const float Bottom = Top - Height;
+
+    public static void Build(SceneObject root, Window_LevelSelect window)
+    {
+        var sky = root.AddImage("Sky", AssetStore.Current.Sprite("title/sky")).Object;
+        sky.AddComponent(new Backdrop { Focus = new(0.5f, 0.6f) });
+        AddCloud(root, -700, 470, 0.62f, 7);
+        AddCloud(root, 60, 430, 0.5f, 5);
+        AddCloud(root, 900, 500, 0.7f, 9);
+
+        AddMeadow(root);
+        foreach (var side in (int[])[-1, 1])
+            root.AddImage("Beyond", Art("garden"), side * Width, (Top + Bottom) / 2).Object.LocalScale = new(-1, 1, 1);
+        var garden = root.AddImage("Garden", Art("garden"), 0, (Top + Bottom) / 2).Object;
+
+        var road = garden.AddBox("Road", 0, -(Top + Bottom) / 2);
+        window.Road = (LevelRoad)road.AddComponent(new LevelRoad { Stone = AddStone(road), Marker = AddMarker(road) });
+        window.BTN_Gate = road.AddButton("BTN_Gate", Art("gate"), -842, -222, 236, 236);
+    }
+
+    private static void AddCloud(SceneObject root, float x, float y, float size, float speed)
+    {
+        var cloud = root.AddImage("Cloud", AssetStore.Current.Sprite("title/cloud"), x, y).Object;
+        cloud.LocalScale = new(size, size, 1);
+        cloud.AddComponent(new Drift { Speed = speed });
+    }
+
+    private static void AddMeadow(SceneObject root)
+    {
+        var meadow = root.AddImage("Meadow", Art("meadow"));
+        meadow.Shape = SpriteShape.Tiled;
+        meadow.Rect.Stretch();
+        meadow.Rect.AnchorMax = new(1, 0.5f);
+        meadow.Rect.OffsetMax = new(0, Bottom + 2);
+    }
+
+    private static Button AddStone(SceneObject road)
+    {
+        var stone = road.AddButton("Stone", Art("stone_locked"));
+        stone.Object.AddCaption("Number", "", 0, 4, 84, 62, 50, "#5a3a12");
+        stone.Object.SetActive(false);
+        return stone;
+    }
+
+    private static SceneObject AddMarker(SceneObject road)
+    {
+        var marker = road.AddBox("Marker", 0, 0, 10, 10);
+        marker.AddImage("Pin", Art("marker"), 0, 74).CatchesPointer = false;
+        return marker;
+    }
+
+    private static Sprite Art(string name) => AssetStore.Current.Sprite("levelSelect/" + name);
+}

@@ -1,0 +1,120 @@
+namespace orvel.game;
+
+/// <summary>The level select: the garden with its path in the middle, bars along the edges of the window.</summary>
+public sealed class LevelSelectTemplate : TemplateBook
+{
+    private const float FromTop = -64;
+
+    public override void Register(TemplateSet templates) => templates.Register(Window_LevelSelect.NAME, Build);
+
+    private static void Build(SceneObject root)
+    {
+        root.AddComponent<Canvas>();
+        root.AddComponent<UI_Window>();
+        var window = root.AddComponent<Window_LevelSelect>();
+        GardenPicture.Build(root, window);
+        BuildTopBar(root, window);
+        BuildLeftBar(root, window);
+        BuildBottomBar(root, window);
+        BuildPlay(root, window);
+        window.imgStar = root.AddImage("imgStar", HouseStyle.Art("icon_star"), 0, 0, 96, 96);
+        window.imgStar.CatchesPointer = false;
+        window.imgStar.Object.SetActive(false);
+    }
+
+    private static void BuildTopBar(SceneObject root, Window_LevelSelect window)
+    {
+        var bar = root.AddBox("TopBar");
+        window.TopBar = bar.Moves();
+        var rect = bar.GetUiRect();
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(0, 1), Vector2.One, new(0.5f, 1));
+        rect.Place(0, 0, 0, 128);
+
+        var heart = AddCounter(bar, "BTN_BuyHeart", "icon_heart", 190, 290);
+        window.BTN_BuyHeart = heart.Object.AddComponent<Button>();
+        window.TB_Heart = heart.Object.Find("Text")!.GetComponent<Label>()!;
+        window.TB_Heart.Object.Name = "TB_Heart";
+        window.TB_HeartCount = heart.Object.Find("Icon")!.AddCaption("TB_HeartCount", "", 0, 2, 70, 60, 50, "#7a0a1f");
+        window.IMG_Add = AddPlus(heart, "IMG_Add");
+
+        var gold = AddCounter(bar, "BTN_Gold", "icon_coin", 530, 320);
+        window.BTN_Gold = gold.Object.AddComponent<Button>();
+        window.TB_Gold = gold.Object.Find("Text")!.AddComponent<RollingNumber>();
+        window.TB_Gold.Object.Name = "TB_Gold";
+        window.GoldPlus = AddPlus(gold, "imgGoldAdd").Object;
+
+        var star = AddCounter(bar, "BTN_Star", "icon_star", 830, 220);
+        window.BTN_Star = star.Object.AddComponent<Button>();
+        window.TB_Star = star.Object.Find("Text")!.GetComponent<Label>()!;
+        window.TB_Star.Object.Name = "TB_Star";
+        star.Object.Find("Icon")!.Name = "ImageIcon";
+
+        window.BTN_Options = bar.AddRoundButton("BTN_Options", "gear", 0, 0, 108);
+        window.BTN_Options.Object.GetUiRect().AnchorAt(1, 1).Place(-84, FromTop - 6, 108, 108);
+    }
+
+    private static Image AddCounter(SceneObject bar, string name, string icon, float fromLeft, float width)
+    {
+        var counter = bar.AddCounter(name, icon, "", 0, 0, width);
+        counter.Rect.AnchorAt(0, 1).Place(fromLeft, FromTop, width, 74);
+        return counter;
+    }
+
+    private static Image AddPlus(Image counter, string name)
+    {
+        var plus = counter.Object.AddImage(name, HouseStyle.Art("button_round_green"), (counter.Rect.Width / 2) - 22, 0, 62, 62);
+        plus.Object.AddImage("Sign", HouseStyle.Art("glyph_plus"), 0, 2, 40, 40).CatchesPointer = false;
+        return plus;
+    }
+
+    /// <summary>It stands at the right edge.</summary>
+    private static void BuildLeftBar(SceneObject root, Window_LevelSelect window)
+    {
+        var bar = root.AddBox("LeftBar");
+        window.LeftBar = bar.Moves();
+        bar.GetUiRect().AnchorAt(1, 0.5f).Place(-130, 60, 220, 500);
+
+        window.BTN_FreeVideo = bar.AddRoundButton("BTN_FreeVideo", "video", 0, 210, 128, "button_round_blue");
+        window.imgVideo = window.BTN_FreeVideo.Object.Find("Icon")!.GetComponent<Image>()!;
+        window.imgVideo.Object.Name = "imgVideo";
+        window.BTN_FreeVideo.Object.AddCaption("Coins", "+10", 0, -52, 110, 44, 36, "#0b3577");
+
+        window.BTN_StarGift = bar.AddButton("BTN_StarGift", AssetStore.Current.Sprite("shell/chest"), 0, 20, 190, 173);
+        var gift = window.BTN_StarGift.Object;
+        window.starTargetPos = gift.AddBox("starTargetPos", 0, -8, 10, 10).GetUiRect();
+        var fill = gift.AddProgressBar("PB_StarGift", 0, -96, 190, 44);
+        window.PB_StarGift = fill.Object.Parent!.Parent!.AddComponent<Slider>();
+        (window.PB_StarGift.Fill, window.PB_StarGift.IsInteractable, window.PB_StarGift.GreysOut) = (fill, false, false);
+        window.TB_StarGiftProgress = fill.Object.Parent!.Parent!.AddCaption("TB_StarGiftProgress", "", 0, 2, 180, 40, 34);
+    }
+
+    private static void BuildBottomBar(SceneObject root, Window_LevelSelect window)
+    {
+        var bar = root.AddBox("BottomBar");
+        window.BottomBar = bar.Moves();
+        var rect = bar.GetUiRect();
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.Zero, new(1, 0), new(0.5f, 0));
+        rect.Place(0, 0, 0, 140);
+
+        window.BTN_Home = bar.AddRoundButton("BTN_Home", "home", 0, 0, 120);
+        window.BTN_Home.Object.GetUiRect().AnchorAt(0, 0).Place(92, 84, 120, 120);
+
+        var field = bar.AddImage("LevelInput", HouseStyle.Art("counter_light"));
+        field.Rect.AnchorAt(1, 0).Place(-130, 62, 180, 74);
+        var text = field.Object.AddText("Text", "", 0, 2, 140, 56, 42);
+        var hint = field.Object.AddText("Hint", "", 0, 2, 150, 56, 34).Says("shell.levelNumber");
+        hint.Tint = Color.White.WithAlpha(0.55f);
+        window.input = (InputField)field.Object.AddComponent(new InputField { Label = text, Placeholder = hint, Limit = 4, Accepts = InputField.Content.WholeNumber });
+    }
+
+    private static void BuildPlay(SceneObject root, Window_LevelSelect window)
+    {
+        var holder = root.AddBox("PlayHolder");
+        holder.GetUiRect().AnchorAt(0.5f, 0).Place(0, 112, 460, 150);
+        holder.Moves("Pop in, second");
+        window.BTN_Play = holder.AddTextButton("BTN_Play", ButtonLook.Green, "", 0, 0, 460, 150);
+        window.BTN_Play.GreysOut = false;
+        window.TB_CurrentLevel = window.BTN_Play.Object.Find("Text")!.GetComponent<Label>()!;
+        window.TB_CurrentLevel.Object.Name = "TB_CurrentLevel";
+    }
+}

@@ -1,0 +1,53 @@
+namespace orvel.game;
+
+/// <summary>The small windows that ask or tell something.</summary>
+public sealed class SettingsTemplates : TemplateBook
+{
+    public override void Register(TemplateSet templates)
+    {
+        templates.Register(PopUp_Tips.NAME, BuildTips);
+        templates.Register(PopUp_MainOption.NAME, BuildOptions);
+        templates.Register(PopUp_QiutGame.NAME, BuildQuit);
+    }
+
+    private static void BuildTips(SceneObject root)
+    {
+        var panel = root.AddPopUp(840, 340);
+        root.AddComponent(new PopUp_Tips
+        {
+            txtTip = panel.Object.AddText("txtTip", "", 0, 10, 640, 210, 52),
+            CloseButton = panel.AddCloseButton(),
+        });
+    }
+
+    private static void BuildOptions(SceneObject root)
+    {
+        var panel = root.AddPopUp(800, 560, "settings.title");
+        var box = panel.Object;
+        box.AddInset("Inset", 0, -20, 640, 360);
+        root.AddComponent(new PopUp_MainOption
+        {
+            btnMusic = AddLine(box, "Music", "music", "settings.music", 70),
+            btnSound = AddLine(box, "Sound", "sound", "settings.sound", -110),
+            BTN_Close = panel.AddCloseButton("BTN_Close"),
+        });
+    }
+
+    private static SwitchButton AddLine(SceneObject box, string kind, string glyph, string key, float y)
+    {
+        box.AddText("Text" + kind, "", 75, y, 360, 80, 56).Says(key).Alignment = Alignment.MiddleLeft;
+        return box.AddSwitch("btn" + kind, kind, glyph, -200, y, 140);
+    }
+
+    private static void BuildQuit(SceneObject root)
+    {
+        var panel = root.AddPopUp(900, 500, "level.quitTitle", 860);
+        panel.Object.AddText("Text", "", 0, 50, 700, 130, 52).Says("level.quitCostsLife");
+        root.AddComponent(new PopUp_QiutGame
+        {
+            btnExit = panel.Object.AddTextButton("btnExit", ButtonLook.Red, "", -200, -120, 360).Says("common.quit"),
+            btnResume = panel.Object.AddTextButton("btnResume", ButtonLook.Green, "", 200, -120, 360).Says("level.continue"),
+            CloseButton = panel.AddCloseButton(),
+        });
+    }
+}

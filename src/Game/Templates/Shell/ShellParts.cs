@@ -1,0 +1,58 @@
+namespace orvel.game;
+
+/// <summary>What all windows of the shell share.</summary>
+internal static class ShellParts
+{
+    /// <summary>Shows the text of a key, in whatever language is set.</summary>
+    public static Label Says(this Label label, string key)
+    {
+        label.Object.AddComponent(new UITextLanguage { langKey = key });
+        return label;
+    }
+
+    /// <summary>The same for the word on a button.</summary>
+    public static Button Says(this Button button, string key)
+    {
+        button.Object.Find("Text")!.GetComponent<Label>()!.Says(key);
+        return button;
+    }
+
+    /// <summary>Gives an element a way in and a way out.</summary>
+    public static UI_Base Moves(this SceneObject element, string enter = "", string leave = "")
+    {
+        element.GetOrAddComponent<CanvasGroup>();
+        return (UI_Base)element.AddComponent(new UI_Base { enterActionDescription_ = enter, outActionDescription_ = leave });
+    }
+
+    /// <summary>A window over everything else: what lies behind grows dark, and the panel pops in.</summary>
+    public static Image AddPopUp(this SceneObject root, float width, float height, string titleKey = "", float ribbonWidth = 720)
+    {
+        root.AddShade();
+        var panel = root.AddPanel("Panel", width, height, 0, -20);
+        panel.Object.Moves("Pop in", "Pop out and close");
+        if (titleKey.Length > 0) panel.AddTitle("Title", "", ribbonWidth).Says(titleKey);
+        return panel;
+    }
+
+    /// <summary>Makes an object a window before a dark ground.</summary>
+    public static void AddShade(this SceneObject root)
+    {
+        root.AddComponent<Canvas>();
+        root.AddComponent<UI_Window>();
+        var shade = root.AddImage("Shade", null);
+        shade.Tint = HouseStyle.Shade;
+        shade.Rect.Stretch();
+        shade.Object.Moves("Fade in", "Fade out");
+    }
+
+    /// <summary>A round switch for music or sounds.</summary>
+    public static SwitchButton AddSwitch(this SceneObject parent, string name, string kind, string glyph, float x, float y, float size)
+    {
+        var button = parent.AddRoundButton(name, glyph, x, y, size);
+        var icon = button.Object.Find("Icon")!.GetComponent<Image>()!;
+        icon.Object.Name = "img" + kind;
+        var stroke = button.Object.AddImage("imgLine" + kind, HouseStyle.Art("glyph_off"), 0, size * 0.035f, size * 0.72f, size * 0.72f);
+        stroke.CatchesPointer = false;
+        return (SwitchButton)button.Object.AddComponent(new SwitchButton { Icon = icon, Stroke = stroke });
+    }
+}

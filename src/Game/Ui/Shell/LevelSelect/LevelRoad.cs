@@ -1,0 +1,92 @@
+using System.Globalization;
+
+namespace OrvelCore;
+
+/// <summary>The stones along the garden path, one for each level of the chapter, and the marker above the next one.</summary>
+public sealed class LevelRoad : Component, IUsesUiRect
+{
+    private const int UsualLength = 10;
+    private const int MostStones = 20;
+    private const float HopSeconds = 0.55f;
+
+    private readonly List<SceneObject> stones = [];
+    private int first;
+    private int next;
+
+    /// <summary>Raised with the number of a level that may be played.</summary>
+    public event Action<int>? Chosen;
+
+    /// <summary>The pattern of all stones.</summary>
+    public Button Stone { get; set; } = null!;
+
+    public SceneObject Marker { get; set; } = null!;
+
+    /// <summary>Lays the stones of the chapter that holds a level, which is the next one to play.</summary>
+    public void Show(int nextLevel)
+    {
+        next = nextLevel;
+        (first, var last) = ChapterOf(nextLevel);
+        var places = AssetStore.Current.Curves("gardenPath");
+        for (var level = first; level <= last; level++)
+        {
+            var share = last == first ? 0 : (level - first) / (float)(last - first);
+            stones.Add(Lay(level, new(places["x"].At(share), places["y"].At(share), 0), places["size"].At(share)));
+        }
+
+        // The nearest stones hide those behind them.
+        for (var i = stones.Count - 1; i >= 0; i--) stones[i].SiblingIndex = int.MaxValue;
+        Marker.SiblingIndex = int.MaxValue;
+        Marker.LocalPosition = Above(nextLevel);
+        Marker.LocalScale = StoneOf(nextLevel).LocalScale;
+        Marker.Children[0].RepeatForever(new KKEaseSineInOut(new KKMoveBy(0.5f, new(0, 18, 0))), new KKEaseSineInOut(new KKMoveBy(0.5f, new(0, -18, 0))));
+    }
+
+    /// <summary>The marker hops here from the level before.</summary>
+    public void ComeFromBefore()
+    {
+        if (next == first) return;
+        var end = Above(next);
+        Marker.LocalPosition = Above(next - 1);
+        Marker.RunActions(new KDelayTime(0.6f), new KKJumpTo(HopSeconds, end, 90, 1));
+    }
+
+    /// <summary>The first and the last level of the chapter; beyond the last chapter they go on by tens.</summary>
+    private static (int First, int Last) ChapterOf(int level)
+    {
+        var start = 1;
+        foreach (var end in OrvelCnfManager.Instance.getLevelChapter())
+        {
+            if (level <= end) return Window(level, start, end);
+            start = end + 1;
+        }
+
+        start += (level - start) / UsualLength * UsualLength;
+        return (start, start + UsualLength - 1);
+    }
+
+    /// <summary>Long chapters show the part that the player is in.</summary>
+    private static (int First, int Last) Window(int level, int start, int end)
+    {
+        start += (level - start) / MostStones * MostStones;
+        return (start, Math.Min(end, start + MostStones - 1));
+    }
+
+    private SceneObject StoneOf(int level) => stones[level - first];
+
+    private Vector3 Above(int level) => StoneOf(level).LocalPosition + new Vector3(0, 46 * StoneOf(level).LocalScale.Y, 0);
+
+    private SceneObject Lay(int level, Vector3 place, float size)
+    {
+        var stone = Stone.Object.Copy(Object);
+        stone.Name = $"Stone{level}";
+        stone.SetActive(true);
+        stone.LocalPosition = place;
+        stone.LocalScale = new(size, size, 1);
+        stone.GetComponent<Image>()!.Sprite = AssetStore.Current.Sprite(
+            "levelSelect/" + (level == next ? "stone_next" : level < next ? "stone_done" : "stone_locked"));
+        stone.GetComponentInChildren<Label>()!.Text = level.ToString(CultureInfo.InvariantCulture);
+        if (level <= next) stone.GetComponent<Button>()!.Clicked += () => Chosen?.Invoke(level);
+        else stone.GetComponent<Button>()!.Enabled = false;
+        return stone;
+    }
+}

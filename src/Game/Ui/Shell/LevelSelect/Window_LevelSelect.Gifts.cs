@@ -1,0 +1,86 @@
+namespace OrvelCore;
+
+/// <content>The way to the next star gift, and coins for a video.</content>
+public sealed partial class Window_LevelSelect
+{
+    private const string FreeVideo = "freevideo";
+    private const int FreeVideoCoins = 10;
+    private const float LeastShown = 0.15f;
+
+    public Button BTN_StarGift { get; set; } = null!;
+
+    public Label TB_StarGiftProgress { get; set; } = null!;
+
+    public Slider PB_StarGift { get; set; } = null!;
+
+    public Button BTN_FreeVideo { get; set; } = null!;
+
+    public Image imgVideo { get; set; } = null!;
+
+    /// <summary>Where stars fly to.</summary>
+    public UiRect starTargetPos { get; set; } = null!;
+
+    public Image imgStar { get; set; } = null!;
+
+    /// <summary>Shows how far the next gift is. After a won level the star flies there first.</summary>
+    public void updateStarStatus()
+    {
+        var (grade, goal, share) = StarGift.Progress(OrvelCnfManager.Instance.getLevelAwards(), user.StarAwardIndex, user.CurrMaxLevel + 1);
+        BTN_StarGift.Object.SetActive(goal > 0);
+        if (!GameManager.Instance.IsReadyShowStarAct || goal == 0)
+        {
+            Show(grade, goal, share);
+            return;
+        }
+
+        GameManager.Instance.IsReadyShowStarAct = false;
+        Show(Math.Max(0, grade - 1), goal, Math.Max(0, share - (1f / goal)));
+        Road.ComeFromBefore();
+        After(0.8, () => FlyStar(() => Show(grade, goal, share)));
+    }
+
+    private void Show(int grade, int goal, float share)
+    {
+        TB_StarGiftProgress.Text = $"{grade}/{goal}";
+        PB_StarGift.SetSilently(share is > 0.001f and < LeastShown ? LeastShown : share);
+    }
+
+    private void FlyStar(Action landed)
+    {
+        var star = imgStar.Object;
+        star.SetActive(true);
+        star.Position = BTN_Star.Object.Find("ImageIcon")!.Position;
+        Vector3 start = star.Position, end = starTargetPos.Object.Position;
+        var via = new Vector3(((start.X + end.X) / 2) + 0.6f, ((start.Y + end.Y) / 2) + 0.3f, start.Z);
+        star.RunAction(new KKSpawn(new KKEaseSineInOut(Flight.Through(star, via, end, 1)), new KKScaleTo(1, 0.5f)));
+        After(1, () =>
+        {
+            star.LocalScale = Vector3.One;
+            star.SetActive(false);
+            BTN_StarGift.Object.RunActions(EffectUtil.CreateJellyAction(BTN_StarGift.Object, 0));
+            landed();
+        });
+    }
+
+    private void InitFreeVideo()
+    {
+        var hasVideo = IPublisherServices.Current?.HasVideo(FreeVideo) == true;
+        BTN_FreeVideo.Object.SetActive(hasVideo);
+        if (!hasVideo) return;
+        imgVideo.Object.RepeatForever(
+            new KDelayTime(8),
+            new KKEaseSineOut(new KKScaleTo(0.3f, 1.15f)),
+            new KKEaseSineOut(new KKRotateTo(0.15f, 0, 0, -10)),
+            new KKEaseSineInOut(new KKRotateTo(0.25f, 0, 0, 10)),
+            new KKEaseSineIn(new KKRotateTo(0.15f, 0, 0, 0)),
+            new KKEaseSineIn(new KKScaleTo(0.3f, 1)));
+        BTN_FreeVideo.Clicked += () => IPublisherServices.Current?.ShowVideo(FreeVideo, OnVideoOver);
+    }
+
+    private void OnVideoOver(ServiceAnswer answer)
+    {
+        if (answer != ServiceAnswer.Success) return;
+        user.AddCash(FreeVideoCoins, TrackGotSource.VideoAds);
+        if (UI_Manager.Instance.OpenPopUp<PopUp_Award>(PopUp_Award.NAME) is { } award) award.coinCount = FreeVideoCoins;
+    }
+}

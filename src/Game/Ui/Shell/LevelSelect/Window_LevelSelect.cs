@@ -1,0 +1,154 @@
+using System.Globalization;
+
+namespace OrvelCore;
+
+/// <summary>The garden before the house, from which every level is entered: what the player owns, and the next level to play.</summary>
+public sealed partial class Window_LevelSelect : UI_WindowBase
+{
+    public const string NAME = "Window_LevelSelect";
+
+    private const double BeforeMusic = 0.3;
+
+    private int curLevelIndex = 1;
+    private bool isToolBarFold;
+    private UserModel user = null!;
+
+    public UI_Base TopBar { get; set; } = null!;
+
+    public UI_Base LeftBar { get; set; } = null!;
+
+    public UI_Base BottomBar { get; set; } = null!;
+
+    public Button BTN_BuyHeart { get; set; } = null!;
+
+    public Image IMG_Add { get; set; } = null!;
+
+    /// <summary>The time to the next life.</summary>
+    public Label TB_Heart { get; set; } = null!;
+
+    public Label TB_HeartCount { get; set; } = null!;
+
+    public Button BTN_Gold { get; set; } = null!;
+
+    public RollingNumber TB_Gold { get; set; } = null!;
+
+    /// <summary>Shown where coins can be bought.</summary>
+    public SceneObject GoldPlus { get; set; } = null!;
+
+    public Button BTN_Star { get; set; } = null!;
+
+    public Label TB_Star { get; set; } = null!;
+
+    public Button BTN_Options { get; set; } = null!;
+
+    public Button BTN_Home { get; set; } = null!;
+
+    public Button BTN_Gate { get; set; } = null!;
+
+    public Button BTN_Play { get; set; } = null!;
+
+    public Label TB_CurrentLevel { get; set; } = null!;
+
+    /// <summary>Takes the number of another level.</summary>
+    public InputField input { get; set; } = null!;
+
+    public LevelRoad Road { get; set; } = null!;
+
+    public override void Init()
+    {
+        user = GameManager.Instance.User!;
+        ChooseLevel(user.CurrMaxLevel + 1);
+        input.Ended += InputEnd;
+        Road.Show(user.CurrMaxLevel + 1);
+        Road.Chosen += level =>
+        {
+            ChooseLevel(level);
+            showLevelEnter();
+        };
+        ModelBinder.BindProp(nameof(ModelPropKey.UserEnergy), ShowLives);
+        ShowLives(null);
+        After(BeforeMusic, static () => IWindowSounds.Current.PlayBGMusic("music_game"));
+        BindButtons();
+        updateStarStatus();
+        InitFreeVideo();
+        LoadingTips.Instance.Hide(null);
+    }
+
+    /// <summary>Offers the chosen level in the start box.</summary>
+    public void showLevelEnter()
+    {
+        if (!GameConfig.Instance.levelIdList.Contains(curLevelIndex))
+        {
+            PopUp_Tips.Show("shell.toBeContinued");
+            UnfoldControl();
+            return;
+        }
+
+        FoldControl();
+        Play();
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        TB_Gold.Value = user.Cash;
+        TB_Star.Text = user.StarInfo.Star.ToString(CultureInfo.InvariantCulture);
+        TB_HeartCount.Text = user.EnergyStatus.RealEnegy.ToString(CultureInfo.InvariantCulture);
+    }
+
+    protected override void OnDestroyed() => ModelBinder.UnbindProp(nameof(ModelPropKey.UserEnergy), ShowLives);
+
+    private void Play()
+    {
+        StatisticsManager.Instance.startUploadStartLevelVer(curLevelIndex);
+        BTN_Play.IsInteractable = false;
+        LoadingTips.Instance.Show(true, () => GameManager.Instance.GotoLevelScene(curLevelIndex));
+    }
+
+    private void ChooseLevel(int level)
+    {
+        curLevelIndex = level;
+        TB_CurrentLevel.Text = LangConfig.Current.GetLangByKey("level.title", level);
+    }
+
+    private void InputEnd(string text)
+    {
+        if (int.TryParse(text, CultureInfo.InvariantCulture, out var level)) ChooseLevel(level);
+    }
+
+    private void ShowLives(object? value)
+    {
+        var lives = user.EnergyStatus;
+        TB_Heart.Text = LivesClock.TextFor(lives);
+        IMG_Add.Object.SetActive(!lives.IsFull);
+    }
+
+    private void BindButtons()
+    {
+        BTN_Play.Clicked += showLevelEnter;
+        Opens(BTN_Options, PopUp_MainOption.NAME, "UnFoldControl_Option");
+        GoldPlus.SetActive(IPublisherServices.Current != null);
+        Opens(BTN_Gold, PopUp_Shop.NAME, "UnFoldControl_Shop", () => GoldPlus.ActiveSelf);
+        Opens(BTN_BuyHeart, PopUp_Energy.NAME, "UnFoldControl_Energy", () => IMG_Add.Object.IsActive);
+        Opens(BTN_StarGift, Popup_AwardStar.NAME, "UnFoldControl_AwardStar");
+        On("collect_AwardStar", updateStarStatus);
+        On("levelEnter_AwardStar", showLevelEnter);
+        On("levelEnter_Gate", showLevelEnter);
+        On("ShowGate_Gate", () => BTN_Gate.Object.SetActive(true));
+        BTN_Gate.Clicked += OpenChapters;
+        BTN_Home.Object.SetActive(World.Scenes.Knows(nameof(SceneType.AreaScene)));
+        BTN_Home.Clicked += GameManager.Instance.GotoMapScene;
+    }
+
+    /// <summary>The bars make way for the window, and come back when it raises its group.</summary>
+    private void Opens(Button button, string window, string closedGroup, Func<bool>? mayOpen = null)
+    {
+        button.Clicked += () =>
+        {
+            if (mayOpen?.Invoke() == false || UI_Manager.Instance.OpenPopUp<SceneObject>(window) == null) return;
+            FoldControl();
+        };
+        On(closedGroup, UnfoldControl);
+    }
+
+    private void On(string group, Action action) => UI_Manager.Instance.RegisterRefreshEvent(BTN_Play.Object, _ => action(), group);
+}

@@ -1,0 +1,16 @@
+namespace OrvelCore;
+
+/// <summary>Writes the time until the next life.</summary>
+public static class LivesClock
+{
+    public static string TextFor(EnergyStatus lives) => lives.IsFull
+        ? LangConfig.Current.GetLangByKey("shell.livesFull")
+        : TransTimeSecondIntToString(lives.LastEnergyTime + EnergyStatus.MaxEnergyTime - TimeUtil.GetUTCTimestamp(true));
+
+    /// <summary>Minutes and seconds, behind hours where there are any: 12:34, 01:00:00.</summary>
+    public static string TransTimeSecondIntToString(long seconds)
+    {
+        var (minutes, rest) = Math.DivRem(Math.Max(0, seconds), 60);
+        return minutes < 60 ? $"{minutes:00}:{rest:00}" : $"{minutes / 60:00}:{minutes % 60:00}:{rest:00}";
+    }
+}

@@ -1,0 +1,122 @@
+using System.Globalization;
+
+namespace OrvelCore;
+
+/// <summary>The end of a won level: the star, and the coins that the player sends to the purse.</summary>
+public sealed class PopUp_LevelWin : UI_WindowBase
+{
+    public const string NAME = "PopUp_LevelWin";
+
+    private const string StarLoop = "shenglichuchang_";
+    private const int FirstLevelWithAdvert = 8;
+    private const float LeastPause = 0.01f;
+
+    private float collectTime = 0.3f;
+    private int m_rewardCoinCount;
+    private int m_showLevelCoinCount;
+
+    /// <summary>The purse that the coins fly to.</summary>
+    public SkeletonRenderer iconCoin { get; set; } = null!;
+
+    public Label TB_CoinTotal { get; set; } = null!;
+
+    public Label TB_StarTotal { get; set; } = null!;
+
+    /// <summary>Begins with its way in.</summary>
+    public SkeletonRenderer Spine_StarShow { get; set; } = null!;
+
+    public SkeletonRenderer flyCoin { get; set; } = null!;
+
+    public RollingNumber TB_CoinCount { get; set; } = null!;
+
+    public Button BTN_Collect { get; set; } = null!;
+
+    private static UserModel User => GameManager.Instance.User!;
+
+    /// <summary>Opens it for a level that brought so many coins, which the player owns already.</summary>
+    public void InitByRewardCoinCount(int count)
+    {
+        m_rewardCoinCount = count;
+        m_showLevelCoinCount = User.Cash - count;
+        ShowTotal();
+        TB_StarTotal.Text = User.StarInfo.Star.ToString(CultureInfo.InvariantCulture);
+        BTN_Collect.Clicked += () =>
+        {
+            BTN_Collect.RemoveListeners();
+            StartRoutine(OnCollectCoin());
+        };
+    }
+
+    public override void Init()
+    {
+        Raise("WindowPlayingClose");
+        var level = GameManager.Instance.currLevel;
+        if (level >= FirstLevelWithAdvert) IPublisherServices.Current?.ShowInterstitial("passlevel");
+        StatisticsManager.Instance.startUploadLevelSuccessVer(level);
+        flyCoin.Object.LocalScale = TB_CoinCount.Object.LocalScale = Vector3.Zero;
+        BTN_Collect.Object.SetActive(false);
+        TB_CoinCount.Jump(0);
+        Spine_StarShow.Completed += OnStarShown;
+    }
+
+    private void OnStarShown(SkeletonPlay play)
+    {
+        Spine_StarShow.ClearHandlers();
+        Spine_StarShow.Play(StarLoop, true);
+        flyCoin.Object.RunActions(new KKEaseBackOut(new KKScaleTo(0.3f, 0.8f)));
+        TB_CoinCount.Object.RunActions(
+            new KKEaseBackOut(new KKScaleTo(0.3f, 1)),
+            new VaxoCallFunc(() => TB_CoinCount.Value = m_rewardCoinCount),
+            new KDelayTime(TB_CoinCount.Seconds),
+            new VaxoCallFunc(ShowCollect));
+    }
+
+    private void ShowCollect()
+    {
+        if (!this.Exists()) return;
+        BTN_Collect.Object.SetActive(true);
+        BTN_Collect.Object.RunActions(EffectUtil.CreateJellyPopAction(BTN_Collect.Object, 0));
+    }
+
+    private IEnumerator<Wait?> OnCollectCoin()
+    {
+        BTN_Collect.Object.SetActive(false);
+        while (m_rewardCoinCount >= 1)
+        {
+            var batch = m_rewardCoinCount > 10 ? KKRandom.GetRandomInt(7, 9) : m_rewardCoinCount;
+            m_rewardCoinCount -= batch;
+            TB_CoinCount.Jump(m_rewardCoinCount);
+            CoinFlight.Start(flyCoin.Object, iconCoin.Object, new(-1.5f, -1.5f), 0.8f, 0, () => Arrive(batch));
+            collectTime = Math.Max(LeastPause, collectTime - 0.05f);
+            yield return Wait.Seconds(collectTime);
+        }
+
+        flyCoin.Object.SetActive(false);
+        TB_CoinCount.Object.SetActive(false);
+        iconCoin.Play("show").Completed += _ =>
+        {
+            iconCoin.Play("still");
+            m_showLevelCoinCount = User.Cash;
+            ShowTotal();
+        };
+        yield return Wait.Seconds(2);
+        GotoLevelSelect();
+    }
+
+    private void Arrive(int coins)
+    {
+        if (!this.Exists()) return;
+        m_showLevelCoinCount += coins;
+        ShowTotal();
+        TB_CoinTotal.Object.LocalScale = new(0.7f, 0.7f, 1);
+        TB_CoinTotal.RunActions(new KKEaseBounceOut(new KKScaleTo(0.3f, 1)));
+    }
+
+    private void ShowTotal() => TB_CoinTotal.Text = StringUtil.FormatNum(m_showLevelCoinCount, 9);
+
+    private static void GotoLevelSelect() => LoadingTips.Instance.Show(true, () =>
+    {
+        GameManager.Instance.ReturnFromLevel();
+        GameManager.Instance.IsReadyShowStarAct = true;
+    });
+}

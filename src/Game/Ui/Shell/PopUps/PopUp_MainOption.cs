@@ -1,0 +1,26 @@
+namespace OrvelCore;
+
+/// <summary>Music and sounds, on or off.</summary>
+public sealed class PopUp_MainOption : UI_WindowBase
+{
+    public const string NAME = "PopUp_MainOption";
+
+    public SwitchButton btnMusic { get; set; } = null!;
+
+    public SwitchButton btnSound { get; set; } = null!;
+
+    public Button BTN_Close { get; set; } = null!;
+
+    public override void Init()
+    {
+        btnMusic.BindMusic();
+        btnSound.BindSound();
+        BTN_Close.Clicked += () =>
+        {
+            Leave();
+            Raise("UnFoldControl_Option");
+        };
+    }
+
+    public override bool GoBack() => Press(BTN_Close);
+}

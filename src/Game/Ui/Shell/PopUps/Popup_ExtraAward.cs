@@ -1,0 +1,42 @@
+namespace OrvelCore;
+
+/// <summary>A surprise for a video: coins or a booster.</summary>
+public sealed class Popup_ExtraAward : UI_WindowBase
+{
+    public const string NAME = "Popup_ExtraAward";
+
+    private const int Coins = 500;
+
+    public Button CloseButton { get; set; } = null!;
+
+    public Button btn_Free { get; set; } = null!;
+
+    public override void Init()
+    {
+        CloseButton.Clicked += () =>
+        {
+            Leave();
+            Raise("UnFoldControl_AwardStar");
+        };
+        btn_Free.Object.SetActive(IPublisherServices.Current?.HasVideo("freevideo") == true);
+        btn_Free.Clicked += () => IPublisherServices.Current?.ShowVideo("freevideo", answer =>
+        {
+            if (answer == ServiceAnswer.Success) Grant();
+        });
+    }
+
+    public override bool GoBack() => Press(CloseButton);
+
+    private void Grant()
+    {
+        var draw = KKRandom.GetRandomInt(1, 5);
+        var isCoins = draw == 5;
+        var user = GameManager.Instance.User!;
+        if (isCoins) user.AddCash(Coins, TrackGotSource.VideoAds);
+        else user.GetAward(StarGift.BoosterOf(new(0, draw, 1, 0)), TrackGotSource.VideoAds);
+        if (this.Exists()) Leave();
+        if (UI_Manager.Instance.OpenPopUp<PopUp_Award>(PopUp_Award.NAME) is not { } award) return;
+        (award.coinCount, award.propCount, award.propType) = isCoins ? (Coins, 0, 0) : (0, 1, draw);
+        award.onCloseCallBack = static () => Raise("UnFoldControl_AwardStar");
+    }
+}

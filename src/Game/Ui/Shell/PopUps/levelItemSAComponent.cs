@@ -1,0 +1,44 @@
+namespace OrvelCore;
+
+/// <summary>A chapter in the list: open, done or still locked.</summary>
+public sealed class levelItemSAComponent : Component
+{
+    private int curLevel = 1;
+    private Action? onPlayAction;
+
+    public Button btnBg { get; set; } = null!;
+
+    public Label txtStage { get; set; } = null!;
+
+    public Label txtLevel { get; set; } = null!;
+
+    public Image imgBg { get; set; } = null!;
+
+    public Image imgLock { get; set; } = null!;
+
+    public int startLevel { get; private set; } = 1;
+
+    public int endLevel { get; private set; } = 1;
+
+    /// <param name="startIndex">The last level of the chapter before.</param>
+    /// <param name="endIndex">The last level of this one.</param>
+    /// <param name="curIndex">The level that the player plays next.</param>
+    /// <param name="stage">The number of the chapter.</param>
+    public void initItem(int startIndex, int endIndex, int curIndex, int stage)
+    {
+        (startLevel, endLevel, curLevel) = (startIndex + 1, endIndex, curIndex);
+        txtLevel.Text = $"{startLevel}-{endLevel}";
+        txtStage.Text = LangConfig.Current.GetLangByKey("chapter.title", stage);
+        imgLock.Object.SetActive(curLevel < startLevel);
+        imgBg.Grey = curLevel < startLevel ? 0.8f : 0;
+    }
+
+    public void SetEnterCallFunc(Action action) => onPlayAction = action;
+
+    protected override void OnFirstFrame() => btnBg.Clicked += () =>
+    {
+        if (curLevel < startLevel) PopUp_Tips.Show("shell.chapterLocked");
+        else if (curLevel > endLevel) PopUp_Tips.Show("shell.chapterDone");
+        else onPlayAction?.Invoke();
+    };
+}

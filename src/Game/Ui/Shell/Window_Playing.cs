@@ -1,0 +1,56 @@
+namespace OrvelCore;
+
+/// <summary>Over a running level: a switch that folds out the buttons for music, sound and the way home.</summary>
+public sealed class Window_Playing : UI_WindowBase
+{
+    public const string NAME = "Window_Playing";
+
+    private const float FoldSeconds = 0.5f;
+
+    public UI_CheckBox CB_Setting { get; set; } = null!;
+
+    public SwitchButton BTN_Music { get; set; } = null!;
+
+    public SwitchButton BTN_Sound { get; set; } = null!;
+
+    public Button BTN_Home { get; set; } = null!;
+
+    public override void Init()
+    {
+        LoadingTips.Instance.Hide(null);
+        CB_Setting.Set(false, false);
+        CB_Setting.onValueChanged += Fold;
+        Move(false);
+        BTN_Music.BindMusic();
+        BTN_Sound.BindSound();
+        BTN_Home.Clicked += () =>
+        {
+            CB_Setting.isChecked = false;
+            UI_Manager.Instance.OpenPopUp<SceneObject>(PopUp_QiutGame.NAME);
+        };
+        UI_Manager.Instance.RegisterRefreshEvent(BTN_Home.Object, _ => ExitGameAndBack(), "ExitGameAndBack");
+    }
+
+    /// <summary>Leaves the level, which counts neither as won nor as lost.</summary>
+    public static void ExitGameAndBack() => LoadingTips.Instance.Show(true, GameManager.Instance.ReturnFromLevel);
+
+    /// <summary>While the level opens or explains something, the switch leaves the buttons where they are.</summary>
+    private void Fold(bool isOut)
+    {
+        Move(isOut);
+    }
+
+    private void Move(bool isOut)
+    {
+        foreach (var button in (SceneObject[])[BTN_Music.Object, BTN_Sound.Object, BTN_Home.Object])
+        {
+            var place = isOut ? button.GetComponent<UI_Base>()!.m_initAnchoredPosition3D : CB_Setting.Object.GetUiRect().AnchoredPosition3D;
+            var way = new TweenAction(FoldSeconds, AnchoredPosition, place);
+            button.StopAllActions();
+            button.RunActions(isOut ? new KKEaseBackOut(way) : new KKEaseBackIn(way));
+        }
+    }
+
+    private static readonly TweenProperty AnchoredPosition = new(
+        static thing => thing.GetUiRect().AnchoredPosition3D, static (thing, value) => thing.GetUiRect().AnchoredPosition3D = value);
+}
