@@ -32,6 +32,12 @@ public abstract class AssetStore
     {
     }
 
+    /// <summary>A sound or piece of music by its path without ending, such as "music/Defeat", or null.</summary>
+    public virtual AudioClip? FindClip(string name) => null;
+
+    /// <summary>All sounds in a folder such as "sounds/level", in order of their names.</summary>
+    public virtual IReadOnlyList<AudioClip> ClipsIn(string folder) => [];
+
     /// <summary>A sprite by its path below content/art without ending, such as "pieces/red".</summary>
     public Sprite Sprite(string name)
     {

@@ -5,10 +5,13 @@ public sealed class FileAssetStore : AssetStore
 {
     private readonly string folder;
     private readonly Dictionary<string, Sprite> sprites = [];
+    private readonly Dictionary<string, AudioClip> clips = [];
 
     public FileAssetStore(string folder)
     {
         this.folder = folder;
+        ListClips("sounds");
+        ListClips("music");
         var art = Path.Combine(folder, "art");
         if (!Directory.Exists(art)) return;
         foreach (var path in Directory.GetFiles(art, "*.atlas"))
@@ -51,6 +54,12 @@ public sealed class FileAssetStore : AssetStore
         }
     }
 
+    public override AudioClip? FindClip(string name) => clips.GetValueOrDefault(name);
+
+    public override IReadOnlyList<AudioClip> ClipsIn(string folder) => [.. clips
+        .Where(clip => clip.Key.StartsWith(folder + "/", StringComparison.Ordinal))
+        .OrderBy(clip => clip.Key, StringComparer.Ordinal).Select(clip => clip.Value)];
+
     public override bool HasSprite(string name) => sprites.ContainsKey(name);
 
     public override IReadOnlyList<Sprite> SpritesBelow(string folder) => [.. sprites.Values
@@ -63,4 +72,15 @@ public sealed class FileAssetStore : AssetStore
     }
 
     protected override Sprite? FindSprite(string name) => sprites.GetValueOrDefault(name);
+
+    private void ListClips(string below)
+    {
+        var root = Path.Combine(folder, below);
+        if (!Directory.Exists(root)) return;
+        foreach (var file in Directory.GetFiles(root, "*", SearchOption.AllDirectories))
+        {
+            var path = Path.GetRelativePath(folder, file).Replace('\\', '/');
+            clips[Path.ChangeExtension(path, null)] = new(path, () => File.OpenRead(file));
+        }
+    }
 }

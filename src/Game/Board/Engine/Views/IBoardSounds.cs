@@ -4,7 +4,7 @@ namespace orvel.game;
 public interface IBoardSounds
 {
     /// <summary>Plays a clip once, after so many seconds.</summary>
-    void PlaySound(string clip, float delay = 0)
+    void PlaySound(string clip, float delay = 0, float volumeScale = 1)
     {
     }
 
@@ -18,7 +18,7 @@ public interface IBoardSounds
     }
 
     /// <summary>The tone of a match: it climbs from the first to the ninth of a move.</summary>
-    void ElimElement(int count)
+    void ElimElement(int count, float delay = 0)
     {
     }
 

@@ -1,0 +1,119 @@
+namespace orvel.game;
+
+/// <summary>
+/// Plays the music and every sound effect of the game, through all scenes. Most code calls one of its cues, which know the
+/// clip; the player's switches are respected here and nowhere else.
+/// </summary>
+public sealed partial class SoundManager : Component, IBoardSounds
+{
+    /// <summary>Seconds that lie at least between two starts of one clip.</summary>
+    public const float MIN_INTERVAL = 0.1f;
+
+    private const string MusicFolder = "music/";
+    private const string BundleFolder = "sounds/bundles/";
+
+    private readonly Dictionary<AudioClip, double> startTimes = [];
+    private AudioClipsHolder? common;
+    private AudioClipsHolder? sceneBased;
+
+    /// <summary>The sound manager; none before the game's start has made it.</summary>
+    public static SoundManager? Instance => World.CurrentOrNull is { } world && world.TryGetSingle<SoundManager>(out var manager) ? manager : null;
+
+    /// <summary>Plays the music.</summary>
+    public AudioSource bgMusic { get; set; } = null!;
+
+    /// <summary>Plays the effects.</summary>
+    public AudioSource sound { get; set; } = null!;
+
+    private static UserModel? User => GameManager.IsInstantiated ? GameManager.Instance.User : null;
+
+    /// <summary>Makes the manager, unless it is there.</summary>
+    public static void InitInstance()
+    {
+        if (Instance == null) AssetUtility.InstantiatePrefab(nameof(SoundManager));
+    }
+
+    /// <summary>Fetches the effects of the map or of levels; other scenes keep those of the last one.</summary>
+    public void OnSceneSwitched(SceneType type)
+    {
+        var wanted = type switch
+        {
+            SceneType.AreaScene => "Map_Sounds",
+            SceneType.PlayScene => "Level_Sounds",
+            _ => null,
+        };
+        if (wanted == null || (sceneBased.Exists() && sceneBased.Object.Name == wanted)) return;
+        sceneBased.OrNull()?.Object.Destroy();
+        sceneBased = LoadAudioHolder(wanted);
+    }
+
+    /// <summary>The effect of this name, if this place has it.</summary>
+    public AudioClip? GetCatchedAudioClip(string name) => common.OrNull()?.Find(name) ?? sceneBased.OrNull()?.Find(name);
+
+    /// <summary>Plays an effect once, if this place has it.</summary>
+    public void PlaySound(string name, float delay = 0, float volumeScale = 1) => PlaySound(GetCatchedAudioClip(name), delay, volumeScale);
+
+    public void PlaySound(AudioClip? clip, float delay = 0, float volumeScale = 1)
+    {
+        if (clip == null || User is not { SoundEnabled: true }) return;
+        if (delay > 0)
+        {
+            this.RunActions(new KDelayTime(delay), new VaxoCallFunc(() => PlaySound(clip, 0, volumeScale)));
+            return;
+        }
+
+        var now = World.Clock.Now;
+        if (now - startTimes.GetValueOrDefault(clip) <= MIN_INTERVAL) return;
+        startTimes[clip] = now;
+        sound.PlayOnce(clip, volumeScale);
+    }
+
+    /// <summary>Plays an effect that belongs to an event and not to a place, by the path of its file.</summary>
+    public void PlaySoundBundle(string path, float delay = 0, float volumeScale = 1) =>
+        PlaySound(AssetStore.Current.FindClip(BundleFolder + Path.GetFileNameWithoutExtension(path)), delay, volumeScale);
+
+    protected override void OnCreated()
+    {
+        World.SetSingle(this);
+        World.Scenes.KeepAlways(Object);
+        common = LoadAudioHolder("Common_Sounds");
+        World.Pointers.ControlClicked += OnControlClicked;
+        WalletLedger.Current.Heard += OnWalletCue;
+    }
+
+    protected override void OnFirstFrame() => ModelBinder.BindProp(nameof(ModelPropKey.UserMusic), OnMusicSwitched);
+
+    protected override void OnUpdate(float delta) => StepFades(delta);
+
+    protected override void OnDestroyed()
+    {
+        World.Pointers.ControlClicked -= OnControlClicked;
+        WalletLedger.Current.Heard -= OnWalletCue;
+        if (ModelBinder.IsInstantiated) ModelBinder.UnbindProp(nameof(ModelPropKey.UserMusic), OnMusicSwitched);
+        if (Instance == this) World.RemoveSingle<SoundManager>();
+    }
+
+    private AudioClipsHolder? LoadAudioHolder(string name)
+    {
+        if (AssetUtility.InstantiatePrefab("SoundsBrume/" + name) is not { } made) return null;
+        made.Name = name;
+        made.SetParent(Object);
+        return made.GetComponent<AudioClipsHolder>();
+    }
+
+    private void OnControlClicked(Control control)
+    {
+        if (control.Sound.Length == 0) ButtonOn();
+        else PlaySound(control.Sound);
+    }
+
+    private void OnWalletCue(WalletCue cue)
+    {
+        switch (cue)
+        {
+            case WalletCue.GainLife: GainLife(); break;
+            case WalletCue.SpendCoins: SpendCoins(); break;
+            case WalletCue.SpendStars: SpendStar(); break;
+        }
+    }
+}

@@ -1,0 +1,33 @@
+namespace Stage;
+
+/// <summary>A sound or a piece of music that the content build made. The device reads it when it needs it.</summary>
+public sealed class AudioClip(string path, Func<Stream> open)
+{
+    private double? length;
+
+    /// <summary>Without folder and ending.</summary>
+    public string Name { get; } = System.IO.Path.GetFileNameWithoutExtension(path);
+
+    /// <summary>Below the content folder, such as "music/Defeat.ogg".</summary>
+    public string Path { get; } = path;
+
+    /// <summary>In seconds; 0 where the file can't be read.</summary>
+    public double Length => length ??= ReadLength();
+
+    /// <summary>Opens the file. May be called from any thread.</summary>
+    public Stream Open() => open();
+
+    private double ReadLength()
+    {
+        try
+        {
+            using var file = open();
+            return AudioLength.Read(file);
+        }
+        catch (Exception fault) when (fault is IOException or InvalidDataException)
+        {
+            Log.Error($"The sound {Path} can't be read: {fault.Message}");
+            return 0;
+        }
+    }
+}
