@@ -12,7 +12,7 @@ public sealed partial class GameManager
     public void Launch(Action<string>? failed = null)
     {
         if (isLaunched) return;
-        LoadConfigs(() => StartRoutine(RunSteps([InitDocument, TimeManager.Instance.Init], () =>
+        LoadConfigs(() => StartRoutine(RunSteps([SoundManager.InitInstance, InitDocument, TimeManager.Instance.Init], () =>
         {
             isLaunched = true;
             LaunchComplete?.Invoke();
@@ -23,7 +23,13 @@ public sealed partial class GameManager
     public void PreLoadResources(Action PreLoadFinishFunc, Action<string>? failed = null)
     {
         _ = CustomActionManager.Instance;
-        LoadConfigs(PreLoadFinishFunc, failed);
+        LoadConfigs(() =>
+        {
+            // The title has music, and the player may have switched it off.
+            InitDocument();
+            SoundManager.InitInstance();
+            PreLoadFinishFunc();
+        }, failed);
     }
 
     /// <summary>The second half, after which the named scene opens.</summary>

@@ -10,7 +10,5 @@ public sealed class Action_PlaySound : ActionBase
     public float volumeScale_ { get; set; } = 1;
 
     public override void Link(SceneObject obj, TweenSequence parentSequence) => parentSequence.Insert(PlaceIn(parentSequence), new VaxoCallFunc(() =>
-    {
-        if (obj.World.TryGetSingle<ISoundSteps>(out var sounds)) sounds.PlaySound(clip_, delayTime_, volumeScale_);
-    }));
+        SoundManager.Instance?.PlaySound(clip_, delayTime_, volumeScale_)));
 }

@@ -65,6 +65,7 @@ public sealed class LevelBoard : Component
         gridBorderFixed.Init(current);
         gridCamera.LookAtGridInitPoint();
 
+        if (SoundManager.Instance is { } sounds) engine.sounds = sounds;
         effects.sounds = engine.sounds;
         engine.currGridView = currGridView;
         engine.effects = effects;

@@ -9,6 +9,9 @@ public sealed class AnimSoundConfig
 
     public void Init() => rows = ConfigSheet.Read("AnimSoundConfig", "AnimSoundConfig::Init: Config") ?? rows;
 
-    /// <summary>The name of the sound clip, or null.</summary>
-    public string? ClipOf(string animName) => rows.GetValueOrDefault(animName)?.GetString("audioClipName", "");
+    public void PlayAnimSound(string animName)
+    {
+        GameDebug.LogError("animName = " + animName);
+        if (rows.TryGetValue(animName, out var row) && row != null) SoundManager.Instance?.PlaySound(row.GetString("audioClipName", ""));
+    }
 }

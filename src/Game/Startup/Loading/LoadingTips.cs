@@ -68,6 +68,7 @@ public sealed class LoadingTips : Component
         SetLoadingScreenSkin();
         Anim.MidPic?.Object.SetActive(false);
         Anim.Play(true);
+        SoundManager.Instance?.WallPaperTransition();
     }
 
     /// <summary>Opens the curtain and calls back once it is open. Does nothing where it is not closed.</summary>

@@ -14,6 +14,8 @@ public static class SceneLoading
     public static IEnumerator<Wait?> Run(Action<float> show)
     {
         var game = GameManager.Instance;
+        var sounds = SoundManager.Instance;
+        if (game.isLevelScene) sounds?.PlayLevelStartMelody();
         var load = World.Current.Scenes.LoadInBackground(game.CurrSceneType.ToString());
         load.AllowActivation = false;
         while (load.Progress < AlmostReady)
@@ -28,6 +30,7 @@ public static class SceneLoading
         if (pools != null && (game.isMapScene || game.isLevelScene))
         {
             var share = game.isMapScene ? SceneShare : LevelPoolShare;
+            if (game.isMapScene) sounds?.OnSceneSwitched(SceneType.AreaScene);
             pools.OnSceneLoad(game.isMapScene ? PoolPlace.Map : PoolPlace.Level);
             while (pools.preloadProgress != 1)
             {
@@ -35,6 +38,9 @@ public static class SceneLoading
                 yield return null;
             }
         }
+
+        if (game.isLevelScene) sounds?.OnSceneSwitched(SceneType.PlayScene);
+        else sounds?.StopBGMusic();
 
         // The map goes on to load its rooms and tells the rest of the way itself.
         if (!game.isMapScene)
