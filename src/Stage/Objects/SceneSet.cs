@@ -17,6 +17,9 @@ public sealed class SceneSet
         loaded.Add(Active);
     }
 
+    /// <summary>Raised before all scenes go to make room for another one, while everything in them still lives.</summary>
+    public event Action? Changing;
+
     /// <summary>Raised when everything in a newly loaded scene has been created.</summary>
     public event Action<Scene>? Loaded;
 
@@ -44,7 +47,11 @@ public sealed class SceneSet
     public Scene Load(string name, bool additive = false)
     {
         var recipe = Recipe.Of(recipes, name);
-        if (!additive) UnloadLoaded();
+        if (!additive)
+        {
+            Changing?.Invoke();
+            UnloadLoaded();
+        }
 
         var scene = new Scene(name);
         loaded.Add(scene);

@@ -1,0 +1,158 @@
+namespace orvel.game;
+
+/// <summary>
+/// Base of every box. Its class says with <see cref="BoxAttribute"/> which template it is made from;
+/// <see cref="PopupPanelManager"/> opens and closes it. Override the steps of showing and hiding, and call their base.
+/// </summary>
+public abstract partial class PopupPanel : Component, IEscape
+{
+    public const string UI_VIEW_SHOW_START = "UI_VIEW_SHOW_START";
+    public const string UI_VIEW_SHOW_FINISHED = "UI_VIEW_SHOW_FINISHED";
+
+    private readonly List<UIElementEffect> uiEffects = [];
+    private Vector3 originalPos;
+    private Vector3 originalScale;
+    private bool showing;
+    private bool hiding;
+
+    /// <summary>Raised when it has come in, also where that was cut short.</summary>
+    public event Action? OnShowDone;
+
+    /// <summary>Raised when it has gone.</summary>
+    public event Action? OnHideDone;
+
+    /// <summary>What moves and fades; the whole box where the template says nothing.</summary>
+    public SceneObject mainContent { get; set; } = null!;
+
+    /// <summary>The counters that are seen while it is open.</summary>
+    public UserInfoParams userInfoParams { get; set; } = new();
+
+    /// <summary>What it was opened, or is being closed, with.</summary>
+    protected PopupPanelAnimInfo? AnimInfo { get; private set; }
+
+    public bool IsShowing() => showing;
+
+    public bool IsHiding() => hiding;
+
+    /// <summary>True while it moves: buttons should wait.</summary>
+    public bool IsShowingOrHiding() => showing || hiding;
+
+    public void ShowPopupPanel(PopupPanelAnimInfo info)
+    {
+        StopAnim();
+        AnimInfo = info;
+        Object.SiblingIndex = int.MaxValue;
+        info.InvokeOnLoadDone(this);
+        OnShowEffectStart();
+        CollectEffects();
+        foreach (var effect in uiEffects) effect.ShowAnim();
+        PlayShowEffect(GetEffectTypeByWayType(info.wayType));
+    }
+
+    /// <summary>Does nothing while it is on its way out already.</summary>
+    public void HidePopupPanel(PopupPanelAnimInfo info)
+    {
+        if (hiding) return;
+        StopAnim();
+        if (hiding || IsDestroyed) return;
+        AnimInfo = info;
+        OnHideEffectStart();
+        CollectEffects();
+        foreach (var effect in uiEffects) effect.HideAnim();
+        PlayHideEffect(GetEffectTypeByWayType(info.wayType));
+    }
+
+    /// <summary>Takes the present place as the one where the box rests.</summary>
+    public void UpdateOriginalPos() => originalPos = mainContent.LocalPosition;
+
+    public void UpdateOriginalScale() => originalScale = mainContent.LocalScale;
+
+    /// <summary>Does what the back key means here. A box that says nothing else stays open and swallows the key.</summary>
+    public virtual bool CanEscape() => !TutorManager.isTutorAct;
+
+    /// <summary>A tap beside the box.</summary>
+    protected virtual void BoxOverlayClick()
+    {
+    }
+
+    protected virtual PopupEffectType GetEffectTypeByWayType(PopupPanelWayType wayType) => wayType switch
+    {
+        PopupPanelWayType.Normal => PopupEffectType.JELLY,
+        PopupPanelWayType.Recover => PopupEffectType.FADE,
+        PopupPanelWayType.SLIDE_UP => PopupEffectType.SLIDE_UP,
+        PopupPanelWayType.SLIDE_DOWN => PopupEffectType.SLIDE_DOWN,
+        PopupPanelWayType.SLIDE_LEFT => PopupEffectType.SLIDE_LEFT,
+        PopupPanelWayType.SLIDE_RIGHT => PopupEffectType.SLIDE_RIGHT,
+        _ => PopupEffectType.NONE,
+    };
+
+    /// <summary>It is about to come: the place to fill in what it shows.</summary>
+    protected virtual void OnShowEffectStart()
+    {
+        showing = true;
+        Object.SetActive(true);
+        PlayShowEffectSound();
+        EventManager.ExecuteEvent(UI_VIEW_SHOW_START, Object.Name);
+    }
+
+    protected virtual void PlayShowEffectSound()
+    {
+    }
+
+    protected virtual void OnShowEffectDone()
+    {
+        showing = false;
+        OnShowDone?.Invoke();
+        EventManager.ExecuteEvent(UI_VIEW_SHOW_FINISHED, Object.Name);
+    }
+
+    protected virtual void OnHideEffectStart()
+    {
+        hiding = true;
+        PlayHideEffectSound();
+    }
+
+    protected virtual void PlayHideEffectSound()
+    {
+    }
+
+    /// <summary>It has gone. A box that is kept waits for its next opening, any other is destroyed.</summary>
+    protected virtual void OnHideEffectDone()
+    {
+        hiding = false;
+        Object.SetActive(false);
+        OnHideDone?.Invoke();
+        if (AnimInfo?.popupPanelType is { } type && UIManager.Instance?.GetCacheGameObject(type) != null)
+        {
+            StopAnim();
+            AnimInfo = null;
+        }
+        else
+        {
+            Object.Destroy();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        Object.Name = Object.Name.Replace("(Clone)", "");
+        mainContent ??= Object;
+        UpdateOriginalPos();
+        UpdateOriginalScale();
+        Object.GetOrAddComponent<UIBoxOverlayInfo>().BoxOverlayClick ??= BoxOverlayClick;
+        canvasGroupFade = mainContent.GetOrAddComponent<CanvasGroupFade>();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!GameManager.GameIsActive) return;
+        StopAnim();
+        AnimInfo = null;
+    }
+
+    private void CollectEffects()
+    {
+        uiEffects.Clear();
+        uiEffects.AddRange(Object.GetComponentsInChildren<UIElementEffect>());
+    }
+}

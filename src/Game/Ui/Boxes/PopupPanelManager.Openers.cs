@@ -1,0 +1,30 @@
+namespace orvel.game;
+
+/// <content>
+/// A pair of calls for every class of boxes. Features add theirs beside their boxes, in a part of this class of their own.
+/// </content>
+public sealed partial class PopupPanelManager
+{
+    public void ShowQuitGameConfirmBox() => Show<GameQuitComfirmBox>();
+
+    public void HideQuitGameConfirmBox(PopupPanel popup, PopupPanelCloseType closeType) => Hide<GameQuitComfirmBox>(popup, closeType);
+
+    /// <summary>Opens a box of this class.</summary>
+    private void Show<T>(object? data = null, PopupPanelWayType wayType = PopupPanelWayType.Normal, string trackV4 = "", Action<PopupPanel>? onLoadDone = null)
+        where T : PopupPanel
+    {
+        var info = CreateDefaultPopupPanelAnimInfo<T>();
+        (info.data, info.wayType, info.trackV4, info.onLoadDone) = (data, wayType, trackV4, onLoadDone);
+        ShowBox(info);
+    }
+
+    /// <summary>Closes this box.</summary>
+    private static void Hide<T>(
+        PopupPanel popup, PopupPanelCloseType closeType = PopupPanelCloseType.Close, PopupPanelWayType wayType = PopupPanelWayType.Normal, string trackV4 = "")
+        where T : PopupPanel
+    {
+        var info = CreateDefaultPopupPanelAnimInfo<T>();
+        (info.trackV3, info.wayType, info.trackV4) = (closeType, wayType, trackV4);
+        popup.HidePopupPanel(info);
+    }
+}

@@ -1,0 +1,121 @@
+using System.Reflection;
+
+namespace orvel.game;
+
+/// <summary>
+/// Opens and closes boxes. One box is made at a time, in the order of the wishes; meanwhile the manager lies unseen over
+/// everything and takes fingers and the back key. A box that can't be made is dropped with an error in the log.
+/// </summary>
+public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
+{
+    private readonly List<PopupPanelAnimInfo> queue = [];
+    private PopupPanelAnimInfo? currLoadInfo;
+
+    /// <summary>The manager of the running game; none only where the game's templates are not registered.</summary>
+    public static PopupPanelManager? Current => UIManager.Instance?.GetCacheGameObject<PopupPanelManager>();
+
+    public UIHolderType HolderType => UIHolderType.Box;
+
+    public bool GlobalCache => true;
+
+    public SceneObject CacheGameObject => Object;
+
+    /// <summary>A wish for a box of this class, with the template and number that the class names.</summary>
+    public static PopupPanelAnimInfo CreateDefaultPopupPanelAnimInfo(Type box)
+    {
+        var about = box.GetCustomAttribute<BoxAttribute>();
+        return new() { popupPanelType = box, url = about?.Url ?? "", trackV1 = about?.TrackId ?? PopupPanelType.Default };
+    }
+
+    public static PopupPanelAnimInfo CreateDefaultPopupPanelAnimInfo<T>() where T : PopupPanel => CreateDefaultPopupPanelAnimInfo(typeof(T));
+
+    /// <summary>While a box is being made nothing else hears the back key.</summary>
+    public bool CanEscape() => Object.IsActive;
+
+    /// <summary>Opens a box. One that is kept from before comes at once, any other after those that were wished for earlier.</summary>
+    public void ShowBox(PopupPanelAnimInfo? info)
+    {
+        if (info == null) return;
+        if (info.popupPanelType is { } type && UIManager.Instance.GetCacheGameObject(type) is PopupPanel kept)
+        {
+            kept.ShowPopupPanel(info);
+            return;
+        }
+
+        queue.Add(info);
+        CheckLoadBox();
+    }
+
+    /// <summary>Forgets every box that has not come yet.</summary>
+    public void Reset()
+    {
+        StopRoutines();
+        queue.Clear();
+        currLoadInfo = null;
+        UpdateView();
+    }
+
+    protected override void OnCreated()
+    {
+        if (UIManager.Instance.AddCacheGameObject(this)) Reset();
+    }
+
+    private void CheckLoadBox()
+    {
+        if (currLoadInfo != null) return;
+        UpdateView();
+        if (queue.Count == 0) return;
+        currLoadInfo = queue[0];
+        StartRoutine(AsyncLoadBox(currLoadInfo));
+    }
+
+    private IEnumerator<Wait?> AsyncLoadBox(PopupPanelAnimInfo info)
+    {
+        yield return null;
+        var isOpen = TryOpen(info);
+        if (currLoadInfo != info) yield break;
+        currLoadInfo = null;
+        queue.RemoveAt(0);
+        CheckLoadBox();
+        if (!isOpen) info.onLoadFailed?.Invoke();
+    }
+
+    private bool TryOpen(PopupPanelAnimInfo info)
+    {
+        SceneObject? made = null;
+        try
+        {
+            made = AssetUtility.InstantiatePrefab(info.url);
+            if (made?.GetComponent<PopupPanel>() is { } box)
+            {
+                UIManager.Instance.AddToHolder(UIHolderType.Box, made);
+                box.ShowPopupPanel(info);
+                return true;
+            }
+
+            GameDebug.LogError($"[PopupPanelManager] \"{info.url}\" is no box and can't be opened.");
+        }
+        catch (Exception error) when (!World.Log.Rethrows)
+        {
+            GameDebug.LogError($"[PopupPanelManager] The box \"{info.url}\" failed to open: {error}");
+        }
+
+        made?.DestroyNow();
+        return false;
+    }
+
+    /// <summary>Lies on top of the boxes while there is something to make. The screen keeps the darkness that it has.</summary>
+    private void UpdateView()
+    {
+        if (queue.Count == 0)
+        {
+            Object.SetActive(false);
+            return;
+        }
+
+        Object.SiblingIndex = int.MaxValue;
+        Object.GetOrAddComponent<UIBoxOverlayInfo>().alphaValue = UIBoxOverlay.HasBox() ? UIBoxOverlayInfo.DefaultAlpha : 0;
+        Object.SetActive(true);
+        UIBoxOverlay.StaticUpdateView();
+    }
+}

@@ -1,0 +1,47 @@
+namespace orvel.game;
+
+/// <summary>The one short notice that appears over everything and goes by itself.</summary>
+public sealed class PromptInfo : Component, UICacheInfo
+{
+    /// <summary>How long a notice is usually read.</summary>
+    public const float Seconds = 1.5f;
+
+    private Routine? pendingHide;
+
+    public static PromptInfo? Current => UIManager.Instance.GetCacheGameObject<PromptInfo>();
+
+    public Label proText { get; set; } = null!;
+
+    public UIElementEffect effect { get; set; } = null!;
+
+    public bool prompting { get; private set; }
+
+    public UIHolderType HolderType => UIHolderType.Info;
+
+    public bool GlobalCache => true;
+
+    public SceneObject CacheGameObject => Object;
+
+    /// <summary>Shows a text in place of the one before. Without a time it stays until the next one.</summary>
+    public void ShowPrompt(string notice, float time = Seconds)
+    {
+        pendingHide?.Stop();
+        SetPrompting(true);
+        proText.Text = notice;
+        effect.ShowAnim();
+        if (time > 0) pendingHide = After(time, PromptFinished);
+    }
+
+    public void SetPrompting(bool pro)
+    {
+        prompting = pro;
+        Object.SetActive(pro);
+    }
+
+    public void PromptFinished() => SetPrompting(false);
+
+    protected override void OnCreated()
+    {
+        if (UIManager.Instance.AddCacheGameObject(this)) SetPrompting(false);
+    }
+}

@@ -1,0 +1,32 @@
+namespace orvel.game;
+
+/// <content>The back key.</content>
+public sealed partial class UIManager
+{
+    /// <summary>Seconds for which the back key is not heard.</summary>
+    public float backBlockTime { get; set; }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (backBlockTime > 0) backBlockTime -= delta;
+        else if (World.Input.Back && IsBackKeyHeard()) GoBack();
+    }
+
+    private static bool IsBackKeyHeard() =>
+        GameManager.Instance is { isLaunched: true, HasProgressScene: false, isLauncherScene: false }
+        && !LoadingTips.IsLoading && ConnectingServerCanvas.instance is not { IsShowing: true };
+
+    /// <summary>What is open goes first. With nothing open the player leaves the level, or the game where nothing else is left.</summary>
+    private static void GoBack()
+    {
+        var game = GameManager.Instance;
+        if (game.isLevelScene)
+        {
+            if (!TutorManager.isTutorAct && !EscapeTraverse.CanEscape() && LevelController.Current is { } level && level.CheckQuitLevel())
+                level.UserChoseQuitLevel();
+            return;
+        }
+
+        if (!EscapeTraverse.CanEscape() && game.isMapScene) PopupPanelManager.Current?.ShowQuitGameConfirmBox();
+    }
+}
