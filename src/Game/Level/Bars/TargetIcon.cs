@@ -27,7 +27,23 @@ internal static class TargetIcon
         return icon;
     }
 
-    private static SceneObject? CreateSample(TargetModel target) => target.type == ItemType.Collection
-        ? AssetUtility.InstantiatePrefab("Level/Collections/" + (CollectionType)target.subType)
-        : AssetUtility.CreateFlyingTargetByTargetModel(target, null);
+    private static SceneObject? CreateSample(TargetModel target) => target.type switch
+    {
+        ItemType.Element => AssetUtility.CreateFlyingTargetByTargetModel(target, null)
+            ?? AssetUtility.CreateElement(new((ElementType)target.subType, color: target.color), false)?.Object,
+        ItemType.Addition when AdditionModel.Create((AdditionType)target.subType, 1, 1, 1) is { } layer =>
+            AssetUtility.CreateAddition(layer, false)?.Object,
+        ItemType.Obstacle => AssetUtility.CreateObstacle(
+            new((ObstacleType)target.subType, 1, 1, 1, ElementColor.None), false)?.Object,
+        ItemType.Collection => AssetUtility.InstantiatePrefab("Level/Collections/" + (CollectionType)target.subType),
+        ItemType.Jam => CreateJam(),
+        _ => null,
+    };
+
+    private static SceneObject? CreateJam()
+    {
+        var jam = AssetUtility.InstantiatePrefab("Level/Additions/SpineAddition");
+        jam?.InitSpineAnim("Jam_1", "", false);
+        return jam;
+    }
 }
