@@ -16,7 +16,7 @@ public sealed class LevelTopBar : Component, ICounters
     private const float GoldArrivedTime = 1;
     private const double BeforeTick = 1;
     private const int ProgressSteps = 2;
-    private const float TargetStep = 116;
+    private const float TargetStep = 100;
 
     private readonly int[] stars = new int[3];
     private readonly HashSet<TargetModel> metTargets = [];
@@ -116,6 +116,7 @@ public sealed class LevelTopBar : Component, ICounters
         if (AssetUtility.InstantiatePrefab("Effects/Particle/number/fly_number") is { } flying)
         {
             AssetUtility.PoolDestroy(flying, PlusLife);
+            if (flying.GetComponentInChildren<Label>() is { } number) number.Text = $"+{(Level?.moves ?? 0) - movesPanel.currentMoves}";
             flying.Position = position;
             var way = movesPanel.Object.Position - position;
             AnimCurveManager.Current?.CurveFlyTo(new AnimCurveInfo(flying, way.X, way.Y, 1, 1, PlusFlight), "Plus5FlyCurve");

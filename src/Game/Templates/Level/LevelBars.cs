@@ -7,7 +7,7 @@ internal static class LevelBars
     private const float SignHeight = 748;
     private const float FromLeft = 34 + (Width / 2);
     private const int Slots = 3;
-    private const float DigitScale = 0.82f;
+    private const float DigitScale = 0.78f;
 
     private static readonly (PropsType Type, string Icon)[] Boosters =
     [
@@ -25,12 +25,12 @@ internal static class LevelBars
         title.Size = 58;
 
         var board = sign.Object;
-        var moves = BuildMoves(board, 132);
-        var targets = board.AddInset("targets", 0, -178, 336, 336).Object;
+        var moves = BuildMoves(board, 142);
+        var targets = board.AddInset("targets", 0, -164, 332, 320).Object;
         var requires = new Require[Slots];
         for (var i = 0; i < Slots; i++) requires[i] = BuildRequire(targets, "target" + i, 0, 0);
 
-        var coins = board.AddBox("coins", 0, -178, 336, 336);
+        var coins = board.AddBox("coins", 0, -164, 332, 320);
         var coin = coins.AddImage("coin", HouseStyle.Art("icon_coin"), 0, 60, 170, 170);
         var count = coins.AddHeadline("count", "0", 0, -90, 300, 110, 96);
         return (LevelTopBar)bar.AddComponent(new LevelTopBar
@@ -48,24 +48,25 @@ internal static class LevelBars
     {
         var bar = canvas.AddBox("BoosterBar");
         bar.GetUiRect().AnchorAt(0, 0).Place(FromLeft, 116, Width, 120);
+        bar.AddImage("Shelf", HouseStyle.Art("counter"), 0, -2, Width + 12, 126);
         for (var i = 0; i < Boosters.Length; i++)
-            BuildBooster(bar, Boosters[i].Type, Boosters[i].Icon, (i - ((Boosters.Length - 1) / 2f)) * 102);
+            BuildBooster(bar, Boosters[i].Type, Boosters[i].Icon, (i - ((Boosters.Length - 1) / 2f)) * 97);
         return bar.AddComponent<LevelBottomBar>();
     }
 
     /// <summary>A target: its icon on the left, what is missing on the right.</summary>
     public static Require BuildRequire(SceneObject parent, string name, float x, float y)
     {
-        var slot = parent.AddBox(name, x, y, 300, 112);
-        var icon = slot.AddBox("icon", -70, 0, 108, 108).GetUiRect();
-        var number = slot.AddCaption("number", "", 68, 0, 150, 90, 72);
-        var tick = slot.AddImage("tick", AssetStore.Current.Sprite("level/tick"), 68, 0, 94, 86).Object;
+        var slot = parent.AddBox(name, x, y, 300, 100);
+        var icon = slot.AddBox("icon", -66, 2, 94, 94).GetUiRect();
+        var number = slot.AddCaption("number", "", 66, 0, 150, 80, 66);
+        var tick = slot.AddImage("tick", AssetStore.Current.Sprite("level/tick"), 66, 0, 84, 76).Object;
         return (Require)slot.AddComponent(new Require { itemRender = icon, numLabel = number, complete = tick });
     }
 
     private static TopBarMovesPanel BuildMoves(SceneObject board, float y)
     {
-        var moves = board.AddImage("moves", AssetStore.Current.Sprite("level/moves_plate"), 0, y, 236, 236).Object;
+        var moves = board.AddImage("moves", AssetStore.Current.Sprite("level/moves_plate"), 0, y, 222, 222).Object;
         return (TopBarMovesPanel)moves.AddComponent(new TopBarMovesPanel { onesSpine = AddDigit(moves, "ones"), tensSpine = AddDigit(moves, "tens") });
     }
 

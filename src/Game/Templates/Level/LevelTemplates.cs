@@ -1,16 +1,35 @@
 namespace orvel.game;
 
-/// <summary>What appears over the board now and then: the combo announcement and the arrows of falling directions.</summary>
+/// <summary>What appears over the level now and then: announcements, arrows of falling directions, and arrivals at the counters.</summary>
 public sealed class LevelTemplates : TemplateBook
 {
     /// <summary>The word is drawn in canvas units, the board counts cells.</summary>
     private const float WordScale = 0.01f;
+
+    private static readonly (string Path, string Color)[] Arrivals =
+    [
+        ("Effects/Particle/number/arrived_number", "#9fdcff"), ("Effects/Particle/Gold/Gold_arrived", "#ffd23e"),
+        ("Effects/Particle/target/arrived_target", "#ffffff"),
+    ];
 
     public override void Register(TemplateSet templates)
     {
         templates.Register("Level/Grid/SpineCombo", BuildCombo);
         templates.Register("Level/Grid/arrow_down", root => root.AddComponent(
             new SpriteRenderer(AssetStore.Current.Sprite("level/arrow_down")) { SortingLayer = GridDisplayData.AboveGrid_SortingLayer }));
+        foreach (var (path, color) in Arrivals) templates.Register(path, root => AddParticles(root, "effects/arrive", color));
+        templates.Register("Effects/Particle/item_highlight/item_highlight", root => AddParticles(root, "level/highlight", "#ffffff"));
+        templates.Register("Effects/Particle/number/fly_number", BuildFlyingNumber);
+    }
+
+    private static void AddParticles(SceneObject root, string effect, string color) =>
+        root.AddComponent(new ParticleSystem { Effect = effect, StartColor = Color.Hex(color) });
+
+    /// <summary>The moves that fly to their counter. The text is set when they start.</summary>
+    private static void BuildFlyingNumber(SceneObject root)
+    {
+        AddParticles(root, "board/glimmer", "#fff3a0");
+        root.AddHeadline("number", "+5", 0, 0, 240, 130, 120).Object.LocalScale = new(WordScale, WordScale, 1);
     }
 
     private static void BuildCombo(SceneObject root)

@@ -1,0 +1,38 @@
+namespace orvel.game;
+
+/// <summary>A finger drags pieces: first a swap that makes nothing, then one that does.</summary>
+public sealed class SwapDemo : LevelDemo
+{
+    private const float CellsASecond = 5;
+
+    protected override void Play(LevelController play) => play.StartRoutine(Swap(play));
+
+    private static IEnumerator<Wait?> Swap(LevelController play)
+    {
+        var engine = Engine.Instance;
+        while (true)
+        {
+            yield return Wait.Until(() => play.IsOperatable(true));
+            yield return Wait.Seconds(0.3);
+            var cells = engine.GetActiveCells(play.level.currentGrid!, cell => cell.isSwappable, true, int.MaxValue)!;
+            var refused = Array.Find(cells, cell => cell.next is { isSwappable: true } below && engine.TrySwapping(cell, below) == null)!;
+            for (var steps = Drag(play, refused, refused.next!); steps.MoveNext();) yield return steps.Current;
+            yield return Wait.Seconds(0.6);
+            var pair = engine.GetAllSwapablePairs(play.level.currentGrid!.activeRange)![0];
+            for (var steps = Drag(play, pair.activeCell, pair.passiveCell); steps.MoveNext();) yield return steps.Current;
+        }
+    }
+
+    private static IEnumerator<Wait?> Drag(LevelController play, CellModel from, CellModel to)
+    {
+        Vector2 start = new(from.col, from.row), way = new(to.col - from.col, to.row - from.row);
+        play.OnTouchBegan(start);
+        for (var share = 0f; share < 1; share += play.World.Clock.Delta * CellsASecond)
+        {
+            play.OnTouchMoved(start + (way * share));
+            yield return null;
+        }
+
+        play.OnTouchEnded(start + way);
+    }
+}
