@@ -10,6 +10,7 @@ public static class GameStart
         TemplateBook.RegisterAll(world);
         GameScene.RegisterAll(world);
         LevelScriptSteps.AddTo(ScriptSteps.Current);
+        _ = UIManager.Instance;
         UI_Manager.OnInitializeLoad();
         world.Scenes.Load(0);
     }

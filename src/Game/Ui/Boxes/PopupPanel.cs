@@ -95,9 +95,7 @@ public abstract partial class PopupPanel : Component, IEscape
         EventManager.ExecuteEvent(UI_VIEW_SHOW_START, Object.Name);
     }
 
-    protected virtual void PlayShowEffectSound()
-    {
-    }
+    protected virtual void PlayShowEffectSound() => SoundManager.Instance?.WindowOpen();
 
     protected virtual void OnShowEffectDone()
     {
@@ -112,9 +110,7 @@ public abstract partial class PopupPanel : Component, IEscape
         PlayHideEffectSound();
     }
 
-    protected virtual void PlayHideEffectSound()
-    {
-    }
+    protected virtual void PlayHideEffectSound() => SoundManager.Instance?.WindowClose();
 
     /// <summary>It has gone. A box that is kept waits for its next opening, any other is destroyed.</summary>
     protected virtual void OnHideEffectDone()

@@ -59,7 +59,7 @@ public sealed partial class UIManager : Singleton<UIManager>
     /// <summary>Keeps the one object of its class. A second one is destroyed: false tells it to leave everything alone.</summary>
     public bool AddCacheGameObject<T>(T info) where T : class, UICacheInfo
     {
-        if (GetCacheGameObject(typeof(T)) != null)
+        if (GetCacheGameObject<T>() != null)
         {
             info.CacheGameObject.Destroy();
             return false;

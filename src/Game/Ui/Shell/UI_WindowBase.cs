@@ -1,7 +1,7 @@
 namespace OrvelCore;
 
 /// <summary>Base of the shell's windows. Their parts are fields that the template fills.</summary>
-public abstract class UI_WindowBase : Component, IWindow
+public abstract class UI_WindowBase : Component, IWindow, IEscape
 {
     /// <summary>A way out that takes longer is cut short, so that no window stays behind unseen.</summary>
     private const double LongestWayOut = 1;
@@ -34,6 +34,9 @@ public abstract class UI_WindowBase : Component, IWindow
 
     /// <summary>What the back key does; false where the window leaves it to others.</summary>
     public virtual bool GoBack() => false;
+
+    /// <summary>A window that popped up keeps the key from everything below, also where it stays.</summary>
+    public bool CanEscape() => GoBack() || GetComponent<Canvas>() is { Order: >= UIOrder.PopUps };
 
     protected static void Raise(string group) => UI_Manager.Instance.InvokeRefreshEvent("", group);
 

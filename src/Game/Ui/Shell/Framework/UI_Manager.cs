@@ -90,12 +90,6 @@ public sealed partial class UI_Manager : Singleton<UI_Manager>, IWindowSteps
         BuildLayers();
     }
 
-    /// <summary>The back key is for the topmost window.</summary>
-    protected override void OnUpdate(float delta)
-    {
-        if (World.Input.Back) Living(WindowLayer.PopUp).LastOrDefault()?.GetComponent<UI_WindowBase>()?.GoBack();
-    }
-
     protected override void OnDestroyed()
     {
         World.Scenes.Loaded -= OnSceneLoaded;

@@ -1,6 +1,6 @@
 namespace OrvelCore;
 
-/// <summary>A layer of windows. Layers are drawn in the order of their numbers; boxes lie at 0.</summary>
+/// <summary>A layer of windows. Layers are drawn in the order of their numbers.</summary>
 public sealed record WindowLayer(string Name, int Order)
 {
     /// <summary>Whole screens that belong to a scene.</summary>
@@ -11,5 +11,5 @@ public sealed record WindowLayer(string Name, int Order)
 
     public const string Tutor = "Tutor";
 
-    public static readonly IReadOnlyList<WindowLayer> All = [new(Scene, -10), new(PopUp, 10), new(Tutor, 20)];
+    public static readonly IReadOnlyList<WindowLayer> All = [new(Scene, UIOrder.Windows), new(PopUp, UIOrder.PopUps), new(Tutor, UIOrder.Tutorials)];
 }
