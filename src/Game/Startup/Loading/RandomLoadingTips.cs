@@ -17,7 +17,7 @@ public sealed class RandomLoadingTips : Component
     {
         var place = World.Single<Place>();
         place.Index = place.Index < 0 ? World.Chance.Int(0, Count) : (place.Index + 1) % Count;
-        var text = LangConfig.Current.GetLangByKey($"loading.tip.{place.Index}");
+        var text = LangConfig.Current.GetLangByKey($"loading.hint.{place.Index}");
         if (CycleEffect.Exists()) CycleEffect.SetBaseText(text);
         else if (Text.Exists()) Text.Text = text;
         timeLeft = TimeLength;

@@ -56,8 +56,9 @@ public sealed class TitleTemplate : TemplateBook
     /// <summary>Places are those of the painting, whose middle is at 0.</summary>
     private static void AddGarden(SceneObject root)
     {
-        var sky = root.AddImage("IMG_Bg", Art("sky")).Object;
+        var sky = root.AddBox("IMG_Bg", 0, 0, 2560, 1440);
         sky.AddComponent(new Backdrop { Focus = new(0.5f, 0.6f) });
+        sky.AddImage("Sky", Art("sky"), 0, 310);
         AddCloud(sky, -420, 520, 1.05f, 9);
         AddCloud(sky, 700, 560, 1.3f, 13);
         AddCloud(sky, 1250, 330, 0.75f, 6);
