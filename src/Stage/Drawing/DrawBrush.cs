@@ -20,7 +20,6 @@ public sealed class DrawBrush
     private int vertexCount, indexCount;
     private int batchTexture, batchVertex, batchIndex;
     private StencilUse stencil;
-    private bool isAlone;
 
     private Rect view;
     private Rect? clip;
@@ -67,8 +66,7 @@ public sealed class DrawBrush
         var high = Vector3.Max(corner, corner + across) + Vector3.Max(default, up);
         if (IsOutside(low, high)) return;
 
-        var isLarge = (high.X - low.X) * (high.Y - low.Y) > view.Width * view.Height / 8;
-        var effect = new Vector4((Slot(texture, 4, isLarge) * 2) + grey, highlight, edge, softness);
+        var effect = new Vector4((Slot(texture, 4) * 2) + grey, highlight, edge, softness);
         var packed = (color * tint).Pack(additive);
         var packedLower = lower is { } end ? (end * tint).Pack(additive) : packed;
         float left = pixels.X / texture.Width, right = pixels.Right / texture.Width;
@@ -135,7 +133,6 @@ public sealed class DrawBrush
         batches.Clear();
         textures.Clear();
         vertexCount = indexCount = batchTexture = batchVertex = batchIndex = 0;
-        isAlone = false;
         stencil = default;
     }
 
@@ -179,7 +176,6 @@ public sealed class DrawBrush
         batchTexture = textures.Count;
         batchVertex = vertexCount;
         batchIndex = indexCount;
-        isAlone = false;
     }
 
     private static void Set(ref Vertex vertex, Vector3 position, float u, float v, uint color, Vector4 effect)
@@ -199,16 +195,11 @@ public sealed class DrawBrush
     private bool IsCut(Vector3 low, Vector3 high) =>
         clip is { } rect && (low.X < rect.X || high.X > rect.Right || low.Y < rect.Y || high.Y > rect.Top);
 
-    /// <summary>
-    /// The texture's place in the batch; begins another batch where it is full. What covers much of the picture gets one of
-    /// its own, because a batch may ask all of its textures for every pixel.
-    /// </summary>
-    private int Slot(Texture texture, int newVertices, bool isLarge = false)
+    /// <summary>The texture's place in the batch; begins another batch where it is full.</summary>
+    private int Slot(Texture texture, int newVertices)
     {
         // A cut polygon of four corners can grow to eight.
         if (vertexCount - batchVertex + newVertices + 8 > ushort.MaxValue) EndBatch();
-        if ((isLarge || isAlone) && textures.Count > batchTexture && (textures.Count > batchTexture + 1 || textures[^1] != texture)) EndBatch();
-        isAlone |= isLarge;
         var batch = CollectionsMarshal.AsSpan(textures)[batchTexture..];
         for (var i = batch.Length - 1; i >= 0; i--)
         {

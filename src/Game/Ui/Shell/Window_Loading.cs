@@ -7,5 +7,10 @@ public sealed class Window_Loading : UI_WindowBase
 
     public override void Init() => StartRoutine(SceneLoading.Run(SetProgress));
 
-    public void SetProgress(float value) => PB_LoadingProgress.SetValueTween(value);
+    /// <summary>Behind the closed curtain, the bar on it is the one to be seen.</summary>
+    public void SetProgress(float value)
+    {
+        PB_LoadingProgress.SetValueTween(value);
+        if (LoadingTips.IsLoading) LoadingTips.Instance.SetProgress(value);
+    }
 }
