@@ -167,7 +167,7 @@ public interface IBoardSounds
     }
 
     /// <summary>The word of a combo announcement.</summary>
-    void Combo(string name)
+    void Combo(string animSkinName)
     {
     }
 }
