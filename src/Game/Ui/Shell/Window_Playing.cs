@@ -37,7 +37,7 @@ public sealed class Window_Playing : UI_WindowBase
     /// <summary>While the level opens or explains something, the switch leaves the buttons where they are.</summary>
     private void Fold(bool isOut)
     {
-        Move(isOut);
+        if (LevelController.Current is not { } level || level.IsSetBtnOprate()) Move(isOut);
     }
 
     private void Move(bool isOut)

@@ -1,0 +1,46 @@
+namespace orvel.game;
+
+/// <summary>The offer of more moves.</summary>
+public sealed class MovesTemplate : TemplateBook
+{
+    private const int Targets = 3;
+    private const float TargetStep = 300;
+
+    public override void Register(TemplateSet templates) => templates.Register(PopUp_AddFiveStep.NAME, Build);
+
+    private static void Build(SceneObject root)
+    {
+        var panel = root.AddPopUp(1080, 840, "level.outOfMoves", 900);
+        var box = panel.Object;
+        var window = root.AddComponent<PopUp_AddFiveStep>();
+
+        var missing = box.AddInset("Targets", 0, 208, 940, 190).Object;
+        var row = missing.AddBox("Row", 0, 0, 920, 150);
+        row.AddComponent(new HorizontalLayout { Alignment = Alignment.MiddleCenter });
+        window.Requires = new Require[Targets];
+        for (var i = 0; i < Targets; i++) window.Requires[i] = LevelBars.BuildRequire(row, $"Require{i + 1}", (i - 1) * TargetStep, 0);
+
+        window.Add5Info = box.AddBox("Add5Info", 0, -26, 900, 220);
+        window.Add5Info.AddComponent(new HorizontalLayout { Alignment = Alignment.MiddleCenter, Spacing = 30 });
+        window.Add5Icon = window.Add5Info.AddImage("Add5Icon", AssetStore.Current.Sprite("level/moves_plate"), 0, 0, 210, 210).Object;
+        window.Add5Icon.AddHeadline("Text", "", 0, 4, 180, 120, 96);
+        window.AwardItem = AddAward(window.Add5Info);
+
+        window.VideoAdsButton = box.AddTextButton("VideoAdsButton", ButtonLook.Blue, "", -230, -268, 420, 136).Says("video.watch");
+        window.PlayButton = box.AddTextButton("PlayButton", ButtonLook.Green, "", 230, -268, 420, 136);
+        window.moneyCostLabel = ShopTemplates.AddPrice(window.PlayButton, "moneyCostLabel", "level.continue");
+        window.CloseButton = panel.AddCloseButton();
+    }
+
+    private static SystemAwardItemView AddAward(SceneObject parent)
+    {
+        var item = parent.AddBox("AwardItem", 0, 0, 190, 190);
+        item.AddHeadline("PlusText", "+", -84, 0, 60, 90, 80);
+        var picture = item.AddImage("Image", HouseStyle.Art("icon_star"), 20, 10, 150, 150);
+        return (SystemAwardItemView)item.AddComponent(new SystemAwardItemView
+        {
+            awardImage = picture,
+            awardBottomText = item.AddCaption("num", "", 70, -62, 110, 60, 48),
+        });
+    }
+}
