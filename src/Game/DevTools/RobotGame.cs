@@ -1,14 +1,18 @@
 namespace orvel.game;
 
 /// <summary>How one unseen game of the robot went.</summary>
-/// <param name="MovesLeft">When the last target was met; 0 for a lost game.</param>
+/// <param name="MovesLeft">When the last target was met, or when the level got stuck; otherwise 0.</param>
+/// <param name="HadMoveAtStart">The board could be played as it was dealt.</param>
+/// <param name="Shuffles">So often no move was left and the board was dealt anew.</param>
+/// <param name="IsStuck">The level ended although moves were left: no board with a move could be dealt, or it never ended at all.</param>
 /// <param name="LongestCascade">The most waves that one move set off.</param>
 /// <param name="Seconds">Real seconds that it took to play.</param>
-public sealed record RobotGame(int Level, bool IsWon, int MovesLeft, int LongestCascade, double Seconds)
+public sealed record RobotGame(
+    int Level, bool IsWon, int MovesLeft, bool HadMoveAtStart, int Shuffles, bool IsStuck, int LongestCascade, double Seconds)
 {
     private const double Frame = 1 / 60.0;
 
-    /// <summary>No level takes as long: it must have got stuck.</summary>
+    /// <summary>No level takes as long in the game's own time: it must have got stuck.</summary>
     private const double LongestGame = 3600;
 
     /// <summary>
@@ -27,16 +31,25 @@ public sealed record RobotGame(int Level, bool IsWon, int MovesLeft, int Longest
 
         var longest = 0;
         var isLost = false;
+        bool? hadMove = null;
         play.Ended += _ => isLost = true;
-        for (var end = world.Clock.Now + LongestGame; play.PlayStep != LevelPlayStep.JammingTime && !isLost;)
+        var end = world.Clock.Now + LongestGame;
+        while (play.PlayStep != LevelPlayStep.JammingTime && !isLost && world.Clock.Now < end)
         {
-            if (world.Clock.Now > end) throw new InvalidOperationException($"Level {level} never ends with seed {seed}.");
-            if (play.IsOperatable(false)) RobotPlayer.DoSimSwap(play);
+            if (play.IsOperatable(false))
+            {
+                hadMove ??= play.levelLog.shuffleCount == 0;
+                RobotPlayer.DoSimSwap(play);
+            }
+
             world.Step(Frame);
             longest = Math.Max(longest, Engine.Instance.round.collapseTimes);
         }
 
-        return new(level, !isLost, isLost ? 0 : board.moves, longest, watch.Elapsed.TotalSeconds);
+        var isWon = play.PlayStep == LevelPlayStep.JammingTime;
+        var isStuck = !isWon && !play.MeetGameOverCondition();
+        return new(
+            level, isWon, isWon || isStuck ? board.moves : 0, hadMove == true, play.levelLog.shuffleCount, isStuck, longest, watch.Elapsed.TotalSeconds);
     }
 
     private static void BuildLevel()

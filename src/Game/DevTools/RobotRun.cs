@@ -1,89 +1,87 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Globalization;
 
 namespace orvel.game;
 
 /// <summary>Lets the robot play levels without a picture, on all processors, and tells how they went.</summary>
 public static class RobotRun
 {
-    /// <summary>Plays each level so often and writes a line for each. False where one can't be played.</summary>
+    /// <summary>Plays each level so often and writes a line for each. False where one is missing or reported errors.</summary>
     public static bool Play(IReadOnlyList<int> levels, int times, ulong seed, string content, TextWriter output)
     {
         var before = Process.GetCurrentProcess().TotalProcessorTime;
-        var games = PlayAll(levels, times, seed, content);
+        var (games, errors) = PlayAll(levels, times, seed, content);
         var processor = (Process.GetCurrentProcess().TotalProcessorTime - before).TotalSeconds / Math.Max(1e-9, games.Sum(game => game.Seconds));
 
-        output.WriteLine("level   won  moves left  longest cascade  processor s");
+        output.WriteLine("level   won  moves left  first board  shuffles  stuck  errors  longest cascade  processor s");
         foreach (var level in levels)
         {
             var own = games.Where(game => game.Level == level).ToArray();
+            var faults = errors.Count(error => error.Level == level);
             if (own.Length == 0)
             {
-                output.WriteLine($"{level,5}  is not there");
+                output.WriteLine(faults == 0 ? $"{level,5}  is not there" : $"{level,5}  can't be played: {faults} errors");
                 continue;
             }
 
-            var won = own.Where(game => game.IsWon).ToArray();
-            output.WriteLine(FormattableString.Invariant(
-                $"{level,5}  {(double)won.Length / own.Length,4:P0}  {won.Select(game => (double)game.MovesLeft).DefaultIfEmpty().Average(),10:F1}  {own.Max(game => game.LongestCascade),15}  {own.Average(game => game.Seconds) * processor,11:F3}"));
+            var left = own.Where(game => game.IsWon).Select(game => (double)game.MovesLeft).DefaultIfEmpty().Average();
+            var first = own.All(game => game.HadMoveAtStart) ? "has a move" : $"{own.Count(game => !game.HadMoveAtStart)}x none";
+            output.WriteLine(string.Create(CultureInfo.InvariantCulture, $"""
+                {level,5}  {Share(own, game => game.IsWon),3:F0}%  {left,10:F1}  {first,11}  {own.Average(game => game.Shuffles),8:F1}  {own.Count(game => game.IsStuck),5}  {faults,6}  {own.Max(game => game.LongestCascade),15}  {own.Average(game => game.Seconds) * processor,11:F3}
+                """));
         }
 
-        return levels.All(level => Array.Exists(games, game => game.Level == level));
+        foreach (var alike in errors.GroupBy(error => (error.Level, error.Text)).OrderBy(group => group.Key.Level))
+            output.WriteLine($"Level {alike.Key.Level}, {alike.Count()} times, first with seed {alike.Min(error => error.Seed)}: {alike.Key.Text}");
+        return errors.Count == 0 && levels.All(level => games.Exists(game => game.Level == level));
     }
 
-    /// <summary>The same seed gives the same games, in the order of the levels.</summary>
-    public static RobotGame[] PlayAll(IReadOnlyList<int> levels, int times, ulong seed, string content)
+    /// <summary>The same seed gives the same games, in the order of the levels. One that breaks off is an error and no game.</summary>
+    public static (List<RobotGame> Games, IReadOnlyCollection<RobotError> Errors) PlayAll(
+        IReadOnlyList<int> levels, int times, ulong seed, string content)
     {
-        var waiting = new ConcurrentQueue<(int Place, int Level, int Time)>(
-            levels.SelectMany((level, index) => Enumerable.Range(0, times).Select(time => ((index * times) + time, level, time))));
-        var games = new RobotGame[waiting.Count];
-        ExceptionDispatch fault = new();
-        var threads = Enumerable.Range(0, Math.Min(Environment.ProcessorCount, games.Length)).Select(_ => new Thread(() => fault.Guard(PlaySome))).ToArray();
+        var waiting = new ConcurrentQueue<(int Place, int Level, ulong Seed)>(levels.SelectMany(
+            (level, index) => Enumerable.Range(0, times).Select(time => ((index * times) + time, level, seed + ((ulong)time << 32)))));
+        var games = new RobotGame?[waiting.Count];
+        ConcurrentQueue<RobotError> errors = [];
+        var threads = Enumerable.Range(0, Math.Min(Environment.ProcessorCount, games.Length)).Select(_ => new Thread(PlaySome)).ToArray();
         foreach (var thread in threads) thread.Start();
         foreach (var thread in threads) thread.Join();
-        fault.Throw();
-        return Array.FindAll(games, game => game != null);
+        return ([.. games.OfType<RobotGame>()], errors);
 
         void PlaySome()
         {
+            // A world in which something broke is not used again.
+            while (!waiting.IsEmpty) PlayInOneWorld();
+        }
+
+        void PlayInOneWorld()
+        {
+            (int Place, int Level, ulong Seed) next = default;
             using var world = new World();
             world.Log.Rethrows = true;
             world.Log.Written += (level, text) =>
             {
-                if (level == LogLevel.Error) Console.Error.WriteLine(text);
+                if (level == LogLevel.Error) errors.Enqueue(new(next.Level, next.Seed, text));
             };
             world.Folders.Content = content;
             GameConfig.Instance.LoadNow();
-            while (fault.IsFree && waiting.TryDequeue(out var next))
+            while (waiting.TryDequeue(out next))
             {
-                if (GameConfig.Instance.GetLevel(next.Level) != null)
-                    games[next.Place] = RobotGame.Play(world, next.Level, seed + ((ulong)next.Level << 32) + (ulong)next.Time);
+                if (GameConfig.Instance.GetLevel(next.Level) == null) continue;
+                try
+                {
+                    games[next.Place] = RobotGame.Play(world, next.Level, next.Seed);
+                }
+                catch (Exception fault)
+                {
+                    errors.Enqueue(new(next.Level, next.Seed, fault.ToString()));
+                    return;
+                }
             }
         }
     }
 
-    /// <summary>Keeps the first fault of several threads.</summary>
-    private sealed class ExceptionDispatch
-    {
-        private Exception? first;
-
-        public bool IsFree => Volatile.Read(ref first) == null;
-
-        public void Guard(Action action)
-        {
-            try
-            {
-                action();
-            }
-            catch (Exception fault)
-            {
-                Interlocked.CompareExchange(ref first, fault, null);
-            }
-        }
-
-        public void Throw()
-        {
-            if (first != null) throw new AggregateException(first);
-        }
-    }
+    private static double Share(RobotGame[] games, Func<RobotGame, bool> has) => 100.0 * games.Count(has) / games.Length;
 }

@@ -51,7 +51,7 @@ public sealed partial class SoundManager : Component, IBoardSounds
     public AudioClip? GetCatchedAudioClip(string name) => common.OrNull()?.Find(name) ?? sceneBased.OrNull()?.Find(name);
 
     /// <summary>Plays an effect once, if this place has it.</summary>
-    public void PlaySound(string clip, float delay = 0, float volumeScale = 1) => PlaySound(GetCatchedAudioClip(clip), delay, volumeScale);
+    public void PlaySound(string name, float delay = 0, float volumeScale = 1) => PlaySound(GetCatchedAudioClip(name), delay, volumeScale);
 
     public void PlaySound(AudioClip? clip, float delay = 0, float volumeScale = 1)
     {
