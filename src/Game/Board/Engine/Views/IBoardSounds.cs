@@ -4,7 +4,7 @@ namespace orvel.game;
 public interface IBoardSounds
 {
     /// <summary>Plays a clip once, after so many seconds.</summary>
-    void PlaySound(string clip, float delay = 0, float volumeScale = 1)
+    void PlaySound(string name, float delay = 0, float volumeScale = 1)
     {
     }
 
