@@ -31,9 +31,9 @@ public sealed partial class SoundManager
     /// <summary>The tone of a match: it climbs from the first to the ninth of a move.</summary>
     public void ElimElement(int count, float delay = 0) => PlaySound(count == 1 ? "Match Base Ver 1" : $"Match {count - 1} Ver 2");
 
-    public void Combo(string name)
+    public void Combo(string animSkinName)
     {
-        if (COMBOS.TryGetValue(name, out var voice)) PlaySound(voice);
+        if (COMBOS.TryGetValue(animSkinName, out var voice)) PlaySound(voice);
     }
 
     public void TargetCompleted() => PlaySound("Target_Complete");
