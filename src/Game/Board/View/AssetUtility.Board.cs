@@ -18,7 +18,7 @@ public static partial class AssetUtility
         if (CreateArt(ElementPath(model), model, scale) is not { } art) return null;
         if (model.isRanged || model.type == ElementType.Treasure)
             art.LocalPosition = new(Math.Max(model.colSpan - 1, model.type == ElementType.Treasure ? 2 : 0) / 2f, Math.Max(model.rowSpan - 1, model.type == ElementType.Treasure ? 2 : 0) / 2f, 0);
-        return Wrap(art, model, mask, grid, static view => view.AddComponent<Element>());
+        return Wrap(art, model, mask, grid, view => Element.Add(view, model.type));
     }
 
     public static Obstacle? CreateObstacle(ObstacleModel model, bool mask, Grid? grid = null) =>
@@ -78,18 +78,27 @@ public static partial class AssetUtility
 
     public static SceneObject? CreateCurtain(CurtainModel model)
     {
-        var art = CreateAt("Level/Elements/SpineCurtain", model.row, model.col, 1);
-        art?.InitSpineAnim("", model.isOpen ? "still_2" : "still_1", false);
+        var art = CreateAt("Level/Elements/SpineCurtain", model.row + 1, model.col + 1, 1);
+        art?.AddComponent(new CurtainView { Model = model });
         return art;
     }
 
     /// <summary>Something hidden in the board, as large as the cells it lies under.</summary>
     public static SceneObject? CreateCollection(CollectionModel model)
     {
-        var art = CreateAt("Level/Collections/" + model.type, model.row, model.col, 1);
+        // Its art is one cell wide, whatever its shape.
+        var (shorter, longer) = (Math.Min(model.colSpan, model.rowSpan), Math.Max(model.colSpan, model.rowSpan));
+        var art = CreateAt("Level/Collections/" + model.type, model.row, model.col, shorter, DirectionUtil.v2ToDir(model.dir) switch
+        {
+            Direction.Left => 90,
+            Direction.Right => 270,
+            Direction.Down => 180,
+            _ => 0,
+        });
         if (art == null) return null;
         art.LocalPosition = new(model.col + ((model.colSpan - 1) * 0.5f), model.row + ((model.rowSpan - 1) * 0.5f), 0);
-        art.LocalScale = new(model.colSpan, model.rowSpan, 1);
+        if (model.type == CollectionType.ToyUnicorn && art.GetComponentInChildren<SkeletonRenderer>(true) is { } unicorn)
+            unicorn.Skin = longer == shorter ? "1x1" : longer == 2 * shorter ? "1x2" : "2x3";
         return art;
     }
 

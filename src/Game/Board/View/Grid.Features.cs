@@ -5,6 +5,7 @@ public sealed partial class Grid
 {
     private readonly Dictionary<CellModel, SceneObject> _jams = [];
     private readonly Dictionary<CollectionModel, SceneObject> _collections = [];
+    private readonly Dictionary<CurtainModel, CurtainView> curtains = [];
     private readonly Dictionary<GridPosition, SceneObject> walls = [];
     private readonly Dictionary<GridPosition, (int Code, SceneObject Picture)> foam = [];
 
@@ -19,6 +20,12 @@ public sealed partial class Grid
         _jams[cell] = jam;
         Put(jam, GridHolderType.Jams);
         jam.ShowSpineAnim("jam_appear");
+    }
+
+    /// <summary>The curtain before a cell feels a hit on it.</summary>
+    public void ShakeCurtain(CellModel cell)
+    {
+        if (cell.Curtain is { } curtain && curtains.GetValueOrDefault(curtain) is { } view) view.Shake(onlyWhenClosed: cell.col == curtain.col + 1);
     }
 
     public void UpdateCornerItemViews(GridRange range)
@@ -55,7 +62,12 @@ public sealed partial class Grid
         if (cell.roadNodeModel is { } road) Put(AssetUtility.CreateRoadNodeView(road), GridHolderType.Road);
         if (cell.dyeRug is { } rug) Put(AssetUtility.CreateDyeRug(rug), GridHolderType.DyeRug);
         if (cell.hasJam) AddJamView(cell);
-        if (cell.Curtain is { } curtain && curtain.position == cell.pos) Put(AssetUtility.CreateCurtain(curtain), GridHolderType.Curtains);
+        if (cell.Curtain is { } curtain && curtain.position == cell.pos) AddCurtain(curtain);
+    }
+
+    private void AddCurtain(CurtainModel curtain)
+    {
+        if (Put(AssetUtility.CreateCurtain(curtain), GridHolderType.Curtains) is { } view) curtains[curtain] = view.GetComponent<CurtainView>()!;
     }
 
     private void InitBoardFeatures()

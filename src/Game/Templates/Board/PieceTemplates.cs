@@ -42,7 +42,9 @@ public sealed class PieceTemplates : TemplateBook
             templates.Register(ElementModel.PRE_RES_PATH + type, root => BuildArt(root, "obstacles/" + SkeletonOf(type.ToString()), span));
         }
 
-        foreach (var part in (ReadOnlySpan<string>)["TrainStation_Left", "TrainStation_Up", "TrainStation_Right", "TrainStation_Down", "TrainCarriage_Head", "TrainCarriage_Tail"])
+        foreach (var side in (ReadOnlySpan<string>)["Left", "Up", "Right", "Down"])
+            templates.Register(ElementModel.PRE_RES_PATH + "TrainStation_" + side, root => BuildArt(root, "obstacles/trainStation", 1));
+        foreach (var part in (ReadOnlySpan<string>)["TrainCarriage_Head", "TrainCarriage_Tail"])
             templates.Register(ElementModel.PRE_RES_PATH + part, root => BuildArt(root, "obstacles/" + SkeletonOf(part), 1));
         foreach (var type in Enum.GetValues<ObstacleType>().Where(type => type != ObstacleType.None))
             templates.Register("Level/Obstacles/" + type, root => BuildArt(root, "obstacles/" + SkeletonOf(type.ToString()), 1));

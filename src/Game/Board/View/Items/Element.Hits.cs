@@ -15,14 +15,8 @@ public partial class Element
 
         var delay = ReactToHit(piece);
         grid?.scene?.effects.PlayElimElementEffect(this);
-        if (delay <= 0)
-        {
-            base.OnHPChange();
-            return;
-        }
-
-        onHpChangeLater = true;
-        Object.RunAction(new KKSequence(new KDelayTime(delay), new VaxoCallFunc(CallBaseOnHPChange)) { Tag = OnHpChangeTag });
+        if (delay > 0) UpdateLater(delay);
+        else base.OnHPChange();
     }
 
     /// <summary>Shows the model as it now is.</summary>
@@ -86,6 +80,13 @@ public partial class Element
     private static string GetEliminateAnimName(ElementModel piece) =>
         Engine.Instance.level.CheckThenGetRemainNumOfTarget(ItemType.Element, (int)piece.type, piece.color) > 0 ? "eliminate_collect" : "eliminate";
 
+    /// <summary>Shows what is left once the reaction to a hit has played.</summary>
+    protected void UpdateLater(float seconds)
+    {
+        onHpChangeLater = true;
+        Object.RunAction(new KKSequence(new KDelayTime(seconds), new VaxoCallFunc(CallBaseOnHPChange)) { Tag = OnHpChangeTag });
+    }
+
     /// <summary>Starts the reaction to a lost hit point and gives the seconds that it takes.</summary>
     private float ReactToHit(ElementModel piece)
     {
@@ -132,7 +133,11 @@ public partial class Element
                 AddAnim("eliminate");
                 return 1.566f;
             case ElementType.Statue:
-                return 0.1f;
+                ShowAnim($"strike_{piece.lastHp}_{hp}");
+                return hp > 0 ? 0.5f : 0.334f;
+            case ElementType.Stone or ElementType.Treasure when hp > 0:
+                ShowAnim("hit");
+                return 0.45f;
             case ElementType.FireWork:
                 StopUpdateLater();
                 ShowAnim($"break_{3 - piece.lastHp}_{3 - hp}");
@@ -144,7 +149,8 @@ public partial class Element
 
         var seconds = piece.type switch
         {
-            ElementType.Jelly or ElementType.AddStep or ElementType.ColorCopier or ElementType.Climber or ElementType.MarkedJelly or ElementType.Fish => 0.334f,
+            ElementType.Jelly or ElementType.AddStep or ElementType.ColorCopier or ElementType.Climber or ElementType.MarkedJelly or ElementType.Fish
+                or ElementType.Stone or ElementType.Treasure or ElementType.HoneyJar or ElementType.WaterPot or ElementType.Gift or ElementType.Mushroom => 0.334f,
             ElementType.CupCake or ElementType.Alternater => 0.4f,
             ElementType.Lock or ElementType.Lamp => 0.6f,
             ElementType.Telephone => 0.533f,

@@ -46,6 +46,7 @@ public partial class Element
             ElementType.MiceBox => MiceBoxSkin(piece),
             ElementType.Clock => "AlarmClock_" + color,
             ElementType.Umbrella => "umbrella_" + piece.subType,
+            ElementType.Lawnmower => "Cart_" + color,
             ElementType.Lamp => hp > 1 ? "lamp_1" : "lamp_2",
             ElementType.Key => "key_" + color,
             ElementType.CuckooClock => hp == 2 ? "close_2" : hp == 1 ? "open_1" : null,

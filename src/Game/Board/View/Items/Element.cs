@@ -22,6 +22,17 @@ public partial class Element : ItemView, IElementView
 
     public ElementModel? element => model as ElementModel;
 
+    /// <summary>Adds the view for a kind of piece to an object.</summary>
+    public static Element Add(SceneObject view, ElementType type) => type switch
+    {
+        ElementType.Clock => view.AddComponent<ElementClock>(),
+        ElementType.CuckooClock => view.AddComponent<ElementCuckooClock>(),
+        ElementType.Lawnmower => view.AddComponent<ElementLawnmower>(),
+        ElementType.Table => view.AddComponent<ElementTable>(),
+        ElementType.Telephone => view.AddComponent<ElementTelephone>(),
+        _ => view.AddComponent<Element>(),
+    };
+
     /// <summary>A sweet that does nothing just now.</summary>
     public bool IsResting => element is { IsJellyOrMarkedJelly: true, isDead: false, isMoving: false, isElimLocked: false } && Object.IsActive
         && anim?.Current() is null or { Loops: false, HasCompleted: true } or { Animation: "still" };
@@ -57,7 +68,7 @@ public partial class Element : ItemView, IElementView
             case ElementType.PopcornBucket:
                 ShowAnim(countdown > 0 ? "still" : "still_3", countdown <= 0);
                 break;
-            case ElementType.Button or ElementType.Door:
+            case ElementType.Button or ElementType.Door or ElementType.Statue:
                 ShowAnim("still_" + piece.hp);
                 break;
             case ElementType.ColorCopier:
@@ -146,6 +157,9 @@ public partial class Element : ItemView, IElementView
         base.InitView();
         zOffset = Type == ElementType.CottonCandyCreator ? -0.01f : 0;
         onHpChangeLater = false;
+
+        // The board draws cotton candy as one cloud.
+        if (Type == ElementType.CottonCandy && grid != null) Object.SetActive(false);
         (AnimPrefix, needToPlayStillAfterClick, needToPlayStillAfterDrop) = Type switch
         {
             ElementType.Bomb => ("Bomb_", false, true),
