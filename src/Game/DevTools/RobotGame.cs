@@ -39,7 +39,7 @@ public sealed record RobotGame(
             if (play.IsOperatable(false))
             {
                 hadMove ??= play.levelLog.shuffleCount == 0;
-                RobotPlayer.DoSimSwap(play);
+                RobotPlayer.DoThoughtfulMove(play);
             }
 
             world.Step(Frame);

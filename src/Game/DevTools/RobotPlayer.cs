@@ -3,6 +3,30 @@ namespace orvel.game;
 /// <summary>Chooses and makes one move in a level.</summary>
 public static class RobotPlayer
 {
+    /// <summary>How much better a move may be and still be overlooked.</summary>
+    private const float Inattention = 1.5f;
+
+    /// <summary>Plays as a person does who tries: the move that seems to help the level most, though not always the very best.</summary>
+    public static void DoThoughtfulMove(LevelController play)
+    {
+        var grid = play.level.currentGrid!;
+        var judge = new MoveJudge(play.level, grid);
+        var swaps = Engine.Instance.GetAllSwapablePairs(grid.activeRange) ?? [];
+        var specials = grid.AllActiveCells().Where(cell => cell is { HasTriggerableBomb: true, obstacle: null, Curtain: null or { isOpen: true } }).ToList();
+        var best = swaps.Select(swap => (Swap: (SwapablePair?)swap, Special: (CellModel?)null, Worth: judge.Worth(swap)))
+            .Concat(specials.Select(special => (Swap: (SwapablePair?)null, Special: (CellModel?)special, Worth: judge.WorthOfTap(special))))
+            .OrderByDescending(move => move.Worth + play.World.Chance.Float(0, Inattention)).FirstOrDefault();
+        if (best.Swap is { } chosen)
+        {
+            (play.swapActiveCell, play.swapPassiveCell) = (chosen.activeCell, chosen.passiveCell);
+            play.DoSwap();
+        }
+        else if (best.Special != null)
+        {
+            Engine.Instance.TriggerBombByClick(best.Special);
+        }
+    }
+
     /// <summary>Plays the strongest combination, else a swap that helps the level, else any, else a special piece by a tap.</summary>
     public static void DoSimSwap(LevelController play)
     {
