@@ -7,14 +7,15 @@ public static class DemoSet
 
     /// <summary>
     /// Puts the demo into a fresh world, and makes that the current one. Step it to see something. Instead of a demo's name
-    /// it may be a piece of content, such as "skeletons/pieces/sweets".
+    /// it may be a piece of content, such as "skeletons/pieces/sweets" or "levels/7".
     /// </summary>
     public static void Open(string name, World world, AssetStore assets)
     {
         var type = Types().FirstOrDefault(type => type.Name == name);
         if (type == null && !name.Contains('/')) throw new ArgumentException($"No demo is called \"{name}\". Known are: {string.Join(", ", Names)}.");
         var demo = type != null ? (Demo)Activator.CreateInstance(type)! : MoveDemo.Names.Contains(name) ? new MoveDemo(name)
-            : ThingsDemo.Names.Contains(name) ? new ThingsDemo(name) : new ContentDemo(name);
+            : ThingsDemo.Names.Contains(name) ? new ThingsDemo(name)
+            : name.StartsWith("levels/", StringComparison.Ordinal) ? new LevelPictureDemo(name) : new ContentDemo(name);
         world.MakeCurrent();
         world.Chance.Seed(1);
         AssetStore.Use(assets);
