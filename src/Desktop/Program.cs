@@ -54,7 +54,7 @@ using var window = new StageWindow(world, new()
 });
 if (options.Shot is { } file)
 {
-    window.FrameDrawn += () =>
+    window.FrameEnded += () =>
     {
         if (world.IsQuitting || world.Clock.Unscaled < options.ShotAt) return;
         window.Capture().Save(file);
@@ -67,7 +67,7 @@ if (script != null)
 {
     script.Printed += Console.WriteLine;
     script.TakePicture = picture => window.Capture().Save(picture);
-    window.FrameDrawn += () =>
+    window.FrameEnded += () =>
     {
         script.Step();
 

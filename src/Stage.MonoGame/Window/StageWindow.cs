@@ -46,8 +46,8 @@ public sealed class StageWindow : Game
         world.Screen.Resize(options.Width, options.Height);
     }
 
-    /// <summary>Raised after each frame was drawn and before it is shown.</summary>
-    public event Action? FrameDrawn;
+    /// <summary>Raised at the end of each frame, before it is shown.</summary>
+    public event Action? FrameEnded;
 
     /// <summary>
     /// Must run before anything else of the graphics library: the window library reads its settings once. Returns false
@@ -66,9 +66,11 @@ public sealed class StageWindow : Game
         return true;
     }
 
-    /// <summary>What the window shows. To be called when a frame was drawn.</summary>
+    /// <summary>What the window shows. To be called at the end of a frame.</summary>
     public Picture Capture()
     {
+        // Without a screen only the frames that somebody wants to see are drawn.
+        if (sheet != null) Paint();
         int width = world.Screen.Width, height = world.Screen.Height;
         var pixels = new byte[width * height * 4];
         if (sheet == null) GraphicsDevice.GetBackBufferData(pixels);
@@ -110,11 +112,8 @@ public sealed class StageWindow : Game
     protected override void Draw(GameTime gameTime)
     {
         if (world.IsPaused) return;
-        world.Drawing.Collect();
-        GraphicsDevice.SetRenderTarget(sheet);
-        painter!.Paint(world.Drawing, world.Screen.Width, world.Screen.Height);
-        GraphicsDevice.SetRenderTarget(null);
-        FrameDrawn?.Invoke();
+        if (sheet == null) Paint();
+        FrameEnded?.Invoke();
     }
 
     protected override void OnExiting(object sender, ExitingEventArgs args)
@@ -136,9 +135,17 @@ public sealed class StageWindow : Game
         base.Dispose(disposing);
     }
 
+    private void Paint()
+    {
+        world.Drawing.Collect();
+        GraphicsDevice.SetRenderTarget(sheet);
+        painter!.Paint(world.Drawing, world.Screen.Width, world.Screen.Height);
+        GraphicsDevice.SetRenderTarget(null);
+    }
+
     /// <summary>
-    /// Returns how long the last frame took. The screen holds the frames back; where it doesn't, as without one, this waits
-    /// until 1/60 s has passed. A pause belongs to no frame.
+    /// Returns how long the last frame took. The screen holds the frames back; where it doesn't, this waits until 1/60 s has
+    /// passed. A pause belongs to no frame. Without a screen frames follow each other as fast as they can.
     /// </summary>
     private double WaitForFrame()
     {
@@ -150,10 +157,11 @@ public sealed class StageWindow : Game
             return 0;
         }
 
+        if (options.Offscreen) return FrameSeconds;
         var left = FrameSeconds - watch.Elapsed.TotalSeconds;
         if (left > FrameSeconds - FastestScreen) Thread.Sleep((int)Math.Round(left * 1000));
         var seconds = watch.Elapsed.TotalSeconds;
         watch.Restart();
-        return options.Offscreen ? FrameSeconds : seconds;
+        return seconds;
     }
 }
