@@ -223,7 +223,13 @@ public sealed class LevelRobot : Component
         {
             if (!Engine.Instance.isRoundRunning && running.moves < 1 && !isInvencible)
             {
-                if (LetsLevelsEnd) yield break;
+                if (LetsLevelsEnd)
+                {
+                    // More moves may be bought.
+                    yield return null;
+                    continue;
+                }
+
                 if (HasNextLevel())
                 {
                     yield return Wait.Seconds(BeforeNextLevel);

@@ -113,12 +113,13 @@ public sealed class LevelTopBar : Component, ICounters
     /// <summary>Flies "+5" from a place in the world to the moves, which then roll up.</summary>
     public void PlayAdd5Animation(Vector3 position)
     {
-        if (AssetUtility.InstantiatePrefab("Effects/Particle/number/fly_number") is { } flying)
+        if (EffectController.Current is { uiEffectsHolder: { } holder } && AssetUtility.InstantiatePrefab("Effects/Particle/number/fly_number") is { } flying)
         {
             AssetUtility.PoolDestroy(flying, PlusLife);
             if (flying.GetComponentInChildren<Label>() is { } number) number.Text = $"+{(Level?.moves ?? 0) - movesPanel.currentMoves}";
-            flying.Position = position;
-            var way = movesPanel.Object.Position - position;
+            flying.SetParent(holder, false);
+            flying.LocalPosition = holder.WorldToLocal(position) with { Z = 0 };
+            var way = holder.WorldToLocal(movesPanel.Object.Position) - flying.LocalPosition;
             AnimCurveManager.Current?.CurveFlyTo(new AnimCurveInfo(flying, way.X, way.Y, 1, 1, PlusFlight), "Plus5FlyCurve");
         }
 
