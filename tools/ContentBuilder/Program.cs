@@ -1,9 +1,16 @@
 using System.Diagnostics;
 using ContentBuilder.Building;
+using ContentBuilder.Sound;
+
+if (args is ["--sounds", var built])
+{
+    SoundTable.Print(built, Console.Out);
+    return 0;
+}
 
 if (args is not [var source, var target])
 {
-    Console.Error.WriteLine("Usage: ContentBuilder SOURCE TARGET");
+    Console.Error.WriteLine("Usage: ContentBuilder SOURCE TARGET, or --sounds TARGET to measure the sounds there");
     return 2;
 }
 

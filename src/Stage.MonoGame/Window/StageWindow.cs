@@ -14,6 +14,7 @@ public sealed class StageWindow : Game
     private readonly WindowOptions options;
     private readonly Stopwatch watch = new();
     private readonly PosixSignalRegistration[] signals;
+    private readonly Speaker speaker = new();
     private WindowInput? input;
     private Painter? painter;
     private RenderTarget2D? sheet;
@@ -44,6 +45,7 @@ public sealed class StageWindow : Game
         Window.AllowUserResizing = true;
         Window.Title = options.Title;
         world.Screen.Resize(options.Width, options.Height);
+        if (world.Audio is SilentAudio) world.Audio = speaker;
     }
 
     /// <summary>Raised at the end of each frame, before it is shown.</summary>
@@ -103,6 +105,7 @@ public sealed class StageWindow : Game
         if (!options.Offscreen) world.Screen.Resize(size.BackBufferWidth, size.BackBufferHeight);
         world.SetPaused(input!.IsMinimized);
         var seconds = WaitForFrame();
+        speaker.Update(seconds, world.IsPaused);
         if (world.IsPaused) return;
 
         var steps = Math.Max(1, (int)Math.Ceiling(options.Speed));
@@ -127,6 +130,7 @@ public sealed class StageWindow : Game
         if (disposing)
         {
             foreach (var signal in signals) signal.Dispose();
+            speaker.Dispose();
             input?.Dispose();
             painter?.Dispose();
             sheet?.Dispose();

@@ -1,0 +1,133 @@
+namespace orvel.game.Tests.Startup;
+
+public sealed class SoundTests : IDisposable
+{
+    private const string Odd = "Quillaby Kestrand Gameplay Loopable Ver 2 Mastered";
+    private const string Even = "Quillaby_BGM_3_Ver_4";
+
+    private readonly World world = new();
+    private readonly RecordingAudio heard;
+    private readonly SoundManager manager;
+
+    public SoundTests()
+    {
+        world.Log.Rethrows = true;
+        world.Audio = heard = new(world);
+        AssetStore.Use(FileAssetStore.Find());
+        TemplateBook.RegisterAll(world);
+        GameManager.Instance.User = new UserModel { CurrUser = true };
+        SoundManager.InitInstance();
+        manager = SoundManager.Instance!;
+        world.Run(0.2);
+    }
+
+    private RecordingAudio.Voice Music => heard.Voices.Last(voice => voice.Clip.Path.StartsWith("music/", StringComparison.Ordinal));
+
+    private UserModel User => GameManager.Instance.User!;
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void One_clip_starts_once_in_a_tenth_of_a_second()
+    {
+        manager.ButtonOn();
+        manager.WindowOpen();
+        world.Run(0.05);
+        manager.ButtonOff();
+        world.Run(0.1);
+        manager.ButtonOn();
+        Assert.Equal(["UI_Button_Regular", "UI_Popup_Open", "UI_Button_Regular"], heard.Names);
+    }
+
+    [Fact]
+    public void A_delayed_effect_asks_for_the_switch_when_its_time_comes()
+    {
+        manager.PlaySound("UI_Popup_Open", 0.3f, 0.5f);
+        world.Run(0.25);
+        Assert.Empty(heard.Names);
+        world.Run(0.2);
+        Assert.Equal(0.5f, Assert.Single(heard.Voices).Volume);
+
+        manager.PlaySound("UI_Popup_Close", 0.3f);
+        User.SoundEnabled = false;
+        world.Run(1);
+        Assert.Single(heard.Voices);
+    }
+
+    [Fact]
+    public void Each_place_brings_its_own_effects()
+    {
+        Assert.Null(manager.GetCatchedAudioClip("Match_Settle"));
+        manager.OnSceneSwitched(SceneType.PlayScene);
+        world.Run(0.1);
+        Assert.NotNull(manager.GetCatchedAudioClip("Match_Settle"));
+        manager.OnSceneSwitched(SceneType.Orvel_LevelSelect);
+        world.Run(0.1);
+        Assert.NotNull(manager.GetCatchedAudioClip("Match_Settle"));
+        manager.OnSceneSwitched(SceneType.AreaScene);
+        world.Run(0.1);
+        Assert.Null(manager.GetCatchedAudioClip("Match_Settle"));
+    }
+
+    [Theory]
+    [InlineData(7, Odd)]
+    [InlineData(8, Even)]
+    public void A_level_begins_with_a_melody_and_goes_on_with_its_music(int level, string music)
+    {
+        GameManager.Instance.CurrLevelStatus = new LevelStatus(User, level, LevelGroupType.Other);
+        manager.PlayLevelStartMelody();
+        Assert.Equal((0f, false), (Music.Volume, Music.Loops));
+        world.Run(0.1);
+        Assert.Equal("VictoryLoopBeginVer1", Music.Clip.Name);
+        Assert.Equal(1, Music.Volume);
+
+        world.Run(Music.Clip.Length);
+        Assert.Equal((music, true), (Music.Clip.Name, Music.Loops));
+        var count = heard.Voices.Count;
+        manager.PlayBGMusic(level == 8 ? Even + ".wav" : music);
+        Assert.Equal(count, heard.Voices.Count);
+    }
+
+    [Fact]
+    public void Music_follows_the_players_switch()
+    {
+        User.MusicEnabled = false;
+        manager.PlayLevelContinue();
+        world.Run(0.5);
+        Assert.Empty(heard.Names);
+
+        User.MusicEnabled = true;
+        world.Run(0.1);
+        Assert.Equal(("Extra Moves Ver 1", false), (Music.Clip.Name, Music.Loops));
+        world.Run(Music.Clip.Length + 1);
+        Assert.Single(heard.Voices);
+
+        manager.PlayMapBGM(MapType.House);
+        world.Run(0.1);
+        User.MusicEnabled = false;
+        world.Run(0.1);
+        Assert.True(Music.IsStopped);
+        User.MusicEnabled = true;
+        Assert.Equal(("BGM_map", true, false), (Music.Clip.Name, Music.Loops, Music.IsStopped));
+    }
+
+    [Fact]
+    public void Fades_take_their_time_and_can_turn_back()
+    {
+        manager.fadeInOutTimeMax = 1;
+        manager.PlayMapBGM(MapType.House);
+        world.Run(0.5);
+        Assert.Equal(0.5f, Music.Volume, 0.05f);
+        world.Run(1);
+        manager.StopBGMusic();
+        world.Run(0.25);
+        Assert.Equal(0.75f, Music.Volume, 0.05f);
+        manager.PlayMapBGM(MapType.House);
+        Assert.Equal(2, heard.Voices.Count);
+        Assert.True(heard.Voices[0].IsStopped);
+        world.Run(2);
+        manager.StopBGMusic();
+        world.Run(2);
+        Assert.True(Music.IsStopped);
+    }
+}

@@ -1,0 +1,63 @@
+namespace ContentBuilder.Sound.Mixing;
+
+/// <summary>
+/// How loud a sound seems: its power in stretches of 0.2 s after taking away what the ear hears badly. In decibels below the
+/// loudest possible.
+/// </summary>
+internal static class Loudness
+{
+    private const double Window = 0.2;
+
+    /// <summary>Of its loudest stretch, for short sounds; of a long one the mean of what isn't silent.</summary>
+    public static float Loudest(float[] left, float[] right, int rate)
+    {
+        var stretches = Stretches(left, right, rate);
+        if (left.Length < 8 * rate) return (float)Decibels(stretches.Max());
+        var heard = stretches.Where(power => Decibels(power) > -70).DefaultIfEmpty(1e-9).ToList();
+        var gate = Decibels(heard.Average()) - 10;
+        return (float)Decibels(heard.Where(power => Decibels(power) > gate).DefaultIfEmpty(1e-9).Average());
+    }
+
+    private static double Decibels(double power) => -0.691 + (10 * Math.Log10(Math.Max(power, 1e-12)));
+
+    private static List<double> Stretches(float[] left, float[] right, int rate)
+    {
+        var hop = (int)(rate * Window / 4);
+        var sums = new double[(left.Length / hop) + 4];
+        foreach (var channel in new[] { left, right })
+        {
+            var weighted = Weigh(channel, rate);
+            for (var i = 0; i < weighted.Length; i++) sums[i / hop] += weighted[i] * weighted[i];
+        }
+
+        return [.. Enumerable.Range(0, sums.Length - 3).Select(i => (sums[i] + sums[i + 1] + sums[i + 2] + sums[i + 3]) / (4 * hop))];
+    }
+
+    /// <summary>The ear's own filter: a head lifts high tones by 4 decibels, and very low ones hardly count.</summary>
+    private static double[] Weigh(float[] channel, int rate)
+    {
+        var result = new double[channel.Length];
+        var k = Math.Tan(Math.PI * 1681.97 / rate);
+        var lift = Math.Pow(10, 4 / 20.0);
+        var middle = Math.Pow(lift, 0.4997);
+        const double Q = 0.7072;
+        var a = 1 + (k / Q) + (k * k);
+        var (b0, b1, b2) = ((lift + (middle * k / Q) + (k * k)) / a, 2 * ((k * k) - lift) / a, (lift - (middle * k / Q) + (k * k)) / a);
+        var (a1, a2) = (2 * ((k * k) - 1) / a, (1 - (k / Q) + (k * k)) / a);
+
+        var low = Math.Tan(Math.PI * 38.135 / rate);
+        var c = 1 + (low / 0.5003) + (low * low);
+        var (c1, c2) = (2 * ((low * low) - 1) / c, (1 - (low / 0.5003) + (low * low)) / c);
+        double x1 = 0, x2 = 0, y1 = 0, y2 = 0, z1 = 0, z2 = 0;
+        for (var i = 0; i < channel.Length; i++)
+        {
+            var x = channel[i];
+            var y = (b0 * x) + (b1 * x1) + (b2 * x2) - (a1 * y1) - (a2 * y2);
+            var z = y - (2 * y1) + y2 - (c1 * z1) - (c2 * z2);
+            (x2, x1, y2, y1, z2, z1) = (x1, x, y1, y, z1, z);
+            result[i] = z;
+        }
+
+        return result;
+    }
+}

@@ -1,0 +1,35 @@
+using System.Text;
+using ContentBuilder.Sound.Synthesis;
+
+namespace ContentBuilder.Sound.Mixing;
+
+/// <summary>Sound files of 16 bits a sample, in one channel where both are the same.</summary>
+internal static class WaveFile
+{
+    public static byte[] Write(float[] left, float[] right)
+    {
+        short channels = (short)(left.AsSpan().SequenceEqual(right) ? 1 : 2);
+        using var stream = new MemoryStream();
+        using var writer = new BinaryWriter(stream, Encoding.ASCII);
+        var size = left.Length * channels * 2;
+        writer.Write("RIFF"u8);
+        writer.Write(36 + size);
+        writer.Write("WAVEfmt "u8);
+        writer.Write(16);
+        writer.Write((short)1);
+        writer.Write(channels);
+        writer.Write(Tone.Rate);
+        writer.Write(Tone.Rate * channels * 2);
+        writer.Write((short)(channels * 2));
+        writer.Write((short)16);
+        writer.Write("data"u8);
+        writer.Write(size);
+        for (var i = 0; i < left.Length; i++)
+        {
+            writer.Write((short)MathF.Round(left[i] * short.MaxValue));
+            if (channels == 2) writer.Write((short)MathF.Round(right[i] * short.MaxValue));
+        }
+
+        return stream.ToArray();
+    }
+}

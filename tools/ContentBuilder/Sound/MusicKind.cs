@@ -1,0 +1,30 @@
+using ContentBuilder.Building;
+using Stage;
+
+namespace ContentBuilder.Sound;
+
+/// <summary>Plays the music of content/music into sound files, one a piece.</summary>
+public sealed class MusicKind : SourceKind
+{
+    /// <summary>Quiet enough for everything else to be heard above it.</summary>
+    private const float Usual = -25;
+
+    public override string Folder => "music";
+
+    /// <summary>As for sound effects.</summary>
+    public override string Code => new SoundKind().Code;
+
+    public override IEnumerable<BuildStep> Plan(SourceTree sources)
+    {
+        var files = sources.Below(Folder).ToList();
+        var instruments = files.Find(file => file.Path == "music/instruments.json");
+        foreach (var file in files.Where(file => file != instruments))
+        {
+            yield return new(file.Path, instruments == null ? [file] : [instruments, file], results =>
+            {
+                var shared = instruments == null ? DataNode.Parse("{}"u8, file.FullPath) : DataNode.Parse(instruments.Read(), instruments.FullPath);
+                results.Write($"music/{file.Name}.wav", new Piece(DataNode.Parse(file.Read(), file.FullPath), new(shared, null), Usual).Render());
+            });
+        }
+    }
+}

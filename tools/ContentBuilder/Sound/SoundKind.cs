@@ -1,0 +1,34 @@
+using ContentBuilder.Building;
+using Stage;
+
+namespace ContentBuilder.Sound;
+
+/// <summary>Plays the sound effects of content/sounds into sound files: one for each of the "clips" in a file.</summary>
+public sealed class SoundKind : SourceKind
+{
+    /// <summary>How loud a sound is unless it says otherwise.</summary>
+    private const float Usual = -20;
+
+    public override string Folder => "sounds";
+
+    /// <summary>Playing takes long and its code rests: raise the number when anything in this folder sounds different.</summary>
+    public override string Code => "sound 2";
+
+    public override IEnumerable<BuildStep> Plan(SourceTree sources)
+    {
+        var files = sources.Below(Folder).ToList();
+        var instruments = files.Find(file => file.Path == "sounds/instruments.json");
+        foreach (var file in files.Where(file => file != instruments))
+        {
+            yield return new(file.Path, instruments == null ? [file] : [instruments, file], results =>
+            {
+                var node = DataNode.Parse(file.Read(), file.FullPath).Only("instruments", "clips");
+                var shared = instruments == null ? DataNode.Parse("{}"u8, file.FullPath) : DataNode.Parse(instruments.Read(), instruments.FullPath);
+                var place = file.Path.Split('/')[1];
+                var clips = (node["clips"] ?? throw node.Error("\"clips\" are missing.")).Members;
+                foreach (var (name, sound) in clips.AsParallel().AsOrdered().Select(clip => (clip.Key, new Piece(clip.Value, new(shared, node["instruments"]), Usual).Render())))
+                    results.Write($"sounds/{place}/{name}.wav", sound);
+            });
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using Stage;
+
+namespace ContentBuilder.Sound.Synthesis;
+
+/// <summary>Noise: a steady hiss, or single grains, so many a second, that crackle, patter or sparkle.</summary>
+internal sealed class NoiseLayer : Layer
+{
+    private readonly Line? grains;
+
+    public NoiseLayer(DataNode node)
+        : base(node.Only([.. Common, "noise"]))
+    {
+        var noise = node["noise"]!;
+        if (noise.IsText && noise.Text != "hiss") throw noise.Error("Noise is \"hiss\", or the number of grains a second.");
+        grains = noise.IsText ? null : Line.Read(noise, true);
+    }
+
+    protected override void Fill(Span<float> samples, float[] hertz, Note note)
+    {
+        var noise = new Noise(note.Variant + 1);
+        if (grains == null)
+        {
+            foreach (ref var sample in samples) sample = noise.Next();
+            return;
+        }
+
+        for (var at = 0f; at < samples.Length;)
+        {
+            samples[(int)at] = noise.Next() > 0 ? 6 : -6;
+            at += Tone.Rate / grains.At(at / Tone.Rate) * (1 + (0.8f * noise.Next()));
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using Stage;
+
+namespace ContentBuilder.Sound.Synthesis;
+
+/// <summary>A plucked string: a short burst of noise runs round a loop as long as the wave and grows duller with every turn.</summary>
+internal sealed class StringLayer : Layer
+{
+    private readonly float brightness;
+    private readonly float softness;
+    private readonly float pick;
+    private readonly float seconds;
+
+    public StringLayer(DataNode node)
+        : base(node.Only([.. Common, "string"]))
+    {
+        var settings = node["string"]!.Only("bright", "soft", "pick", "ring");
+        brightness = settings["bright"]?.Number ?? 0.5f;
+        softness = settings["soft"]?.Number ?? 0.5f;
+        pick = settings["pick"]?.Number ?? 0.2f;
+        seconds = settings["ring"]?.Number ?? 2;
+    }
+
+    protected override float? RingsFor(float hertz) => Ring(hertz) * 1.1f;
+
+    protected override void Fill(Span<float> samples, float[] hertz, Note note)
+    {
+        var turn = MathF.Tau * hertz[0] / Tone.Rate;
+        var period = Tone.Rate / hertz[0];
+
+        // The duller of two neighbours: (1 - dull) x[n] + dull x[n - 1]. Its delay and the fraction of a sample that is
+        // left are made up for, or high strings would be out of tune.
+        var dull = 0.5f - (0.48f * brightness);
+        var (sin, cos) = MathF.SinCos(turn);
+        var (real, imaginary) = (1 - dull + (dull * cos), -dull * sin);
+        var left = period - (MathF.Atan2(-imaginary, real) / turn);
+        var length = (int)(left - 0.3f);
+        var fraction = left - length;
+        var bend = MathF.Sin((1 - fraction) * turn / 2) / MathF.Sin((1 + fraction) * turn / 2);
+        var keep = MathF.Pow(10, -3 * period / (Ring(hertz[0]) * Tone.Rate)) / MathF.Sqrt((real * real) + (imaginary * imaginary));
+        keep = Math.Min(keep, 0.99995f);
+
+        var loop = Pluck(length, note.Variant);
+        float before = 0, bentIn = 0, bentOut = 0;
+        for (int i = 0, at = 0; i < samples.Length; i++)
+        {
+            var current = loop[at];
+            samples[i] = current;
+            var duller = keep * (((1 - dull) * current) + (dull * before));
+            before = current;
+            bentOut = (bend * duller) + bentIn - (bend * bentOut);
+            bentIn = duller;
+            loop[at] = bentOut;
+            if (++at == length) at = 0;
+        }
+    }
+
+    private float Ring(float hertz) => seconds * MathF.Pow(220 / hertz, 0.5f);
+
+    /// <summary>The string's shape at the moment it is let go: soft where a finger plucks it, without the partials that rest at the pick.</summary>
+    private float[] Pluck(int length, int variant)
+    {
+        var noise = new Noise(variant + 11);
+        var burst = new float[length];
+        for (var i = 0; i < length; i++) burst[i] = noise.Next();
+
+        // Round the loop twice, so that its ends meet.
+        var smooth = 0f;
+        for (var i = 0; i < length * 2; i++) burst[i % length] = smooth += (burst[i % length] - smooth) * (1 - (softness * 0.95f));
+        var distance = Math.Max(1, (int)(length * pick));
+        var shape = new float[length];
+        for (var i = 0; i < length; i++) shape[i] = burst[i] - burst[(i + length - distance) % length];
+
+        var mean = shape.Average();
+        var power = MathF.Sqrt(shape.Sum(value => (value - mean) * (value - mean)) / length) + 1e-6f;
+        for (var i = 0; i < length; i++) shape[i] = (shape[i] - mean) * 0.5f / power;
+        return shape;
+    }
+}
