@@ -10,6 +10,7 @@ public sealed class AudioSource : Component
     private IAudioVoice? voice;
     private double startedAt;
     private float volume = 1;
+    private float ducking = 1;
     private bool loops;
 
     /// <summary>What <see cref="Play"/> starts. Another clip ends the one that plays.</summary>
@@ -31,7 +32,19 @@ public sealed class AudioSource : Component
         set
         {
             volume = value;
-            if (voice != null) voice.Volume = value;
+            if (voice != null) voice.Volume = value * ducking;
+        }
+    }
+
+    /// <summary>How much of its volume the clip keeps while something else wants to be heard; 1 is all.</summary>
+    public float Ducking
+    {
+        get => ducking;
+        set
+        {
+            if (ducking == value) return;
+            ducking = value;
+            if (voice != null) voice.Volume = volume * value;
         }
     }
 
@@ -62,7 +75,7 @@ public sealed class AudioSource : Component
         Stop();
         if (clip == null || !IsLive) return;
         startedAt = World.Clock.Unscaled;
-        voice = World.Audio.Play(clip, volume, 1, loops);
+        voice = World.Audio.Play(clip, volume * ducking, 1, loops);
     }
 
     public void Stop()

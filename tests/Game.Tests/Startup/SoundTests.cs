@@ -1,9 +1,16 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+
 namespace orvel.game.Tests.Startup;
 
 public sealed class SoundTests : IDisposable
 {
     private const string Odd = "Quillaby Kestrand Gameplay Loopable Ver 2 Mastered";
     private const string Even = "Quillaby_BGM_3_Ver_4";
+
+    private static readonly string[] NoCues = [nameof(SoundManager.PlaySound), nameof(SoundManager.PlaySoundBundle), nameof(SoundManager.PlayAnimStateSoundEffect),
+        nameof(SoundManager.PlayBGMusic), nameof(SoundManager.StopBGMusic), nameof(SoundManager.ResumeBGMusic), nameof(SoundManager.SetBGVol),
+        nameof(SoundManager.GetBGVol), nameof(SoundManager.OnSceneSwitched), nameof(SoundManager.GetCatchedAudioClip)];
 
     private readonly World world = new();
     private readonly RecordingAudio heard;
@@ -15,7 +22,9 @@ public sealed class SoundTests : IDisposable
         world.Audio = heard = new(world);
         AssetStore.Use(FileAssetStore.Find());
         TemplateBook.RegisterAll(world);
-        GameManager.Instance.User = new UserModel { CurrUser = true };
+        GameConfig.Instance.LoadNow();
+        GameManager.Instance.User = UserModel.Create(true);
+        _ = AssetBundleManager.Instance;
         SoundManager.InitInstance();
         manager = SoundManager.Instance!;
         world.Run(0.2);
@@ -26,6 +35,45 @@ public sealed class SoundTests : IDisposable
     private UserModel User => GameManager.Instance.User!;
 
     public void Dispose() => world.Dispose();
+
+    /// <summary>All cues that aren't silent on purpose, with everything they can be asked for.</summary>
+    public static TheoryData<string, object?> Cues
+    {
+        get
+        {
+            var cues = new TheoryData<string, object?>();
+            foreach (var cue in typeof(SoundManager).GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
+            {
+                if (cue.IsSpecialName || NoCues.Contains(cue.Name) || cue.GetMethodBody()!.GetILAsByteArray()!.Length <= 2) continue;
+                foreach (var value in Values(cue)) cues.Add(cue.Name, value);
+            }
+
+            return cues;
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Cues))]
+    public void Every_cue_is_heard(string name, object? value)
+    {
+        manager.OnSceneSwitched(SceneType.PlayScene);
+        world.Run(0.2);
+        var cue = typeof(SoundManager).GetMethod(name)!;
+        cue.Invoke(manager, [.. cue.GetParameters().Select((parameter, i) => i == 0 ? value : parameter.DefaultValue)]);
+        world.Run(1.6);
+        Assert.NotEmpty(heard.Names);
+    }
+
+    [Fact]
+    public void Every_sound_that_code_names_is_there()
+    {
+        var root = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!Directory.Exists(Path.Combine(root.FullName, "src"))) root = root.Parent!;
+        var named = Directory.GetFiles(Path.Combine(root.FullName, "src"), "*.cs", SearchOption.AllDirectories)
+            .SelectMany(file => Regex.Matches(File.ReadAllText(file), """\b(?:PlaySound|PlayBGMusic)\("([^"]+)"|\bSound = "([^"]+)""")).Select(match => match.Groups[1].Value + match.Groups[2].Value);
+        var built = Directory.GetFiles(Path.Combine(root.FullName, "artifacts", "content"), "*.wav", SearchOption.AllDirectories).Select(Path.GetFileNameWithoutExtension);
+        Assert.Empty(named.Select(Path.GetFileNameWithoutExtension).Except(built));
+    }
 
     [Fact]
     public void One_clip_starts_once_in_a_tenth_of_a_second()
@@ -67,6 +115,19 @@ public sealed class SoundTests : IDisposable
         manager.OnSceneSwitched(SceneType.AreaScene);
         world.Run(0.1);
         Assert.Null(manager.GetCatchedAudioClip("Match_Settle"));
+    }
+
+    [Fact]
+    public void Music_makes_room_for_a_voice()
+    {
+        manager.PlayMapBGM(MapType.House);
+        manager.OnSceneSwitched(SceneType.PlayScene);
+        world.Run(0.1);
+        manager.Combo("small_4");
+        world.Run(0.4);
+        Assert.Equal(0.5f, heard.Voices[0].Volume, 0.05f);
+        world.Run(2);
+        Assert.Equal(1, heard.Voices[0].Volume);
     }
 
     [Theory]
@@ -130,4 +191,17 @@ public sealed class SoundTests : IDisposable
         world.Run(2);
         Assert.True(Music.IsStopped);
     }
+
+    private static IEnumerable<object?> Values(MethodInfo cue) => (cue.Name, cue.GetParameters().FirstOrDefault()?.ParameterType) switch
+    {
+        (_, null) => [null],
+        (nameof(SoundManager.Combo), _) => ["big_1", "big_2", "middle_1", "middle_2", "middle_3", "middle_4", "small_1", "small_2", "small_3", "small_4", "small_5"],
+        (nameof(SoundManager.RainbowBombBoomStep), _) => ["Combine", "StartTrail", "StartEliminate"],
+        (nameof(SoundManager.PlayTapOnElementSound), _) => [ElementType.PopcornBucket, ElementType.EndlessWell],
+        (nameof(SoundManager.ElimElement), _) => Enumerable.Range(1, 9).Cast<object?>(),
+        (_, { IsEnum: true } type) => Enum.GetValues(type).Cast<object?>(),
+        (_, var type) when type == typeof(int) => [0, 1],
+        (_, var type) when type == typeof(bool) => [true],
+        var other => throw new NotSupportedException($"What may {other.Name} be called with?"),
+    };
 }

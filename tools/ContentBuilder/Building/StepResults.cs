@@ -14,7 +14,7 @@ public sealed class StepResults(ResultCache cache)
 
     internal byte[] Pack()
     {
-        using var stream = new MemoryStream();
+        using var stream = new MemoryStream(files.Sum(file => file.Bytes.Length + 300));
         using var writer = new BinaryWriter(stream);
         writer.Write(files.Count);
         foreach (var (path, bytes) in files)

@@ -8,6 +8,9 @@ namespace ContentBuilder.Sound;
 /// <summary>A sound effect or a piece of music: parts, and what they play. See content/sounds/README.md.</summary>
 internal sealed class Piece
 {
+    /// <summary>Seconds that the last note and the room may ring on.</summary>
+    private const double LongestTail = 6;
+
     private readonly Dictionary<string, Part> parts = [];
     private readonly List<Section> order = [];
     private readonly double beatSeconds;
@@ -61,25 +64,26 @@ internal sealed class Piece
     /// <summary>Plays it and returns a sound file.</summary>
     public byte[] Render()
     {
-        var tracks = new float[parts.Count][];
-        var names = parts.Keys.ToArray();
-        Parallel.For(0, names.Length, i =>
+        var length = Tone.Samples(SecondOf(order.Sum(section => section.Beats)));
+        var mix = new Mix(length + Tone.Samples(LongestTail));
+        var track = new float[mix.Left.Length];
+        foreach (var (name, part) in parts)
         {
             var strikes = new List<Strike>();
             var start = 0.0;
             foreach (var section in order)
             {
-                section.Collect(names[i], parts[names[i]], start, strikes);
+                section.Collect(name, part, start, strikes);
                 start += section.Beats;
             }
 
-            tracks[i] = parts[names[i]].Play(strikes, SecondOf);
-        });
+            var end = part.Play(strikes, SecondOf, track);
+            mix.Add(track.AsSpan(0, end), part.Pan, part.Echo);
+            Array.Clear(track, 0, end);
+        }
 
-        var mix = new Mix(tracks.Max(track => track.Length) + (room > 0 ? Tone.Samples(room * 1.1) : 0));
-        foreach (var (name, track) in names.Zip(tracks)) mix.Add(track, parts[name].Pan, parts[name].Echo);
         if (room > 0) mix.AddRoom(room);
-        if (loops) mix.Close(Tone.Samples(SecondOf(order.Sum(section => section.Beats))));
+        if (loops) mix.Close(length);
         else mix.Trim();
         mix.Level(loudness);
         return WaveFile.Write(mix.Left, mix.Right);

@@ -60,7 +60,7 @@ public sealed partial class SoundManager
 
     public void Hammering() => PlaySound("Hammering Ver 1");
 
-    public void YouDidIt() => PlaySound("VO-You did it");
+    public void YouDidIt() => Speak("VO-You did it");
 
     public void PlayIceCreanDrop() => PlaySoundBundle("Other/Addon/DailyEventFoodTruck/Ice_Cream_Drop_SFX.wav", 1.45f);
 

@@ -33,7 +33,7 @@ public sealed partial class SoundManager
 
     public void Combo(string animSkinName)
     {
-        if (COMBOS.TryGetValue(animSkinName, out var voice)) PlaySound(voice);
+        if (COMBOS.TryGetValue(animSkinName, out var voice)) Speak(voice);
     }
 
     public void TargetCompleted() => PlaySound("Target_Complete");

@@ -57,6 +57,8 @@ public sealed partial class SoundManager
         fadeInOutTime = 0;
     }
 
+    void IWindowSounds.PlayBGMusic(string name) => PlayBGMusic(name);
+
     public void StopBGMusic()
     {
         if (fadeOuting || !bgMusic.IsPlaying) return;

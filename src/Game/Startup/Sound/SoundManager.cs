@@ -4,15 +4,19 @@ namespace orvel.game;
 /// Plays the music and every sound effect of the game, through all scenes. Most code calls one of its cues, which know the
 /// clip; the player's switches are respected here and nowhere else.
 /// </summary>
-public sealed partial class SoundManager : Component, IBoardSounds
+public sealed partial class SoundManager : Component, IBoardSounds, IWindowSounds
 {
     /// <summary>Seconds that lie at least between two starts of one clip.</summary>
     public const float MIN_INTERVAL = 0.1f;
+
+    /// <summary>What is left of the music under a voice, and how long it takes to give way.</summary>
+    private const float Ducked = 0.5f, DuckingSeconds = 0.4f;
 
     private const string MusicFolder = "music/";
     private const string BundleFolder = "sounds/bundles/";
 
     private readonly Dictionary<AudioClip, double> startTimes = [];
+    private double voiceEnd;
     private AudioClipsHolder? common;
     private AudioClipsHolder? sceneBased;
 
@@ -75,6 +79,7 @@ public sealed partial class SoundManager : Component, IBoardSounds
     protected override void OnCreated()
     {
         World.SetSingle(this);
+        World.SetSingle<IWindowSounds>(this);
         World.Scenes.KeepAlways(Object);
         common = LoadAudioHolder("Common_Sounds");
         World.Pointers.ControlClicked += OnControlClicked;
@@ -83,14 +88,29 @@ public sealed partial class SoundManager : Component, IBoardSounds
 
     protected override void OnFirstFrame() => ModelBinder.BindProp(nameof(ModelPropKey.UserMusic), OnMusicSwitched);
 
-    protected override void OnUpdate(float delta) => StepFades(delta);
+    protected override void OnUpdate(float delta)
+    {
+        StepFades(delta);
+        var step = delta / DuckingSeconds;
+        bgMusic.Ducking = Math.Clamp(bgMusic.Ducking + (World.Clock.Now < voiceEnd ? -step : step), Ducked, 1);
+    }
 
     protected override void OnDestroyed()
     {
         World.Pointers.ControlClicked -= OnControlClicked;
         WalletLedger.Current.Heard -= OnWalletCue;
         if (ModelBinder.IsInstantiated) ModelBinder.UnbindProp(nameof(ModelPropKey.UserMusic), OnMusicSwitched);
-        if (Instance == this) World.RemoveSingle<SoundManager>();
+        if (Instance != this) return;
+        World.RemoveSingle<SoundManager>();
+        World.RemoveSingle<IWindowSounds>();
+    }
+
+    /// <summary>Plays a voice, for which the music makes room.</summary>
+    private void Speak(string name)
+    {
+        if (GetCatchedAudioClip(name) is not { } clip) return;
+        PlaySound(clip);
+        if (User is { SoundEnabled: true }) voiceEnd = World.Clock.Now + (clip.Length / 2);
     }
 
     private AudioClipsHolder? LoadAudioHolder(string name)

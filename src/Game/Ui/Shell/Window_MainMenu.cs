@@ -39,6 +39,7 @@ public sealed class Window_MainMenu : UI_WindowBase
     {
         PB_PreLoad.Object.SetActive(false);
         PlayHolder.SetActive(true);
+        SoundManager.Instance?.PlayOpeningMelody();
         var breathe = EffectUtil.CreateBreatheEffect(PlayHolder, 1.03f, 0.985f, BreathSeconds);
         PlayHolder.RunAction(EffectUtil.CreateJellyPopAction(PlayHolder, 0, new VaxoCallFunc(() => PlayHolder.RunAction(breathe))));
     }

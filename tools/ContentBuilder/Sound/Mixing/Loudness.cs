@@ -24,19 +24,16 @@ internal static class Loudness
     {
         var hop = (int)(rate * Window / 4);
         var sums = new double[(left.Length / hop) + 4];
-        foreach (var channel in new[] { left, right })
-        {
-            var weighted = Weigh(channel, rate);
-            for (var i = 0; i < weighted.Length; i++) sums[i / hop] += weighted[i] * weighted[i];
-        }
+        AddWeighed(left, rate, hop, sums);
+        if (ReferenceEquals(left, right)) for (var i = 0; i < sums.Length; i++) sums[i] *= 2;
+        else AddWeighed(right, rate, hop, sums);
 
         return [.. Enumerable.Range(0, sums.Length - 3).Select(i => (sums[i] + sums[i + 1] + sums[i + 2] + sums[i + 3]) / (4 * hop))];
     }
 
     /// <summary>The ear's own filter: a head lifts high tones by 4 decibels, and very low ones hardly count.</summary>
-    private static double[] Weigh(float[] channel, int rate)
+    private static void AddWeighed(float[] channel, int rate, int hop, double[] sums)
     {
-        var result = new double[channel.Length];
         var k = Math.Tan(Math.PI * 1681.97 / rate);
         var lift = Math.Pow(10, 4 / 20.0);
         var middle = Math.Pow(lift, 0.4997);
@@ -55,9 +52,7 @@ internal static class Loudness
             var y = (b0 * x) + (b1 * x1) + (b2 * x2) - (a1 * y1) - (a2 * y2);
             var z = y - (2 * y1) + y2 - (c1 * z1) - (c2 * z2);
             (x2, x1, y2, y1, z2, z1) = (x1, x, y1, y, z1, z);
-            result[i] = z;
+            sums[i / hop] += z * z;
         }
-
-        return result;
     }
 }

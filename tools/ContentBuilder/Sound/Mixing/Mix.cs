@@ -14,16 +14,18 @@ internal sealed class Mix(int length)
     private const float Highest = 0.86f;
 
     private readonly float[] room = new float[length];
+    private int filled;
 
     public float[] Left { get; private set; } = new float[length];
 
     public float[] Right { get; private set; } = new float[length];
 
-    public void Add(float[] track, float pan, float echo)
+    public void Add(ReadOnlySpan<float> track, float pan, float echo)
     {
         var angle = (pan + 1) * MathF.PI / 4;
         var (right, left) = MathF.SinCos(angle);
         var send = Tone.FromDecibels(echo);
+        filled = Math.Max(filled, track.Length);
         for (var i = 0; i < track.Length; i++)
         {
             Left[i] += track[i] * left;
@@ -32,7 +34,11 @@ internal sealed class Mix(int length)
         }
     }
 
-    public void AddRoom(float seconds) => new Room(seconds).AddTo(Left, Right, room);
+    public void AddRoom(float seconds)
+    {
+        filled = Math.Min(room.Length, filled + Tone.Samples(seconds * 1.1));
+        new Room(seconds).AddTo(Left.AsSpan(0, filled), Right, room);
+    }
 
     /// <summary>Makes a ring of it: what sounds on after the end is heard at the beginning.</summary>
     public void Close(int end)
@@ -44,8 +50,9 @@ internal sealed class Mix(int length)
     /// <summary>Cuts off the silence at the end and lets the last bit die away.</summary>
     public void Trim()
     {
-        var loudest = Math.Max(Left.Max(MathF.Abs), Right.Max(MathF.Abs));
-        var end = Left.Length;
+        var loudest = 0f;
+        for (var i = 0; i < filled; i++) loudest = Math.Max(loudest, Math.Max(MathF.Abs(Left[i]), MathF.Abs(Right[i])));
+        var end = filled;
         while (end > 1 && Math.Max(MathF.Abs(Left[end - 1]), MathF.Abs(Right[end - 1])) < loudest * Silence) end--;
         Left = Left[..end];
         Right = Right[..end];

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text;
 using ContentBuilder.Sound.Synthesis;
 
@@ -9,9 +10,9 @@ internal static class WaveFile
     public static byte[] Write(float[] left, float[] right)
     {
         short channels = (short)(left.AsSpan().SequenceEqual(right) ? 1 : 2);
-        using var stream = new MemoryStream();
-        using var writer = new BinaryWriter(stream, Encoding.ASCII);
         var size = left.Length * channels * 2;
+        var file = new byte[44 + size];
+        using var writer = new BinaryWriter(new MemoryStream(file), Encoding.ASCII);
         writer.Write("RIFF"u8);
         writer.Write(36 + size);
         writer.Write("WAVEfmt "u8);
@@ -24,12 +25,13 @@ internal static class WaveFile
         writer.Write((short)16);
         writer.Write("data"u8);
         writer.Write(size);
+        var samples = MemoryMarshal.Cast<byte, short>(file.AsSpan(44));
         for (var i = 0; i < left.Length; i++)
         {
-            writer.Write((short)MathF.Round(left[i] * short.MaxValue));
-            if (channels == 2) writer.Write((short)MathF.Round(right[i] * short.MaxValue));
+            samples[i * channels] = (short)MathF.Round(left[i] * short.MaxValue);
+            samples[((i + 1) * channels) - 1] = (short)MathF.Round(right[i] * short.MaxValue);
         }
 
-        return stream.ToArray();
+        return file;
     }
 }

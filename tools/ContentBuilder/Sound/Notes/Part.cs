@@ -1,3 +1,4 @@
+using ContentBuilder.Sound.Mixing;
 using ContentBuilder.Sound.Synthesis;
 using Stage;
 
@@ -6,6 +7,8 @@ namespace ContentBuilder.Sound.Notes;
 /// <summary>A player with an instrument and a place in the room.</summary>
 internal sealed class Part
 {
+    private const float Reference = -20;
+
     private readonly Func<Instrument> instrument;
 
     /// <param name="name">Also that of its instrument, unless "play" names another.</param>
@@ -46,14 +49,21 @@ internal sealed class Part
     /// <summary>The key from which tones of chords are counted, and that of single beats.</summary>
     public int Lowest { get; }
 
-    /// <summary>Plays everything in one channel.</summary>
+    /// <summary>Plays everything into an empty track and returns how much of it is filled.</summary>
     /// <param name="strikes">What to play.</param>
     /// <param name="secondOf">When a beat comes.</param>
-    public float[] Play(List<Strike> strikes, Func<double, double> secondOf)
+    /// <param name="track">One channel.</param>
+    public int Play(List<Strike> strikes, Func<double, double> secondOf, float[] track)
     {
+        if (strikes.Count == 0) return 0;
         var player = instrument();
+
+        // All instruments are equally loud, so that gains tell the balance.
+        var keys = strikes.Select(strike => strike.Key).Order().ToList();
+        var usual = player.Play(new(keys[keys.Count / 2], 0.4f, 0));
+        var level = Reference - Loudness.Loudest(usual, usual, Tone.Rate);
         var chance = new Noise(strikes.Count + Lowest);
-        var track = Array.Empty<float>();
+        var end = 0;
         var turns = new Dictionary<int, int>();
         foreach (var strike in strikes)
         {
@@ -64,12 +74,13 @@ internal sealed class Part
             var turn = turns[strike.Key] = turns.GetValueOrDefault(strike.Key) + 1;
             var samples = player.Play(new(strike.Key, seconds, Loose > 0 ? turn % 2 : 0));
             var late = strike.Start > 0 ? Math.Max(0, 0.007 * Loose * (1 + chance.Next())) : 0;
-            var gain = Tone.FromDecibels(Gain + strike.Loudness + (Loose * chance.Next()));
+            var gain = Tone.FromDecibels(level + Gain + strike.Loudness + (Loose * chance.Next()));
             var first = Tone.Samples(start + late);
-            if (track.Length < first + samples.Length) Array.Resize(ref track, Math.Max(first + samples.Length, track.Length * 3 / 2));
-            for (var i = 0; i < samples.Length; i++) track[first + i] += samples[i] * gain;
+            var count = Math.Min(samples.Length, track.Length - first);
+            for (var i = 0; i < count; i++) track[first + i] += samples[i] * gain;
+            end = Math.Max(end, first + count);
         }
 
-        return track;
+        return end;
     }
 }

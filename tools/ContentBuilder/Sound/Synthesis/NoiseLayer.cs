@@ -24,10 +24,12 @@ internal sealed class NoiseLayer : Layer
             return;
         }
 
+        // As rain falls: at any moment, and drops of all sizes.
         for (var at = 0f; at < samples.Length;)
         {
-            samples[(int)at] = noise.Next() > 0 ? 6 : -6;
-            at += Tone.Rate / grains.At(at / Tone.Rate) * (1 + (0.8f * noise.Next()));
+            var size = noise.Next();
+            samples[(int)at] += 7 * size * MathF.Abs(size);
+            at += 1 - (Tone.Rate / grains.At(at / Tone.Rate) * MathF.Log(Math.Max(1e-3f, MathF.Abs(noise.Next()))));
         }
     }
 }

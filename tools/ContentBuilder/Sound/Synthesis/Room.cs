@@ -18,7 +18,7 @@ internal sealed class Room
     public Room(float seconds) => gains = [.. Lengths.Select(length => MathF.Pow(10, -3f * length / (seconds * Tone.Rate)))];
 
     /// <summary>Adds the echo of a signal to both sides.</summary>
-    public void AddTo(float[] left, float[] right, float[] signal)
+    public void AddTo(Span<float> left, Span<float> right, ReadOnlySpan<float> signal)
     {
         Span<float> heard = stackalloc float[8];
         for (var i = 0; i < left.Length; i++, at++)

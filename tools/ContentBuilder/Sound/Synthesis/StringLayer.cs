@@ -2,7 +2,7 @@ using Stage;
 
 namespace ContentBuilder.Sound.Synthesis;
 
-/// <summary>A plucked string: a short burst of noise runs round a loop as long as the wave and grows duller with every turn.</summary>
+/// <summary>A plucked string: its shape runs round a loop as long as the wave and grows duller with every turn.</summary>
 internal sealed class StringLayer : Layer
 {
     private readonly float brightness;
@@ -29,7 +29,7 @@ internal sealed class StringLayer : Layer
 
         // The duller of two neighbours: (1 - dull) x[n] + dull x[n - 1]. Its delay and the fraction of a sample that is
         // left are made up for, or high strings would be out of tune.
-        var dull = 0.5f - (0.48f * brightness);
+        var dull = (0.5f - (0.48f * brightness)) * Math.Min(1, MathF.Sqrt(330 / hertz[0]));
         var (sin, cos) = MathF.SinCos(turn);
         var (real, imaginary) = (1 - dull + (dull * cos), -dull * sin);
         var left = period - (MathF.Atan2(-imaginary, real) / turn);
@@ -56,23 +56,30 @@ internal sealed class StringLayer : Layer
 
     private float Ring(float hertz) => seconds * MathF.Pow(220 / hertz, 0.5f);
 
-    /// <summary>The string's shape at the moment it is let go: soft where a finger plucks it, without the partials that rest at the pick.</summary>
+    /// <summary>The string's shape at the moment it is let go: a corner where it was plucked, rounder under a soft finger.</summary>
     private float[] Pluck(int length, int variant)
     {
+        const float Scratch = 0.05f;
         var noise = new Noise(variant + 11);
-        var burst = new float[length];
-        for (var i = 0; i < length; i++) burst[i] = noise.Next();
-
-        // Round the loop twice, so that its ends meet.
-        var smooth = 0f;
-        for (var i = 0; i < length * 2; i++) burst[i % length] = smooth += (burst[i % length] - smooth) * (1 - (softness * 0.95f));
-        var distance = Math.Max(1, (int)(length * pick));
+        var place = pick * (1 + (0.05f * noise.Next()));
+        var roundest = 400 + (5000 * MathF.Pow(1 - softness, 1.5f));
         var shape = new float[length];
-        for (var i = 0; i < length; i++) shape[i] = burst[i] - burst[(i + length - distance) % length];
+        for (var partial = 1; partial < length / 2; partial++)
+        {
+            var over = partial * Tone.Rate / (float)length / roundest;
+            var strength = MathF.Sin(partial * MathF.PI * place) / partial / (1 + (over * over));
+            if (MathF.Abs(strength) < 1e-4f) continue;
+            var (sin, cos) = MathF.SinCos(MathF.Tau * partial / length);
+            float real = strength, imaginary = 0;
+            for (var i = 0; i < length; i++)
+            {
+                shape[i] += imaginary;
+                (real, imaginary) = ((real * cos) - (imaginary * sin), (real * sin) + (imaginary * cos));
+            }
+        }
 
-        var mean = shape.Average();
-        var power = MathF.Sqrt(shape.Sum(value => (value - mean) * (value - mean)) / length) + 1e-6f;
-        for (var i = 0; i < length; i++) shape[i] = (shape[i] - mean) * 0.5f / power;
+        var power = MathF.Sqrt(shape.Sum(value => value * value) / length) + 1e-6f;
+        for (var i = 0; i < length; i++) shape[i] = 0.5f * ((shape[i] / power) + (Scratch * noise.Next()));
         return shape;
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class EffectController
                 break;
             case ObstacleType.Pretzel or ObstacleType.Chain:
                 ShowAt(view, "game/particles/pretzel_break", 1);
-                sounds.PlaySound("Pretzel_Break");
+                sounds.PlaySound("Obstacle_Rope_Decrease");
                 break;
         }
     }
@@ -64,7 +64,7 @@ public sealed partial class EffectController
                 break;
             case ElementType.Stone:
                 ShowAt(view, "game/particles/Stone/stone_eliminate_" + hp, 1);
-                sounds.PlaySound("Stone_Eliminate");
+                sounds.PlaySound(hp == 0 ? "Stone_Clear_Ver_1_Nrm" : "Stone_Crack_Ver_1_Nrm");
                 break;
             case ElementType.ColorCopier:
                 ShowAt(view, Particles + "Mirror/Mirror_1", 1);

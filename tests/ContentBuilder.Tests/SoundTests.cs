@@ -1,0 +1,65 @@
+using ContentBuilder.Building;
+using ContentBuilder.Sound;
+using Stage;
+
+namespace ContentBuilder.Tests;
+
+public sealed class SoundTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    /// <summary>The game's own: none may be cut off or crackle, and all stand in balance.</summary>
+    [Fact]
+    public void Every_sound_is_clean_and_neither_too_loud_nor_too_soft()
+    {
+        var root = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!Directory.Exists(Path.Combine(root.FullName, "artifacts", "content"))) root = root.Parent!;
+        var rows = SoundTable.Measure(Path.Combine(root.FullName, "artifacts", "content")).ToList();
+        Assert.True(rows.Count > 100);
+        Assert.All(rows, row => Assert.True(row.Peak < -1 && row.Loudness is > -37 and < -14 && row.Click < -40, row.ToString()));
+    }
+
+    [Fact]
+    public void Notes_sound_at_their_pitch_and_a_loop_closes()
+    {
+        var sound = Build("""{ "tempo": 120, "loops": true, "room": 0, "notes": { "sine": "a4:1 .:1 x:2" } }""");
+        Assert.Equal(2.0, sound.Length / 32000.0, 0.001);
+        Assert.Equal(440, Crossings(sound.AsSpan(3200, 9600)) / 0.3, 7.0);
+        Assert.Equal(0, sound[20000]);
+        Assert.Equal(262, Crossings(sound.AsSpan(40000, 9600)) / 0.3, 7.0);
+        Assert.NotEqual(0, sound[100]);
+    }
+
+    [Theory]
+    [InlineData("h4", "\"h4\" is no note")]
+    [InlineData("c4:4 | d4:3 |", "A bar ends after 3 of 4 beats: bar 2")]
+    [InlineData("1", "there are no chords")]
+    public void A_slip_of_the_pen_is_named(string notes, string problem) =>
+        Assert.Contains(problem, Assert.Throws<ContentException>(() => Build($$"""{ "notes": { "sine": "{{notes}}" } }""")).Message, StringComparison.Ordinal);
+
+    private static int Crossings(ReadOnlySpan<short> samples)
+    {
+        var count = 0;
+        for (var i = 1; i < samples.Length; i++) count += samples[i - 1] < 0 && samples[i] >= 0 ? 1 : 0;
+        return count;
+    }
+
+    private short[] Build(string piece)
+    {
+        var path = Path.Combine(folder, "a.json");
+        File.WriteAllText(path, $$"""{ "instruments": { "sine": { "wave": "sine", "release": 0.1 } }, "clips": { "a": {{piece}} } }""");
+        var results = new StepResults(new(Path.Combine(folder, "cache")));
+        try
+        {
+            new SoundKind().Plan(new([new("sounds/level/a.json", path, "")])).Single().Make(results);
+        }
+        catch (AggregateException many)
+        {
+            throw many.Flatten().InnerExceptions[0];
+        }
+
+        return System.Runtime.InteropServices.MemoryMarshal.Cast<byte, short>(results.Files.Single().Bytes.AsSpan(44)).ToArray();
+    }
+}
