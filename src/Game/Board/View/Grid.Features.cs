@@ -131,6 +131,13 @@ public sealed partial class Grid
         piece.Name = $"border_{point.row}_{point.col}";
         piece.LocalPosition = new(point.col * 0.5f, point.row * 0.5f, 0);
         walls[point] = piece;
+
+        // Walls that can break are made of sugar.
+        for (var way = 0; way < 4; way++)
+        {
+            var wall = Board.GetBorder(point.row + ((1 - way) % 2), point.col + ((2 - way) % 2));
+            piece.Find("arm" + way)?.GetComponent<SpriteRenderer>()?.Sprite = AssetStore.Current.Sprite(wall is { IsSteady: false } ? "board/wallWeak" : "board/wall");
+        }
     }
 
     private string GetBorderContinuousName(int row, int col)

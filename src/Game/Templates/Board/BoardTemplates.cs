@@ -64,7 +64,7 @@ public sealed class BoardTemplates : TemplateBook
         for (var way = 0; way < 4; way++)
         {
             if ((ways & (8 >> way)) == 0) continue;
-            var arm = new SceneObject("arm", root) { LocalAngle = way * -90 };
+            var arm = new SceneObject("arm" + way, root) { LocalAngle = way * -90 };
             arm.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("board/wall")));
         }
     }

@@ -26,13 +26,13 @@ internal static class DemoBoard
         return OpenCells([.. rows.Select((row, i) => row.Select(mark => Cell(mark[0], i == 0)).ToArray())]);
     }
 
-    /// <summary>Opens a board of cells as level records have them, the top row first.</summary>
-    public static Engine OpenCells(string[][] rows)
+    /// <summary>Opens a board of cells as level records have them, the top row first. More members of the board may follow.</summary>
+    public static Engine OpenCells(string[][] rows, string members = "")
     {
         var level = new LevelConfig(CustomJSON.Deserialize("""{"id":1,"moves":20,"targets":[]}""", false)!);
         level.SetSeeds(CustomJSON.Deserialize($$"""
             [{"id":0,"levelGenerator":{"colorWeight":[1000,1000,1000,1000,1000,0,0,0,0,0,0]},"generators":[{"id":0,"elements":[{"type":1,"weight":1000}]}],
-            "grids":[{"id":0,"startRow":0,"startCol":0,"rowSpan":{{rows.Length}},"colSpan":{{rows[0].Length}},"cells":[{{string.Join(',', rows.Reverse().SelectMany(row => row))}}]}]}]
+            "grids":[{"id":0,"startRow":0,"startCol":0,"rowSpan":{{rows.Length}},"colSpan":{{rows[0].Length}},"cells":[{{string.Join(',', rows.Reverse().SelectMany(row => row))}}]{{members}}}]}]
             """, false));
         return Open(level);
     }
