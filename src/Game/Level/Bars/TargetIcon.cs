@@ -3,8 +3,11 @@ namespace orvel.game;
 /// <summary>The picture of a target on an interface: the very piece that is collected, in the state in which it counts.</summary>
 internal static class TargetIcon
 {
-    /// <summary>A piece's art is larger than its cell by so much.</summary>
-    private const float ArtPixels = 164;
+    /// <summary>One cell of a piece's art, and of the art of what hides in the board.</summary>
+    private const float ArtPixels = 164, HiddenPixels = 100;
+
+    /// <summary>The skin or the animation of a piece that is drawn otherwise as an icon.</summary>
+    private const string Own = "icon";
 
     public static SceneObject Create(TargetModel target, SceneObject parent, float size)
     {
@@ -14,8 +17,17 @@ internal static class TargetIcon
         if (sample?.GetComponentInChildren<SkeletonRenderer>(true) is { } piece)
         {
             var art = new SceneObject("Art", icon);
-            art.LocalScale = new(size / ArtPixels, size / ArtPixels, 1);
-            art.AddComponent(new SkeletonRenderer { Skeleton = piece.Skeleton, Skin = piece.Skin, FirstAnimation = piece.Has("still") ? "still" : "" });
+            var pixels = PixelsOf(target);
+            art.LocalScale = new(size / pixels, size / pixels, 1);
+            var shown = (SkeletonRenderer)art.AddComponent(new SkeletonRenderer
+            {
+                Skeleton = piece.Skeleton,
+                Skin = piece.Skins.Any(skin => skin.Name == Own) ? Own : piece.Skin,
+                FirstAnimation = piece.Has("still") ? "still" : "",
+            });
+
+            // On a track of its own it lasts whatever the icon plays.
+            if (piece.Has(Own)) shown.Play(Own, track: 1);
         }
         else
         {
@@ -27,14 +39,23 @@ internal static class TargetIcon
         return icon;
     }
 
+    private static float PixelsOf(TargetModel target) => (target.type, target.subType) switch
+    {
+        (ItemType.Collection, (int)CollectionType.Bear) => HiddenPixels * 2,
+        (ItemType.Collection, _) => HiddenPixels,
+        (ItemType.Element, (int)ElementType.WaterPot) => ArtPixels * 1.5f,
+        (ItemType.Element, (int)ElementType.Umbrella or (int)ElementType.Table or (int)ElementType.Door) => ArtPixels * 2,
+        _ => ArtPixels,
+    };
+
     private static SceneObject? CreateSample(TargetModel target) => target.type switch
     {
         ItemType.Element => AssetUtility.CreateFlyingTargetByTargetModel(target, null)
             ?? AssetUtility.CreateElement(new((ElementType)target.subType, color: target.color), false)?.Object,
-        ItemType.Addition when AdditionModel.Create((AdditionType)target.subType, 1, 1, 1) is { } layer =>
+        ItemType.Addition when AdditionModel.Create((AdditionType)target.subType, GameConfig.GetMaxHP((AdditionType)target.subType), 1, 1) is { } layer =>
             AssetUtility.CreateAddition(layer, false)?.Object,
         ItemType.Obstacle => AssetUtility.CreateObstacle(
-            new((ObstacleType)target.subType, 1, 1, 1, ElementColor.None), false)?.Object,
+            new((ObstacleType)target.subType, GameConfig.GetMaxHP((ObstacleType)target.subType), 1, 1, ElementColor.Red), false)?.Object,
         ItemType.Collection => AssetUtility.InstantiatePrefab("Level/Collections/" + (CollectionType)target.subType),
         ItemType.Jam => CreateJam(),
         _ => null,

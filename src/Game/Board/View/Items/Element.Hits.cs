@@ -77,8 +77,8 @@ public partial class Element
         });
     }
 
-    private static string GetEliminateAnimName(ElementModel piece) =>
-        Engine.Instance.level.CheckThenGetRemainNumOfTarget(ItemType.Element, (int)piece.type, piece.color) > 0 ? "eliminate_collect" : "eliminate";
+    private string GetEliminateAnimName(ElementModel piece) =>
+        grid?.scene?.level.CheckThenGetRemainNumOfTarget(ItemType.Element, (int)piece.type, piece.color) > 0 ? "eliminate_collect" : "eliminate";
 
     /// <summary>Shows what is left once the reaction to a hit has played.</summary>
     protected void UpdateLater(float seconds)

@@ -76,7 +76,7 @@ public partial class Element : ItemView, IElementView
                 ShowAnim("Mirror_still", true, (float)(World.Clock.Now % 60));
                 break;
             case ElementType.MiceBox:
-                if (grid?.model?.GetCellAt(piece.position) is { MouseState: not MouseState.MouseMoving }) ShowAnim("still");
+                if (grid?.model?.GetCellAt(piece.position) is not { MouseState: MouseState.MouseMoving }) ShowAnim("still");
                 break;
             case ElementType.Umbrella:
                 ShowAnim("still", setUpPose: false);

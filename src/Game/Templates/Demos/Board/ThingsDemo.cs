@@ -31,7 +31,7 @@ internal sealed partial class ThingsDemo(string name) : Demo
         {
             yield return Wait.Seconds(1.5);
             if (!engine.isRoundRunning) engine.Run();
-            var things = engine.grid.AllCells().Where(cell => cell is { element.type: not ElementType.Jelly } or { addition: not null } or { obstacle: not null });
+            var things = engine.grid.AllCells().Where(cell => cell is { element.type: not (ElementType.Jelly or ElementType.TrainCarriage) } or { addition: not null } or { obstacle: not null });
             foreach (var cell in things.DistinctBy(cell => (object?)cell.element ?? cell).ToList()) Hit(engine, cell);
         }
     }

@@ -1,0 +1,101 @@
+namespace Game.Tests.Board;
+
+/// <summary>Everything that a level can hold has art, moves of its own, and an icon where a level asks for it.</summary>
+public sealed class ThingViewTests : IDisposable
+{
+    private static readonly FileAssetStore Assets = FileAssetStore.Find();
+
+    private readonly World world = new() { Log = { Rethrows = true } };
+    private readonly List<string> complaints = [];
+
+    public ThingViewTests()
+    {
+        world.Log.Written += (level, text) =>
+        {
+            if (level == LogLevel.Error) complaints.Add(text);
+        };
+        world.MakeCurrent();
+        AssetStore.Use(Assets);
+        TemplateBook.RegisterAll(world);
+    }
+
+    public static TheoryData<ElementType> Pieces => [.. Enum.GetValues<ElementType>().Except([ElementType.None, ElementType.Mob])];
+
+    /// <summary>Those that lose hit points where they stand. The others never do, or fly off.</summary>
+    public static TheoryData<ElementType> Breakable => [.. Enum.GetValues<ElementType>().Except(
+    [
+        ElementType.None, ElementType.Mob, ElementType.Bomb, ElementType.MusicNote, ElementType.Key, ElementType.Lawnmower, ElementType.TrainTicket,
+        ElementType.TrainCarriage, ElementType.TrainStation, ElementType.JamJar, ElementType.PopcornBucket, ElementType.BubbleNozzle,
+        ElementType.EndlessWell, ElementType.PowerSupply, ElementType.Lampe, ElementType.Book, ElementType.CottonCandyCreator,
+        ElementType.Fairy, ElementType.Lollipop, ElementType.FairyDestination,
+    ])];
+
+    public void Dispose() => world.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Pieces))]
+    public void Every_piece_is_drawn_in_each_of_its_states(ElementType type)
+    {
+        var most = GameConfig.GetMaxHP(type);
+        for (var hp = 1; hp <= Math.Min(most, 9); hp++)
+        {
+            var view = Show(new(type, type == ElementType.Bomb ? (int)BombType.Square : 0, ElementColor.Green, hp));
+            Assert.NotEqual("", view.anim!.CurrentAnimation);
+        }
+
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [MemberData(nameof(Breakable))]
+    public void Every_hit_shows(ElementType type)
+    {
+        for (var hp = GameConfig.GetMaxHP(type); hp > 0; hp--)
+        {
+            var model = new ElementModel(type, color: ElementColor.Green, hp: hp);
+            var view = Show(model);
+            world.Run(0.1);
+            var atRest = view.anim!.Current();
+            model.hp--;
+            view.OnHPChange();
+            Assert.True(view.Exists() && view.anim!.Current() != atRest && !view.anim.CurrentAnimation.StartsWith("still", StringComparison.Ordinal), $"A hit on {type} with {hp} does not show.");
+        }
+
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Every_layer_and_cover_is_drawn_in_each_of_its_states()
+    {
+        foreach (var type in Enum.GetValues<AdditionType>())
+        {
+            for (var hp = 1; hp <= GameConfig.GetMaxHP(type); hp++)
+            {
+                if (AdditionModel.Create(type, hp, 1, 1) is { } layer) Assert.NotNull(AssetUtility.CreateAddition(layer, false)?.anim);
+            }
+        }
+
+        foreach (var type in Enum.GetValues<ObstacleType>().Where(type => type != ObstacleType.None))
+        {
+            for (var hp = 1; hp <= Math.Min(3, GameConfig.GetMaxHP(type)); hp++)
+                Assert.NotNull(AssetUtility.CreateObstacle(new(type, hp, 1, 1, ElementColor.Red), false)?.anim);
+        }
+
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Every_target_has_an_icon()
+    {
+        var parent = new SceneObject("UI").AddComponent<Canvas>().Object;
+        Assert.All(TargetsDemo.Targets, target => Assert.NotNull(TargetIcon.Create(target, parent, 90).GetComponentInChildren<SkeletonRenderer>()));
+        Assert.Empty(complaints);
+    }
+
+    private static Element Show(ElementModel model)
+    {
+        var view = AssetUtility.CreateElement(model, false);
+        Assert.True(view?.anim != null, $"{model.type} has no art.");
+        return view!;
+    }
+}
