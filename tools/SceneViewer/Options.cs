@@ -15,6 +15,7 @@ internal sealed class Options
         --shot   saves a picture of a moment
         --strip  saves a sheet of moments, row by row, to judge a motion
         --zoom N shows the middle N times as large
+        --language CODE  shows its texts in that language, such as de or zh-CN
         """;
 
     public string? Demo { get; private set; }
@@ -34,6 +35,8 @@ internal sealed class Options
     public double Step { get; private set; } = 0.05;
 
     public float Zoom { get; private set; } = 1;
+
+    public string Language { get; private set; } = "en";
 
     public (int Width, int Height)? Size { get; private set; }
 
@@ -69,6 +72,9 @@ internal sealed class Options
                     break;
                 case "--zoom":
                     options.Zoom = (float)Number();
+                    break;
+                case "--language":
+                    options.Language = Next();
                     break;
                 case "--size":
                     options.Size = Next().Split('x') is [var width, var height]

@@ -36,6 +36,7 @@ Lettering.Current.Shaper = letters;
 var isPicture = options.Shot != null || options.Strip != null;
 var (width, height) = options.Size ?? (options.Strip != null ? (320, 180) : (1280, 720));
 world.Screen.Resize(width, height);
+world.DeviceLanguage = options.Language;
 try
 {
     DemoSet.Open(options.Demo, world, FileAssetStore.Find());

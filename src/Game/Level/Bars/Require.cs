@@ -74,7 +74,7 @@ public sealed class Require : Component
         {
             RequireType.LevelTopBar => !IsLollipop(target),
             RequireType.LevelFailed => false,
-            _ => true,
+            _ => !target.isDynamic || target.numReq > 0,
         };
         num = type is RequireType.LevelRequirePreview or RequireType.LevelStartPreview ? target.numReq : target.GetRemainNum();
         if (type == RequireType.LevelAddFive) ShowProgress(target);

@@ -140,5 +140,5 @@ public abstract partial class PopupPanel
 
     private Vector3 Beside(Vector2 offset) => originalPos + new Vector3(offset, 0);
 
-    private Vector2 ScreenSize() => Canvas.Of(Object)?.Root.Object.GetUiRect().Size ?? Screen.Design;
+    private Vector2 ScreenSize() => Object.Parent?.UiRect?.Size ?? Screen.Design;
 }

@@ -9,12 +9,31 @@ public sealed partial class PopupPanelManager
 
     public void HideQuitGameConfirmBox(PopupPanel popup, PopupPanelCloseType closeType) => Hide<GameQuitComfirmBox>(popup, closeType);
 
+    public void ShowConfirmBox(ConfirmBoxInfo confirmInfo) => Show<ConfirmBox>(confirmInfo);
+
+    public void HideConfirmBox(PopupPanel popup) => Hide<ConfirmBox>(popup);
+
+    public void ShowNotiPromptBox(NoticeBoxInfo data) => Show<NoticeBox>(data);
+
+    public void HideNotiPromptBox(PopupPanel popup, NoticeBoxInfo? data, PopupPanelCloseType closeType) =>
+        Hide<NoticeBox>(popup, closeType, WayOut(data?.exitEvent, data?.parameter));
+
+    public void ShowNotEnoughStorageBox() => Show<NotEnoughStorageBox>();
+
+    public void HideNotEnoughStorageBox(PopupPanel popup) => Hide<NotEnoughStorageBox>(popup);
+
+    /// <summary>Whoever opened a box may let it leave quietly.</summary>
+    private static PopupPanelWayType WayOut(Func<object?, bool>? exitEvent, object? parameter) =>
+        exitEvent?.Invoke(parameter) == true ? PopupPanelWayType.Recover : PopupPanelWayType.Normal;
+
     /// <summary>Opens a box of this class.</summary>
-    private void Show<T>(object? data = null, PopupPanelWayType wayType = PopupPanelWayType.Normal, string trackV4 = "", Action<PopupPanel>? onLoadDone = null)
+    private void Show<T>(
+        object? data = null, PopupPanelWayType wayType = PopupPanelWayType.Normal, string trackV4 = "",
+        Action<PopupPanel>? onLoadDone = null, Action? onLoadFailed = null)
         where T : PopupPanel
     {
         var info = CreateDefaultPopupPanelAnimInfo<T>();
-        (info.data, info.wayType, info.trackV4, info.onLoadDone) = (data, wayType, trackV4, onLoadDone);
+        (info.data, info.wayType, info.trackV4, info.onLoadDone, info.onLoadFailed) = (data, wayType, trackV4, onLoadDone, onLoadFailed);
         ShowBox(info);
     }
 

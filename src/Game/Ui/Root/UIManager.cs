@@ -100,6 +100,7 @@ public sealed partial class UIManager : Singleton<UIManager>
         holder.GetUiRect().Stretch();
         foreach (var thing in content) thing.SetParent(holder, false);
         if (type != UIHolderType.HUD) holder.AddComponent(new Canvas { StandsAlone = true, Order = UIOrder.Of(type) });
+        if (type == UIHolderType.Box) holder.AddComponent<SquareFit>();
         return holder;
     }
 

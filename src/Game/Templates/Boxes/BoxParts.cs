@@ -1,0 +1,40 @@
+namespace orvel.game;
+
+/// <summary>What all boxes share. They are drawn for a square of 1080 units, which every window can show.</summary>
+internal static class BoxParts
+{
+    /// <summary>The panel that comes and goes, with its title over the upper rim.</summary>
+    public static Image AddBoxPanel(this SceneObject root, float width, float height, string titleKey = "", float ribbonWidth = 780)
+    {
+        root.GetUiRect().Stretch();
+        var panel = root.AddPanel("Content", width, height, 0, titleKey.Length > 0 ? -20 : 0);
+        if (titleKey.Length > 0) panel.AddTitle("Title", "", ribbonWidth).Says(titleKey);
+        return panel;
+    }
+
+    public static Sprite Art(string name) => AssetStore.Current.Sprite("boxes/" + name);
+
+    /// <summary>Lets a part plop out shortly after its box.</summary>
+    public static void PopsIn(this SceneObject part, float delay)
+    {
+        var effect = part.AddComponent<UIElementEffect>();
+        effect.effectView = part;
+        effect.showAction = (UIElementEffectBaseAction)part.AddComponent(new UIElementEffectPendantJellyPopAction { delayTime = delay });
+    }
+
+    /// <summary>A target with its picture above its number, in a row that keeps all of them in the middle.</summary>
+    public static Require AddTarget(this SceneObject row, string name, float size = 130)
+    {
+        var slot = row.AddBox(name, 0, 0, size * 1.5f, size * 1.4f);
+        var icon = slot.AddBox("icon", 0, size * 0.16f, size, size).GetUiRect();
+        var number = slot.AddCaption("number", "", size * 0.34f, size * -0.36f, size, size * 0.52f, size * 0.46f);
+        return (Require)slot.AddComponent(new Require { itemRender = icon, numLabel = number });
+    }
+
+    public static SceneObject AddRow(this SceneObject parent, string name, float x, float y, float width, float height, float spacing = 20)
+    {
+        var row = parent.AddBox(name, x, y, width, height);
+        row.AddComponent(new HorizontalLayout { Alignment = Alignment.MiddleCenter, Spacing = spacing });
+        return row;
+    }
+}

@@ -1,0 +1,85 @@
+namespace orvel.game;
+
+/// <summary>The boxes that a level opens.</summary>
+public sealed class LevelBoxTemplates : TemplateBook
+{
+    private const int Targets = 3;
+
+    public override void Register(TemplateSet templates)
+    {
+        templates.Register("Popup/LevelRequirePreview", BuildPreview);
+        templates.Register("Popup/congratulation", BuildCongratulation);
+        templates.Register("Popup/QuitConfirm", BuildQuit);
+        templates.Register("Popup/LevelFailPropBuyBox", BuildOffer);
+    }
+
+    private static void BuildPreview(SceneObject root)
+    {
+        var panel = root.AddBoxPanel(900, 400, "level.goals", 640);
+        var row = panel.Object.AddInset("Targets", 0, -24, 780, 270).Object.AddRow("Row", 0, 0, 760, 250);
+        root.AddComponent(new LevelRequirePreview
+        {
+            mainContent = panel.Object,
+            Requires = [.. Enumerable.Range(1, Targets).Select(number => row.AddTarget("target" + number, 170))],
+        });
+    }
+
+    private static void BuildCongratulation(SceneObject root)
+    {
+        root.GetUiRect().Stretch();
+        var content = root.AddBox("Content", 0, 40, 1000, 460);
+        var rays = content.AddImage("Rays", AssetStore.Current.Sprite("shell/rays"), 0, 120, 820, 820);
+        rays.CatchesPointer = false;
+        rays.Tint = Color.Hex("#ffe27a");
+        rays.Object.AddComponent<Rotate>();
+        AddStar(content, -225, 84, 170, 18, 0.5f);
+        AddStar(content, 225, 84, 170, -18, 0.65f);
+        AddStar(content, 0, 140, 260, 0, 0.35f);
+        content.AddImage("Ribbon", HouseStyle.Art("ribbon"), 0, -60, 1000, 150).Object.LocalScale = new(1, 1.25f, 1);
+        content.AddHeadline("Text", "", 0, -50, 740, 130, 104).Says("TextLabelCongratulation");
+        root.AddComponent(new CongratulationTip { mainContent = content });
+    }
+
+    private static void AddStar(SceneObject content, float x, float y, float size, float angle, float delay)
+    {
+        var star = content.AddImage("Star", HouseStyle.Art("icon_star"), x, y, size, size);
+        star.CatchesPointer = false;
+        star.Object.LocalEuler = new(0, 0, angle);
+        star.Object.PopsIn(delay);
+    }
+
+    private static void BuildQuit(SceneObject root)
+    {
+        var panel = root.AddBoxPanel(900, 640, "level.quitTitle", 860);
+        var box = panel.Object;
+        box.AddImage("Heart", BoxParts.Art("heart_broken"), 0, 110, 230, 230);
+        box.AddText("Text", "", 0, -60, 740, 100, 50).Says("level.quitCostsLife");
+        var quit = (LevelQuit)root.AddComponent(new LevelQuit { mainContent = box });
+        box.AddTextButton("buttonQuit", ButtonLook.Red, "", -205, -204, 370, 130).Says("common.quit").Clicked += quit.OnQuitClick;
+        box.AddTextButton("buttonContinue", ButtonLook.Green, "", 205, -204, 370, 130).Says("level.continue").Clicked += quit.OnContinueClick;
+    }
+
+    private static void BuildOffer(SceneObject root)
+    {
+        var panel = root.AddBoxPanel(1000, 820);
+        var box = panel.Object;
+        var title = panel.AddTitle("titleText", "", 790);
+        box.AddImage("Slot", BoxParts.Art("slot"), 0, 120, 330, 330);
+        var icon = box.AddImage("icon", HouseStyle.Art("icon_star"), 0, 128, 220, 220);
+        icon.KeepsAspect = true;
+        var description = box.AddText("desText", "", 0, -112, 720, 120, 46);
+        var buy = box.AddTextButton("BuyButton", ButtonLook.Green, "", 0, -272, 460, 140);
+        var offer = (MorePropBuyPanel)root.AddComponent(new MorePropBuyPanel
+        {
+            mainContent = box,
+            titleText = title.Object.AddComponent<UITextLanguagePropNameBuyTry>(),
+            desText = description.Object.AddComponent<UITextLanguagePropDes>(),
+            icon = icon,
+            numText = box.AddHeadline("numText", "", 116, 10, 150, 80, 70),
+            buyButton = buy,
+            buttonText = ShopTemplates.AddPrice(buy, "buttonText", "propBuy.button"),
+        });
+        buy.Clicked += offer.OnBuyItem;
+        panel.AddCloseButton().Clicked += offer.OnClose;
+    }
+}

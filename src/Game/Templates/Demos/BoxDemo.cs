@@ -1,0 +1,50 @@
+namespace orvel.game;
+
+/// <summary>Every box, opened over a garden as the game opens it.</summary>
+internal sealed class BoxDemo(string name) : Demo
+{
+    private const int Level = 5;
+
+    private static readonly Dictionary<string, Action<PopupPanelManager>> Boxes = new()
+    {
+        ["boxes/start"] = static boxes => boxes.ShowStartBox(Level, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton),
+        ["boxes/retry"] = static boxes => boxes.ShowStartBox(Level, PopupPanelWayType.Normal, ShowStartBoxReason.fromCurrentFailedLevel),
+        ["boxes/congratulation"] = static boxes => boxes.ShowBox(PopupPanelManager.CreateDefaultPopupPanelAnimInfo<CongratulationTip>()),
+        ["boxes/levelQuit"] = static boxes => boxes.ShowQuitConfirmBox(),
+        ["boxes/boosterOffer"] = static boxes => boxes.ShowMorePropBuyBox(new((int)StartPropType.Stripe, PropBuyInfo.Start), PopupPanelWayType.Normal),
+        ["boxes/alertClose"] = static boxes => Alert(boxes, AlertType.Close, "CommingSoon.textMiddle"),
+        ["boxes/alertOk"] = static boxes => Alert(boxes, AlertType.OK, "common.userDataException"),
+        ["boxes/alertCloseOk"] = static boxes => Alert(boxes, AlertType.CloseOK, "common.saveFailed"),
+        ["boxes/alertYesNo"] = static boxes => Alert(boxes, AlertType.YesAndNo, "settings.changeLanguage"),
+        ["boxes/present"] = static boxes => boxes.ShowAlertOKItemAward(),
+        ["boxes/confirm"] = static boxes => boxes.ShowConfirmBox(new()
+        {
+            content = LangConfig.Current.GetLangByKey("shop.notEnough"), num = 25, icon = HouseStyle.Art("icon_coin"),
+        }),
+        ["boxes/notice"] = static boxes => boxes.ShowNotiPromptBox(new(null, null)),
+        ["boxes/storage"] = static boxes => boxes.ShowNotEnoughStorageBox(),
+        ["boxes/gameQuit"] = static boxes => boxes.ShowQuitGameConfirmBox(),
+    };
+
+    public static IEnumerable<string> Names => Boxes.Keys;
+
+    public override void Build() => new SceneObject("Start").AddComponent(new Starter { open = Boxes[name] });
+
+    private static void Alert(PopupPanelManager boxes, AlertType type, string key) =>
+        boxes.ShowAlert(PopupPanelType.Default, new() { content = LangConfig.Current.GetLangByKey(key) }, type);
+
+    private sealed class Starter : Component
+    {
+        public required Action<PopupPanelManager> open { get; init; }
+
+        protected override void OnFirstFrame()
+        {
+            LevelGarden.Build(Camera.Main!.Object);
+            GameConfig.Instance.LoadNow();
+            var user = GameManager.Instance.User = UserModel.Create(true);
+            user.LevelStatus.Reset(Level);
+            user.AddStartProp(StartPropType.Square, 3, TrackGotSource.none);
+            open(PopupPanelManager.Current!);
+        }
+    }
+}

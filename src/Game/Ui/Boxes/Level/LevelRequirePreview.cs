@@ -1,0 +1,70 @@
+namespace orvel.game;
+
+/// <summary>Shows the targets before the first move. Play begins when it has gone.</summary>
+[Box("Popup/LevelRequirePreview", PopupPanelType.LevelRequirePreview)]
+public sealed class LevelRequirePreview : SlidingBox, UICacheInfo
+{
+    private const float PopSeconds = 0.5f;
+    private const float PopStep = 0.05f;
+
+    // The curtain is still opening.
+    private const float CurtainSeconds = 1.4f;
+    private const float UntilArrival = CurtainSeconds + 0.85f;
+
+    private int shownTargets;
+
+    public Require[] Requires { get; set; } = [];
+
+    public UIHolderType HolderType => UIHolderType.Box;
+
+    public bool GlobalCache => false;
+
+    public SceneObject CacheGameObject => Object;
+
+    protected override float SlideDelay => CurtainSeconds;
+
+    protected override float LeastWait => ((Math.Max(1, shownTargets) - 1) * PopStep) + PopSeconds;
+
+    /// <summary>Shows a widget for each target.</summary>
+    public void SetRequire(IEnumerable<TargetModel> reqs)
+    {
+        var targets = reqs.Where(target => target.type != ItemType.None).Take(Requires.Length).ToArray();
+        shownTargets = targets.Length;
+        for (var i = 0; i < Requires.Length; i++)
+        {
+            Requires[i].Object.SetActive(i < targets.Length);
+            if (i < targets.Length) Requires[i].InitView(RequireType.LevelRequirePreview, targets[i]);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        if (UIManager.Instance.AddCacheGameObject(this)) base.OnCreated();
+    }
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        SetRequire(LevelController.Current!.level.targets);
+        for (var i = 0; i < shownTargets; i++)
+        {
+            var pop = EffectUtil.CreateJellyPopAction(Requires[i].Object, UntilArrival + (i * PopStep));
+            Requires[i].Object.RunActions(pop);
+        }
+    }
+
+    /// <summary>The board grows light again while the box is still leaving.</summary>
+    protected override void OnMoveOut()
+    {
+        SoundManager.Instance?.PopupWindowUp();
+        LevelController.Current?.OnLevelPreviewMoveOut();
+        GetComponent<UIBoxOverlayInfo>()!.alphaValue = 0;
+        UIBoxOverlay.StaticUpdateView();
+    }
+
+    protected override void OnMovedOut()
+    {
+        PopupPanelManager.Current?.HideLevelRequirePreviewBox(this);
+        LevelController.Current?.LevelDoStart();
+    }
+}

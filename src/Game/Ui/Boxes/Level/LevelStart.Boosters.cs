@@ -1,0 +1,73 @@
+namespace orvel.game;
+
+/// <content>The boosters that the player may take along. They leave the stock only when the level places them.</content>
+public sealed partial class LevelStart
+{
+    public static readonly IReadOnlyList<StartPropType> StartPropTypeList = [StartPropType.Stripe, StartPropType.Square, StartPropType.ColorBomb];
+
+    private readonly HashSet<StartPropType> itemsSelected = [];
+    private bool updateProps;
+
+    /// <summary>A slot for each booster of the list.</summary>
+    public Prop[] props { get; set; } = [];
+
+    public void onPropTouch(Prop prop)
+    {
+        if (isOnAction) return;
+        var model = ModelOf(prop);
+        if (model.isUsed)
+        {
+            itemsSelected.Remove(model.type);
+            Game.ReduceSelectedStartProp(model.type, 1);
+        }
+        else if (model.locked)
+        {
+            return;
+        }
+        else if (model.num < 1)
+        {
+            PropBuyBox.Offer(new((int)model.type, PropBuyInfo.Start));
+            return;
+        }
+        else
+        {
+            itemsSelected.Add(model.type);
+            Game.AddSelectedStatrProp(model.type, 1);
+            TutorManager.Instance.TutoDone();
+        }
+
+        prop.SetModel(ModelOf(prop));
+        if (itemsSelected.Contains(model.type)) Pop(prop.selectedView!);
+        SoundManager.Instance?.PropButtonSelect();
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (!updateProps) return;
+        updateProps = false;
+        foreach (var prop in props)
+        {
+            prop.RegistTouchHander(onPropTouch);
+            prop.SetModel(ModelOf(prop));
+        }
+    }
+
+    private StartPropModel ModelOf(Prop prop)
+    {
+        var type = StartPropTypeList[Array.IndexOf(props, prop)];
+        return new(type, Game.User!.GetStartProp(type))
+        {
+            locked = !PropConfig.Current.IsPropUnlock(type, Game.User.CurrMaxLevel),
+            isUsed = itemsSelected.Contains(type),
+        };
+    }
+
+    private static void Pop(SceneObject mark)
+    {
+        mark.StopAllActions();
+        mark.LocalScale = Vector3.One;
+        mark.RunActions(EffectUtil.CreateJellyPopAction(mark, 0));
+    }
+
+    private void OnStartPropsChanged(object? value) => updateProps = true;
+}

@@ -1,0 +1,67 @@
+namespace orvel.game;
+
+/// <content>From the press of the play button to the level.</content>
+public sealed partial class LevelStart
+{
+    private const float GrowSeconds = 0.6f;
+    private const float FlySeconds = 1;
+    private const float FadeSeconds = 0.3f;
+
+    private Vector3 heartPlace;
+
+    /// <summary>The life is on its way: everything else waits.</summary>
+    private bool isOnAction;
+
+    private Button GoButton => IsRetry ? buttonRetry : buttonPlay;
+
+    /// <summary>Spends a life, which flies to the button, and goes on. Without one the player is offered new lives.</summary>
+    public void OnPlay()
+    {
+        if (isOnAction || IsHiding()) return;
+        if (Game.GetLevelStatus(LevelId).IsMainOrBonusLevel())
+        {
+            var lives = Game.User!.EnergyStatus;
+            if (lives.RealEnegy < 1)
+            {
+                UI_Manager.Instance.OpenPopUp<PopUp_Energy>(PopUp_Energy.NAME);
+                return;
+            }
+
+            lives.ReduceEnergy(1);
+        }
+
+        SetButtons(false);
+        var heart = imgHeart.Object;
+        heart.SetActive(true);
+        heart.LocalScale = Vector3.Zero;
+        heart.RunActions(new KKScaleTo(GrowSeconds, 1, 1, 1));
+        Vector3 start = heart.Position, end = GoButton.Object.Position;
+        var via = ((start + end) / 2) + new Vector3(1.5f, 0.5f, 0);
+        heart.RunActions(
+            new KKEaseInOut(Flight.Through(heart, via, end, FlySeconds), 2),
+            new KKFadeTo(FadeSeconds, 0.1f),
+            new VaxoCallFunc(Go));
+    }
+
+    private void Go()
+    {
+        imgHeart.Object.SetActive(false);
+        var level = LevelId;
+        var play = onPlayAction ?? (() => LoadingTips.Instance.Show(true, () => Game.GotoLevelScene(level)));
+        play();
+        PopupPanelManager.Current?.HideStartBox(this, PopupPanelWayType.Recover, PopupPanelCloseType.OK);
+        ActivityManager.Instance.OnLevelStart();
+    }
+
+    /// <summary>A box that is opened again begins afresh.</summary>
+    private void SetButtons(bool isReady)
+    {
+        isOnAction = !isReady;
+        foreach (var button in (Button[])[buttonPlay, buttonRetry, buttonClose]) button.IsInteractable = isReady;
+        if (!isReady) return;
+        imgHeart.Object.StopAllActions();
+        imgHeart.Object.LocalPosition = heartPlace;
+        imgHeart.Tint = imgHeart.Tint.WithAlpha(1);
+        imgHeart.Object.SetActive(false);
+    }
+}

@@ -1,0 +1,154 @@
+namespace orvel.game;
+
+/// <summary>
+/// Before a level: its targets, the boosters that the player may take along, and the button that spends a life. One box is
+/// kept for the whole game; what its buttons lead to is told anew at each opening.
+/// </summary>
+[Box("Popup/Startbox", PopupPanelType.StartBox)]
+public sealed partial class LevelStart : PopupPanel, UICacheInfo
+{
+    public const string TUTOR_START_NAME = "start";
+
+    private const float TutorialDelay = 0.5f;
+
+    private Action? onPlayAction;
+    private Action? onCloseAction;
+
+    public static LevelStart? Current => UIManager.Instance.GetCacheGameObject<LevelStart>();
+
+    /// <summary>The level that it was opened for last.</summary>
+    public static int LevelId => World.Current.Single<Memory>().Level;
+
+    /// <summary>It offers another try at the level that was just lost.</summary>
+    public static bool IsRetry
+    {
+        get => World.Current.Single<Memory>().IsRetry;
+        set => World.Current.Single<Memory>().IsRetry = value;
+    }
+
+    public UITextLanguage levelTitle { get; set; } = null!;
+
+    public UITextLanguage bonusLevelTitle { get; set; } = null!;
+
+    public Button buttonPlay { get; set; } = null!;
+
+    public Button buttonRetry { get; set; } = null!;
+
+    public Button buttonClose { get; set; } = null!;
+
+    public Require[] ItemCollections { get; set; } = [];
+
+    /// <summary>The life that flies to the button.</summary>
+    public Image imgHeart { get; set; } = null!;
+
+    public UIHolderType HolderType => UIHolderType.Box;
+
+    public bool GlobalCache => true;
+
+    public SceneObject CacheGameObject => Object;
+
+    /// <summary>What follows a press of the play button. Without it the level starts.</summary>
+    public void SetOnPlayCallFunc(Action? action) => onPlayAction = action ?? onPlayAction;
+
+    public void SetCloseCallFunc(Action? action) => onCloseAction = action ?? onCloseAction;
+
+    /// <summary>Fills the box for a level.</summary>
+    public void Init(int level)
+    {
+        var conf = GameConfig.Instance.GetLevel(level)!;
+        World.Single<Memory>().Level = level;
+        Game.ClearSelectedStartProp();
+        itemsSelected.Clear();
+        updateProps = true;
+        SetButtons(true);
+        RegisterForTutorials();
+        buttonPlay.Object.SetActive(!IsRetry);
+        buttonRetry.Object.SetActive(IsRetry);
+        ShowTargets(conf);
+        var isBonus = Game.GetLevelStatus(level).IsBonusLevel();
+        levelTitle.arg = $"{level}";
+        levelTitle.Object.SetActive(!isBonus);
+        bonusLevelTitle.Object.SetActive(isBonus);
+    }
+
+    public void OnClose()
+    {
+        if (isOnAction) return;
+        onCloseAction?.Invoke();
+        if (!IsRetry && TutorManager.isTutorAct) return;
+        if (IsRetry || Game.isLevelScene) Window_Playing.ExitGameAndBack();
+        PopupPanelManager.Current?.HideStartBox(this, PopupPanelWayType.Normal, PopupPanelCloseType.Close);
+    }
+
+    public override bool CanEscape()
+    {
+        if (!base.CanEscape()) return false;
+        OnClose();
+        return true;
+    }
+
+    protected override void OnCreated()
+    {
+        // The newest box wins.
+        UIManager.Instance.RemoveCacheGameObject<LevelStart>();
+        if (!UIManager.Instance.AddCacheGameObject(this)) return;
+        base.OnCreated();
+        heartPlace = imgHeart.Object.LocalPosition;
+        Object.SetActive(false);
+        ModelBinder.BindProp(nameof(ModelPropKey.UserStartProps), OnStartPropsChanged);
+    }
+
+    protected override void OnDestroyed()
+    {
+        ModelBinder.UnbindProp(nameof(ModelPropKey.UserStartProps), OnStartPropsChanged);
+        base.OnDestroyed();
+    }
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        if (AnimInfo?.data is LevelConfig conf) Init(conf.id);
+    }
+
+    protected override void OnHideEffectStart()
+    {
+        base.OnHideEffectStart();
+        TutorManager.UnRegist(TUTOR_START_NAME);
+    }
+
+    protected override void OnHideEffectDone()
+    {
+        onPlayAction = onCloseAction = null;
+        base.OnHideEffectDone();
+    }
+
+    private static GameManager Game => GameManager.Instance;
+
+    private void ShowTargets(LevelConfig conf)
+    {
+        var targets = conf.targets.Where(target => target.type != ItemType.None).Take(ItemCollections.Length).ToArray();
+        for (var i = 0; i < ItemCollections.Length; i++)
+        {
+            ItemCollections[i].Object.SetActive(i < targets.Length);
+            if (i < targets.Length) ItemCollections[i].InitView(RequireType.LevelStartPreview, new(targets[i]));
+        }
+    }
+
+    private void RegisterForTutorials()
+    {
+        var parts = new TutorObj(TUTOR_START_NAME);
+        parts.AddObject("start", buttonPlay.Object);
+        parts.AddObject("startStrip", props[0].Object);
+        parts.AddObject("startSquare", props[1].Object);
+        parts.AddObject("startColor", props[2].Object);
+        TutorManager.Instance.Register(TUTOR_START_NAME, parts);
+        TutorManager.Instance.CheckActive(TutorManager.LEVEL_SCENE, TutorialDelay, LevelId, -1, false);
+    }
+
+    private sealed class Memory
+    {
+        public int Level { get; set; }
+
+        public bool IsRetry { get; set; }
+    }
+}

@@ -1,0 +1,71 @@
+namespace orvel.game;
+
+/// <content>Boxes before, in and after a level.</content>
+public sealed partial class PopupPanelManager
+{
+    private const double BeforeCongratulation = 1.2;
+
+    private ShowStartBoxReason lastStartReason = ShowStartBoxReason.otherReason;
+
+    /// <summary>What led to the start box that was opened last.</summary>
+    public ShowStartBoxReason GetShowStartBoxReason() => lastStartReason;
+
+    /// <summary>Offers a level, or says that there is no such level yet.</summary>
+    public void ShowStartBox(
+        int level, PopupPanelWayType wayType, ShowStartBoxReason reason, Action<PopupPanel>? onLoadDone = null, Action? onLoadFailed = null)
+    {
+        if (level > LevelSetConfig.Current.MaxOpenedLevel && ActivityManager.Instance.GetLevelStatus(level) == null)
+        {
+            TellLevelLocked(LangConfig.Current.GetLangByKey("CommingSoon.textMiddle"), onLoadFailed);
+            return;
+        }
+
+        if (reason != ShowStartBoxReason.keepSameReason) lastStartReason = reason;
+        if (GameConfig.Instance.GetLevel(level) is not { } conf)
+        {
+            TellLevelLocked($"Is not opened！(Lv.{level})", onLoadFailed);
+            return;
+        }
+
+        var isRetry = reason == ShowStartBoxReason.fromCurrentFailedLevel;
+        LevelStart.IsRetry = isRetry;
+        var info = CreateDefaultPopupPanelAnimInfo<LevelStart>();
+        info.trackV1 = isRetry ? PopupPanelType.Endbox : PopupPanelType.StartBox;
+        (info.data, info.wayType, info.onLoadDone, info.onLoadFailed) = (conf, wayType, onLoadDone, onLoadFailed);
+        ShowBox(info);
+    }
+
+    public void HideStartBox(PopupPanel popup, PopupPanelWayType wayType, PopupPanelCloseType closeType, string trackV4 = "") =>
+        Hide<LevelStart>(popup, closeType, wayType, trackV4);
+
+    public void ShowLevelRequirePreviewBox(Action? onLoadFailed = null) => Show<LevelRequirePreview>(onLoadFailed: onLoadFailed);
+
+    public void HideLevelRequirePreviewBox(PopupPanel popup) => Hide<LevelRequirePreview>(popup);
+
+    /// <summary>Comes a moment after the last piece has arrived.</summary>
+    public void ShowCongratulationTip(Action? onLoadFailed = null) => UIManager.Instance.After(BeforeCongratulation, () =>
+    {
+        if (LevelController.Current == null) return;
+        Show<CongratulationTip>(onLoadFailed: onLoadFailed);
+        SoundManager.Instance?.YouDidIt();
+    });
+
+    public void HideCongratulationTip(PopupPanel popup) => Hide<CongratulationTip>(popup);
+
+    public void ShowQuitConfirmBox() => Show<LevelQuit>();
+
+    public void HideQuitConfirmBox(PopupPanel popup, PopupPanelCloseType closeType) => Hide<LevelQuit>(popup, closeType);
+
+    public void ShowMorePropBuyBox(PropBuyInfo data, PopupPanelWayType wayType, Action? onLoadFailed = null) =>
+        Show<MorePropBuyPanel>(data, wayType, ItemKeyOf(data), onLoadFailed: onLoadFailed);
+
+    public void HideMorePropBuyBox(PopupPanel popup, PropBuyInfo data, PopupPanelWayType wayType, PopupPanelCloseType closeType) =>
+        Hide<MorePropBuyPanel>(popup, closeType, wayType, ItemKeyOf(data));
+
+    private static string ItemKeyOf(PropBuyInfo data) => data.type == PropBuyInfo.Start
+        ? UserModel.GetSystemId(SysteItemType.StartProp, (StartPropType)data.id)
+        : UserModel.GetSystemId(SysteItemType.Prop, (PropsType)data.id);
+
+    private void TellLevelLocked(string text, Action? closed) =>
+        ShowAlert(PopupPanelType.Alert_LevelLocked, new() { content = text, onClose = closed, escapeEvent = closed ?? (static () => { }) }, AlertType.Close);
+}

@@ -1,0 +1,79 @@
+namespace orvel.game;
+
+/// <summary>A box that comes down from above, stays until a tap or until its time is over, and goes up again.</summary>
+public abstract class SlidingBox : PopupPanel
+{
+    /// <summary>How much of the waiting a tap cuts short.</summary>
+    protected const float DEFAULT_WAIT_DELAY = 0.8f;
+
+    private const float DownSeconds = 0.85f;
+    private const float UpSeconds = 0.5f;
+    private const float BeyondEdge = 250;
+
+    private float waitDelay = -1;
+    private bool isBgTouched;
+
+    /// <summary>Seconds before it comes.</summary>
+    protected virtual float SlideDelay => 0;
+
+    /// <summary>Seconds that it stays at least.</summary>
+    protected abstract float LeastWait { get; }
+
+    protected override PopupEffectType GetEffectTypeByWayType(PopupPanelWayType wayType) => PopupEffectType.NONE;
+
+    protected override void BoxOverlayClick() => isBgTouched = true;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        EventTriggerListener.Get(mainContent).onClick += _ => isBgTouched = true;
+    }
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        isBgTouched = false;
+        waitDelay = -1;
+        Slide("YunSlideDown", DownSeconds, SlideDelay, () => waitDelay = LeastWait + DEFAULT_WAIT_DELAY);
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (waitDelay <= 0) return;
+        waitDelay -= delta;
+        if (waitDelay > 0 && !(isBgTouched && waitDelay < DEFAULT_WAIT_DELAY)) return;
+        waitDelay = -1;
+        OnMoveOut();
+        Slide("YunSlideUp", UpSeconds, 0, OnMovedOut);
+    }
+
+    /// <summary>It begins to leave.</summary>
+    protected virtual void OnMoveOut()
+    {
+    }
+
+    /// <summary>It can't be seen any more: time to close it.</summary>
+    protected abstract void OnMovedOut();
+
+    protected override void PlayShowEffectSound() => SoundManager.Instance?.PopupWindowDown();
+
+    protected override void PlayHideEffectSound()
+    {
+    }
+
+    private void Slide(string curve, float seconds, float delay, Action done)
+    {
+        if (AssetUtility.CreateCurveTemplate(curve) is not { } slide)
+        {
+            done();
+            return;
+        }
+
+        slide.target = mainContent;
+        slide.info.delay = delay;
+        slide.info.duration = seconds;
+        slide.info.distanceY = (Object.UiRect!.Height / 2) + BeyondEdge;
+        slide.endCallBack = done;
+        slide.isExecute = true;
+    }
+}

@@ -1,0 +1,15 @@
+namespace orvel.game;
+
+/// <summary>Tells that the disk is full.</summary>
+[Box("Popup/NotEnoughStorageBox", PopupPanelType.NotEnoughStorageBox)]
+public sealed class NotEnoughStorageBox : PopupPanel
+{
+    public void OnClose() => PopupPanelManager.Current?.HideNotEnoughStorageBox(this);
+
+    public override bool CanEscape()
+    {
+        if (!base.CanEscape()) return false;
+        OnClose();
+        return true;
+    }
+}
