@@ -5,14 +5,16 @@ public static class LevelScreens
 {
     private static LevelController Play => LevelController.Current!;
 
+    private static PopupPanelManager Boxes => PopupPanelManager.Current!;
+
     /// <summary>The targets, before play begins.</summary>
-    public static void ShowTargets()
+    public static void ShowTargets() => Boxes.ShowLevelRequirePreviewBox(static () =>
     {
         Play.OnLevelPreviewMoveOut();
         Play.LevelDoStart();
-    }
+    });
 
-    public static void Congratulate() => Play.OnHideCongratulationTip();
+    public static void Congratulate() => Boxes.ShowCongratulationTip(static () => Play.OnHideCongratulationTip());
 
     public static void ShowWin(int coins)
     {
@@ -28,11 +30,13 @@ public static class LevelScreens
     }
 
     /// <summary>Another try after a lost attempt.</summary>
-    public static void OfferAgain(LevelConfig level) => LoadingTips.Instance.Show(true, GameManager.Instance.ReturnFromLevel);
+    public static void OfferAgain(LevelConfig level) => Boxes.ShowStartBox(
+        level.id, PopupPanelWayType.Normal, ShowStartBoxReason.fromCurrentFailedLevel, onLoadFailed: Window_Playing.ExitGameAndBack);
 
-    public static void OfferBoosters(PropBuyInfo offer) => Play.OnMorePropBuyBoxHide();
+    public static void OfferBoosters(PropBuyInfo offer) =>
+        Boxes.ShowMorePropBuyBox(offer, PopupPanelWayType.Normal, static () => Play.OnMorePropBuyBoxHide());
 
-    public static void AskBeforeQuitting() => Play.ComfirmQuitGame();
+    public static void AskBeforeQuitting() => Boxes.ShowQuitConfirmBox();
 
     public static void BuyBooster(PropBuyInfo wanted) => PropBuyBox.Offer(wanted);
 }

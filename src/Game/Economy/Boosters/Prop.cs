@@ -10,6 +10,9 @@ public sealed class Prop : Component
     /// <summary>Shown while the player has not come far enough for it.</summary>
     public SceneObject? lockedView { get; set; }
 
+    /// <summary>Tells there from which level on there is one.</summary>
+    public Label? lockedText { get; set; }
+
     /// <summary>The same for a player who already got some.</summary>
     public SceneObject? lockedHalfView { get; set; }
 
@@ -46,6 +49,7 @@ public sealed class Prop : Component
     {
         var isHalf = model.locked && model.num > 0;
         lockedView?.SetActive(model.locked && !isHalf);
+        if (lockedText.Exists()) lockedText.Text = LangConfig.Current.GetLangByKey("level.title", PropConfig.Current.GetPropItemByEnum(model.type)?.UnlockLevel);
         lockedHalfView?.SetActive(isHalf);
         unlockedView?.SetActive(!model.locked);
         if (isHalf)

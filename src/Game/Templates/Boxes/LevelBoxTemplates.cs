@@ -31,13 +31,12 @@ public sealed class LevelBoxTemplates : TemplateBook
         var rays = content.AddImage("Rays", AssetStore.Current.Sprite("shell/rays"), 0, 120, 820, 820);
         rays.CatchesPointer = false;
         rays.Tint = Color.Hex("#ffe27a");
-        rays.Object.AddComponent<Rotate>();
         AddStar(content, -225, 84, 170, 18, 0.5f);
         AddStar(content, 225, 84, 170, -18, 0.65f);
         AddStar(content, 0, 140, 260, 0, 0.35f);
         content.AddImage("Ribbon", HouseStyle.Art("ribbon"), 0, -60, 1000, 150).Object.LocalScale = new(1, 1.25f, 1);
         content.AddHeadline("Text", "", 0, -50, 740, 130, 104).Says("TextLabelCongratulation");
-        root.AddComponent(new CongratulationTip { mainContent = content });
+        root.AddComponent(new CongratulationTip { mainContent = content, Rays = rays.Object });
     }
 
     private static void AddStar(SceneObject content, float x, float y, float size, float angle, float delay)

@@ -29,6 +29,7 @@ public sealed class StartBoxTemplate : TemplateBook
         start.buttonPlay = AddGo(box, "buttonPlay", "level.play", start);
         start.buttonRetry = AddGo(box, "buttonRetry", "level.retry", start);
         start.buttonClose = panel.AddCloseButton("buttonClose");
+        start.buttonClose.GreysOut = false;
         start.buttonClose.Clicked += start.OnClose;
         start.imgHeart = box.AddImage("imgHeart", HouseStyle.Art("icon_heart"), -400, 380, 130, 130);
         start.imgHeart.CatchesPointer = false;
@@ -37,6 +38,7 @@ public sealed class StartBoxTemplate : TemplateBook
     private static Button AddGo(SceneObject box, string name, string key, LevelStart start)
     {
         var button = box.AddTextButton(name, ButtonLook.Green, "", 0, -318, 520, 158).Says(key);
+        button.GreysOut = false;
         button.Clicked += start.OnPlay;
         return button;
     }
@@ -60,7 +62,7 @@ public sealed class StartBoxTemplate : TemplateBook
         AddNumber(half, out var halfNumber);
 
         var locked = AddFace(thing, "locked");
-        locked.AddImage("Lock", HouseStyle.Art("icon_lock"), 0, 4, 116, 116).CatchesPointer = false;
+        locked.AddImage("Lock", HouseStyle.Art("icon_lock"), 0, 16, 100, 100).CatchesPointer = false;
 
         var prop = (Prop)thing.AddComponent(new Prop
         {
@@ -75,6 +77,7 @@ public sealed class StartBoxTemplate : TemplateBook
             lockedHalfImage = halfPicture,
             lockedHalfNum = halfNumber,
             lockedView = locked,
+            lockedText = locked.AddText("Text", "", 0, -54, 136, 36, 32),
         });
         slot.Clicked += prop.OnClick;
         return prop;

@@ -57,8 +57,12 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
 
     protected override void OnCreated()
     {
-        if (UIManager.Instance.AddCacheGameObject(this)) Reset();
+        if (!UIManager.Instance.AddCacheGameObject(this)) return;
+        EventManager.RegisterEvent(UserDataFile.WriteFailedEvent, TellWriteFailed);
+        Reset();
     }
+
+    protected override void OnDestroyed() => EventManager.UnregisterEvent(UserDataFile.WriteFailedEvent, TellWriteFailed);
 
     private void CheckLoadBox()
     {

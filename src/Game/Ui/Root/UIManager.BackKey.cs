@@ -13,7 +13,7 @@ public sealed partial class UIManager
     }
 
     private static bool IsBackKeyHeard() =>
-        GameManager.Instance is { isLaunched: true, HasProgressScene: false, isLauncherScene: false }
+        GameManager.Instance is { HasProgressScene: false } game && (game.isLaunched || game.isLauncherScene)
         && !LoadingTips.IsLoading && ConnectingServerCanvas.instance is not { IsShowing: true };
 
     /// <summary>What is open goes first. With nothing open the player leaves the level, or the game where nothing else is left.</summary>
@@ -27,6 +27,6 @@ public sealed partial class UIManager
             return;
         }
 
-        if (!EscapeTraverse.CanEscape() && game.isMapScene) PopupPanelManager.Current?.ShowQuitGameConfirmBox();
+        if (!EscapeTraverse.CanEscape() && !game.isLauncherScene) PopupPanelManager.Current?.ShowQuitGameConfirmBox();
     }
 }

@@ -22,11 +22,16 @@ public sealed class Window_MainMenu : UI_WindowBase
         Prepare();
     }
 
+    public override bool GoBack()
+    {
+        if (Btn_Play is { Object.IsActive: true, IsInteractable: true } && !Question.Object.ActiveSelf)
+            Question.Ask("quit.game", "common.quit", GameManager.QuitGame, "common.cancel", static () => { });
+        return true;
+    }
+
     protected override void OnUpdate(float delta)
     {
         if (PB_PreLoad.Object.ActiveSelf) PB_PreLoad.SetValueTween(GameConfig.Instance.LoadProgress);
-        if (World.Input.Back && Btn_Play is { Object.IsActive: true, IsInteractable: true } && !Question.Object.ActiveSelf)
-            Question.Ask("quit.game", "common.quit", GameManager.QuitGame, "common.cancel", static () => { });
     }
 
     private void Prepare()

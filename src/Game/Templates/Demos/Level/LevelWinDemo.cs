@@ -5,5 +5,11 @@ public sealed class LevelWinDemo : LevelDemo
 {
     protected override int Level => 5;
 
-    protected override void Play(LevelController play) => play.After(2, play.CheatShowJammingWin);
+    protected override void Play(LevelController play) => play.StartRoutine(Win(play));
+
+    private static IEnumerator<Wait?> Win(LevelController play)
+    {
+        yield return Wait.Until(() => play.IsOperatable(true));
+        play.CheatShowJammingWin();
+    }
 }

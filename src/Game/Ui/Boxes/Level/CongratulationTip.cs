@@ -4,7 +4,17 @@ namespace orvel.game;
 [Box("Popup/congratulation", PopupPanelType.CongratulationTip)]
 public sealed class CongratulationTip : SlidingBox
 {
+    private const float RaysSpeed = 14;
+
+    public SceneObject Rays { get; set; } = null!;
+
     protected override float LeastWait => 0.2f;
+
+    protected override void OnUpdate(float delta)
+    {
+        Rays.LocalEuler += new Vector3(0, 0, RaysSpeed * delta);
+        base.OnUpdate(delta);
+    }
 
     protected override void OnMovedOut() => PopupPanelManager.Current?.HideCongratulationTip(this);
 

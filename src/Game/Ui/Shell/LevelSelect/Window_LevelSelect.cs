@@ -85,7 +85,12 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         }
 
         FoldControl();
-        Play();
+        PopupPanelManager.Current!.ShowStartBox(curLevelIndex, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton, box =>
+        {
+            var start = (LevelStart)box;
+            start.SetOnPlayCallFunc(Play);
+            start.SetCloseCallFunc(UnfoldControl);
+        }, UnfoldControl);
     }
 
     protected override void OnUpdate(float delta)
