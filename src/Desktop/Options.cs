@@ -17,6 +17,21 @@ internal sealed record Options
           --at SECONDS       when to take that picture (1)
           --robot 1-30       let the robot play these levels unseen, and tell how they went
           --times N          how often it plays each (20)
+
+        Steps of a script ("#" begins a remark; names with blanks stand in quotes):
+          wait SECONDS             let the game run
+          tap TARGET               click it
+          drag FROM TO             pull from one target to another
+          key NAME                 Escape, Enter, Left and so on, or a single letter
+          until TARGET [SECONDS]   wait until it can be clicked, for at most so long (10)
+          shot FILE.png            save a picture
+          text TARGET              print what is written there
+          set robot on|off         let the robot play levels
+          until-level-end SECONDS  print how the level ended
+          quit                     end
+        A target is X,Y in a picture of 1920x1080, counted from its upper left corner, the name of an
+        object such as Btn_Play, or enough of its path to be the only one. A script that fails says in
+        which line, and the program ends with 1.
         """;
 
     public string Data { get; private set; } = Path.Combine(

@@ -5,7 +5,8 @@ namespace Stage;
 
 /// <summary>
 /// Plays a world as a player would, frame by frame and without a screen: for tests and scripts. A target is a point "X,Y"
-/// of the 1920 × 1080 design, an object's name, or enough of its path to be unique.
+/// of the 1920 × 1080 design, counted from its upper left corner as in a picture of it, an object's name, or enough of its
+/// path to be unique.
 /// </summary>
 public sealed class WorldDriver(World world)
 {
@@ -85,7 +86,7 @@ public sealed class WorldDriver(World world)
     }
 
     /// <summary>Where a target is on the screen, in pixels.</summary>
-    public Vector2 Locate(string target) => IsPoint(target, out var point) ? World.Screen.FromDesign(point) : Locate(Find(target));
+    public Vector2 Locate(string target) => IsPoint(target, out var point) ? World.Screen.FromDesign(point with { Y = Screen.Design.Y - point.Y }) : Locate(Find(target));
 
     private static bool IsPoint(string target, out Vector2 point)
     {

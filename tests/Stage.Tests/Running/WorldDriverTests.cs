@@ -12,10 +12,10 @@ public sealed class WorldDriverTests : IDisposable
         new SceneObject("camera").AddComponent(new Camera());
         var canvas = new SceneObject("UI").AddComponent<Canvas>().Object;
         var taps = new List<string>();
-        foreach (var (box, x) in new[] { ("Shop", -300f), ("Map", 300f) })
+        foreach (var (box, x, y) in new[] { ("Shop", -300f, 200f), ("Map", 300f, 0f) })
         {
             var parent = new SceneObject(box, canvas);
-            parent.GetUiRect().Place(x, 0, 400, 400);
+            parent.GetUiRect().Place(x, y, 400, 400);
             var play = new SceneObject("play", parent);
             play.AddComponent<Image>();
             play.AddComponent<Button>().Clicked += () => taps.Add(box);
@@ -29,7 +29,7 @@ public sealed class WorldDriverTests : IDisposable
         cover.Destroy(0.5);
         Assert.True(driver.Until("Map/play", 1));
         driver.Tap("Map/play");
-        driver.Tap("660,540");
+        driver.Tap("660,340");
         Assert.Equal(["Map", "Shop"], taps);
         Assert.Contains("UI/Shop/play", Assert.Throws<ArgumentException>(() => driver.Tap("play")).Message);
         Assert.False(driver.Until("nowhere", 0.1));

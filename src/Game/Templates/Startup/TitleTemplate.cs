@@ -4,7 +4,10 @@ namespace orvel.game;
 public sealed class TitleTemplate : TemplateBook
 {
     private const string Name = "Kestrand";
-    private const float LetterSize = 270;
+    private const float LetterSize = 196;
+
+    /// <summary>How far the outer letters hang below the middle of the word.</summary>
+    private const float Arch = 34;
 
     public override void Register(TemplateSet templates) => templates.Register("Window_MainMenu", Build);
 
@@ -13,16 +16,21 @@ public sealed class TitleTemplate : TemplateBook
         root.AddComponent<Canvas>();
         var window = root.AddComponent<Window_MainMenu>();
         AddGarden(root);
-        AddLogo(root.AddBox("Logo", 0, 318));
+        AddSweets(root, "SweetsLeft", 0, 2.4f, ("purple", 98, 188, 0.86f), ("red", 210, 176, 1), ("blue", 146, 105, 0.94f), ("yellow", 270, 94, 0.83f));
+        AddSweets(root, "SweetsRight", 1, 4.6f, ("green", -98, 188, 0.86f), ("pink", -210, 176, 0.98f), ("yellow", -146, 101, 0.9f), ("brown", -266, 94, 0.83f));
+        var logo = root.AddBox("Logo");
+        logo.GetUiRect().AnchorAt(0.5f, 1).Place(0, -142, 100, 100);
+        AddLogo(logo);
         window.PB_PreLoad = StartupTemplates.AddBar(root, "PB_PreLoad", 0, -400, 620);
-        window.PlayHolder = root.AddBox("PlayHolder", 0, -385);
+        window.PlayHolder = root.AddBox("PlayHolder");
+        window.PlayHolder.GetUiRect().AnchorAt(0.5f, 0).Place(0, 122, 100, 100);
         window.Btn_Play = AddPlayButton(window.PlayHolder);
         window.Question = AddQuestion(root);
     }
 
     private static Button AddPlayButton(SceneObject holder)
     {
-        const float Width = 500, Height = 160;
+        const float Width = 460, Height = 148;
         var button = holder.AddTextButton("Btn_Play", ButtonLook.Green, "", 0, 0, Width, Height);
         button.GreysOut = false;
         button.Object.Find("Text")!.AddComponent(new UITextLanguage { langKey = "level.play" });
@@ -57,15 +65,32 @@ public sealed class TitleTemplate : TemplateBook
     private static void AddGarden(SceneObject root)
     {
         var sky = root.AddBox("IMG_Bg", 0, 0, 2560, 1440);
-        sky.AddComponent(new Backdrop { Focus = new(0.5f, 0.6f) });
-        sky.AddImage("Sky", Art("sky"), 0, 310);
+        sky.AddComponent(new Backdrop { Focus = new(0.5f, 0.8f) });
+        sky.AddImage("Sky", Art("sky"), 0, 260);
         AddCloud(sky, -420, 520, 1.05f, 9);
         AddCloud(sky, 700, 560, 1.3f, 13);
         AddCloud(sky, 1250, 330, 0.75f, 6);
         AddCloud(sky, -1080, 400, 0.8f, 7);
-        sky.AddImage("House", Art("house"));
+        sky.AddBox("Smoke", 139, 350).AddComponent(new ParticleSystem { Effect = "title/smoke" });
+        sky.AddImage("House", Art("house"), 36, -70).Object.LocalScale = new(1.03f, 1.03f, 1);
         AddButterfly(sky, "Butterfly", -560, -210, new(330, 130), 17, 1.3f);
         AddButterfly(sky, "Butterfly2", 720, -330, new(240, 90), 13, 0.9f);
+    }
+
+    /// <summary>A heap of what the player is going to collect, in a lower corner. One after the other hops now and then.</summary>
+    private static void AddSweets(SceneObject root, string name, float side, float delay, params (string Piece, float X, float Y, float Size)[] sweets)
+    {
+        var corner = root.AddBox(name);
+        corner.GetUiRect().AnchorAt(side, 0).Place(0, -16, 0, 0);
+        var shadow = corner.AddImage("Shadow", AssetStore.Current.Sprite("effects/glow"), sweets.Average(sweet => sweet.X), 48, 470, 112);
+        shadow.Tint = Color.Hex("#12401c").WithAlpha(0.6f);
+        var heap = corner.AddBox("Heap");
+        foreach (var (piece, x, y, size) in sweets)
+        {
+            heap.AddImage(piece, AssetStore.Current.Sprite("pieces/" + piece), x, y).Object.LocalScale = new(size, size, 1);
+        }
+
+        heap.AddComponent(new HoppingRow { Gap = 0.22f, Round = 4.4f, Delay = delay });
     }
 
     private static void AddCloud(SceneObject sky, float x, float y, float size, float speed)
@@ -106,8 +131,11 @@ public sealed class TitleTemplate : TemplateBook
 
     private static Label[] AddLetters(SceneObject logo, string name, float[] edges) => [.. Name.Select((sign, i) =>
     {
-        var label = logo.AddLabel($"{name}{i}", $"{sign}", (edges[i] + edges[i + 1]) / 2, 0, 400, 400, LetterSize);
+        var x = (edges[i] + edges[i + 1]) / 2;
+        var share = x / edges[^1];
+        var label = logo.AddLabel($"{name}{i}", $"{sign}", x, Arch * (0.5f - (share * share)), 400, 400, LetterSize);
         label.Weight = 16;
+        label.Object.LocalAngle = -7 * share;
         return label;
     })];
 

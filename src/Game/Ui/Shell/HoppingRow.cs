@@ -1,26 +1,36 @@
 namespace OrvelCore;
 
-/// <summary>Its children hop one after the other, again and again: something is being done.</summary>
+/// <summary>Its children hop one after the other, again and again.</summary>
 public sealed class HoppingRow : Component
 {
-    private const float Gap = 0.09f;
-    private const float Round = 0.95f;
-
     private Curve hop = Curve.None;
+    private (Vector3 Place, Vector3 Size)[] rest = [];
     private float time;
 
-    protected override void OnCreated() => hop = AssetStore.Current.Curves("title")["hop"];
+    /// <summary>Seconds from one child's hop to the next one's.</summary>
+    public float Gap { get; set; } = 0.09f;
+
+    /// <summary>Seconds until a child hops again.</summary>
+    public float Round { get; set; } = 0.95f;
+
+    /// <summary>Seconds until the first hop.</summary>
+    public float Delay { get; set; }
+
+    protected override void OnCreated()
+    {
+        hop = AssetStore.Current.Curves("title")["hop"];
+        rest = [.. Object.Children.Select(child => (child.LocalPosition, child.LocalScale))];
+    }
 
     protected override void OnUpdate(float delta)
     {
         time += delta;
-        for (var i = 0; i < Object.Children.Count; i++)
+        for (var i = 0; i < rest.Length; i++)
         {
-            var since = time - (i * Gap);
+            var since = time - Delay - (i * Gap);
             var height = since < 0 ? 0 : hop.At(since % Round);
-            var child = Object.Children[i];
-            child.LocalPosition = child.LocalPosition with { Y = height * 2 };
-            child.LocalScale = new(1 - (height * 0.003f), 1 + (height * 0.004f), 1);
+            Object.Children[i].LocalPosition = rest[i].Place + new Vector3(0, height * 2, 0);
+            Object.Children[i].LocalScale = rest[i].Size * new Vector3(1 - (height * 0.003f), 1 + (height * 0.004f), 1);
         }
     }
 }

@@ -8,6 +8,7 @@ public sealed class TitleLogo : Component
     private const float GlintEvery = 5;
 
     private CurveSet curves = null!;
+    private float[] heights = [];
     private float time;
 
     /// <summary>The letters from left to right.</summary>
@@ -19,6 +20,7 @@ public sealed class TitleLogo : Component
     protected override void OnCreated()
     {
         curves = AssetStore.Current.Curves("title");
+        heights = [.. Letters.Select(letter => letter.Rect.AnchoredPosition.Y)];
         Pose();
     }
 
@@ -34,7 +36,7 @@ public sealed class TitleLogo : Component
         {
             var since = time - (i * Gap);
             var glint = since < FirstGlint ? -1 : (since - FirstGlint) % GlintEvery;
-            var height = curves["fall"].At(since) + curves["hop"].At(glint);
+            var height = heights[i] + curves["fall"].At(since) + curves["hop"].At(glint);
             var scale = new Vector3(curves["width"].At(since), curves["height"].At(since), 1);
             Letters[i].Highlight = curves["glint"].At(glint);
             Move(Letters[i], height, scale);
