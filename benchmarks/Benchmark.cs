@@ -10,6 +10,9 @@ internal abstract class Benchmark
     /// <summary>How often <see cref="Run"/> is measured.</summary>
     public virtual int Rounds => 600;
 
+    /// <summary>What else it found out, for the end of its line.</summary>
+    public virtual string Note => "";
+
     public abstract void SetUp(World world);
 
     /// <summary>By default a frame of the game and its drawing list, without a graphics device.</summary>

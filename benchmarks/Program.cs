@@ -35,7 +35,7 @@ foreach (var benchmark in chosen)
 
     var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / times.Length;
     Array.Sort(times);
-    Console.WriteLine($"{benchmark.Name,-44}{times[times.Length / 2],10:0.000}{times[^1],10:0.000}{bytes,10}");
+    Console.WriteLine($"{benchmark.Name,-44}{times[times.Length / 2],10:0.000}{times[^1],10:0.000}{bytes,10}  {benchmark.Note}");
 }
 
 return 0;
