@@ -19,6 +19,8 @@ public sealed class ThingEffectTemplates : TemplateBook
             Particles + "antiquebox/antiquebox_break4_3", Particles + "antiquebox/antiquebox_break5"]),
         ("cheese", [Particles + "MiceBox_broken/MiceBox_broken_1", Particles + "MiceBox_broken/MiceBox_broken_2",
             Particles + "MiceBox_broken/MiceBox_broken_3", Particles + "MiceBox_broken/MiceBox_broken_4"]),
+        ("bars", [Particles + "Container/container_break"]),
+        ("petals", [Particles + "mushroom/mushroom_break"]),
         ("honey", [Particles + "honey/honey_break", Particles + "honey/honey_spread", Particles + "honeyJar/honey_jar_break"]),
         ("jam", [Particles + "jam/jam_jar_strike", Particles + "jam/jam_launch", Particles + "jam/jam_spread"]),
         ("buttons", [Particles + "Button/Button_3_2_0", Particles + "Button/Button_4_32_1_0", Particles + "Button/Button_3_4_0", Particles + "Button/Button_1_2_0"]),

@@ -21,6 +21,14 @@ public sealed partial class EffectController
                 ShowAt(view, "game/particles/pretzel_break", 1);
                 sounds.PlaySound("Obstacle_Rope_Decrease");
                 break;
+            case ObstacleType.IceBlock:
+                ShowAt(view, Particles + "ice_layer/ice_layer_break", 1);
+                sounds.PlaySound("Obstacle_Glass_Decrease");
+                break;
+            case ObstacleType.Container:
+                ShowAt(view, Particles + "Container/container_break", 1);
+                sounds.PlaySound("Obstacle_Frame_Decrease");
+                break;
         }
     }
 
@@ -29,6 +37,7 @@ public sealed partial class EffectController
     {
         if (view.element is not { } piece) return;
         var (hp, color) = (piece.hp, (int)piece.color);
+        if (HitSound.Of(piece) is { } sound) sounds.PlaySound(sound);
         switch (piece.type)
         {
             case ElementType.Jelly or ElementType.MarkedJelly:
@@ -36,13 +45,14 @@ public sealed partial class EffectController
                     ? Particles + "FireworkPillows/FireworkPillows_eliminate"
                     : $"{Particles}brick_eliminate/brick{color}_eliminate", 1);
                 break;
-            case ElementType.CupCake or ElementType.Lock:
+            case ElementType.CupCake:
                 ShowAt(view, "game/particles/cake_break", 1.4f);
-                sounds.ElimTeaCup();
+                break;
+            case ElementType.Lock:
+                ShowAt(view, Particles + "Door/door_eliminate", 1.4f, 0.3f);
                 break;
             case ElementType.Waffle:
                 ShowAt(view, $"{Particles}Waffle/waffle{(hp switch { 5 => "5", 6 => "6", 2 or 3 or 4 => "4_2", _ => "1" })}_break", 1);
-                sounds.ElimBook();
                 break;
             case ElementType.HoneyJar:
                 ShowAt(view, Particles + "honeyJar/honey_jar_break", 1);
@@ -64,13 +74,11 @@ public sealed partial class EffectController
                 break;
             case ElementType.Stone:
                 ShowAt(view, "game/particles/Stone/stone_eliminate_" + hp, 1);
-                sounds.PlaySound(hp == 0 ? "Stone_Clear_Ver_1_Nrm" : "Stone_Crack_Ver_1_Nrm");
                 break;
             case ElementType.ColorCopier:
                 ShowAt(view, Particles + "Mirror/Mirror_1", 1);
                 break;
             case ElementType.MiceBox:
-                sounds.ElimMiceBox(hp);
                 ShowAt(view, $"{Particles}MiceBox_broken/MiceBox_broken_{hp + 1}", 1);
                 break;
             case ElementType.Lamp:
@@ -84,6 +92,12 @@ public sealed partial class EffectController
                 break;
             case ElementType.Telephone:
                 ShowAt(view, Particles + "Telephone/Telephone_eliminate", 2.7f);
+                break;
+            case ElementType.Climber or ElementType.WaterPot:
+                ShowAt(view, $"{Particles}fly_mob/eliminate_effect_{color}", 1);
+                break;
+            case ElementType.Mushroom:
+                ShowAt(view, Particles + "mushroom/mushroom_break", 1);
                 break;
             case ElementType.Gift:
                 ShowAt(view, $"{Particles}gift/gift_eliminate_{color}", 1);

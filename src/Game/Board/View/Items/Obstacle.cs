@@ -7,6 +7,9 @@ public class Obstacle : ItemView, IObstacleView
     private const float JumpHeight = 0.05f;
     private const float JumpScale = 1.08f;
 
+    /// <summary>Seconds from a hit until the view shows what is left.</summary>
+    private const float BreakTime = 1;
+
     private bool isJumping;
 
     public ObstacleModel? obstacle => model as ObstacleModel;
@@ -83,15 +86,15 @@ public class Obstacle : ItemView, IObstacleView
     {
         if (obstacle is not { } broken) return;
         grid?.scene?.effects.PlayBreakObstacleEffect(this, broken.hp);
-        if (broken.type != ObstacleType.Pretzel)
+        if (broken.type is ObstacleType.Bubble or ObstacleType.Chain)
         {
             base.OnHPChange();
             return;
         }
 
-        ShowAnim($"Pretzel{broken.hp + 1}_break");
+        ShowAnim(broken.type == ObstacleType.Pretzel ? $"Pretzel{broken.hp + 1}_break" : broken.isDead ? "eliminate" : "hit");
         Object.StopAction(Element.OnHpChangeTag);
-        Object.RunAction(new KKSequence(new KDelayTime(1), new VaxoCallFunc(base.OnHPChange)) { Tag = Element.OnHpChangeTag });
+        Object.RunAction(new KKSequence(new KDelayTime(BreakTime), new VaxoCallFunc(base.OnHPChange)) { Tag = Element.OnHpChangeTag });
     }
 
     public override bool ShowCollectAnim(int index)

@@ -6,19 +6,14 @@ public sealed class ElementCuckooClock : Element
     public override void OnHPChange()
     {
         if (element is not { } clock || clock.hp == clock.lastHp) return;
-        var (name, seconds, sound) = clock.hp switch
+        var (name, seconds) = clock.hp switch
         {
-            2 => ("close", 0.767f, "Cuckoo_Close_SFX_Ver_1"),
-            1 => ("open", 1.333f, "Cuckoo_Open_SFX_Ver_1"),
-            _ => ("eliminate", 0.5f, "Cuckoo_Clear_SFX_Ver_1"),
+            2 => ("close", 0.767f),
+            1 => ("open", 1.333f),
+            _ => ("eliminate", 0.5f),
         };
         ShowAnim(name);
-        if (grid?.scene is { } scene)
-        {
-            scene.effects.sounds.PlaySound(sound);
-            scene.effects.PlayElimElementEffect(this);
-        }
-
+        grid?.scene?.effects.PlayElimElementEffect(this);
         UpdateLater(seconds);
     }
 

@@ -20,6 +20,7 @@ public sealed class ElementTable : Element
         var lost = Math.Min(table.lastHp, PlateCount) - table.hp;
         var gap = Math.Min(DropTime / Math.Max(lost, 1), LongestGap);
         ShowAnim("strike", setUpPose: false);
+        grid?.scene?.effects.PlayElimElementEffect(this);
         for (var i = 0; i < lost; i++)
         {
             var plate = table.hp + lost - i;
