@@ -60,21 +60,22 @@ public sealed class LevelBoxTemplates : TemplateBook
 
     private static void BuildOffer(SceneObject root)
     {
-        var panel = root.AddBoxPanel(1000, 820);
+        var panel = root.AddBoxPanel(960, 900, "level.failed", 740);
         var box = panel.Object;
-        var title = panel.AddTitle("titleText", "", 790);
-        box.AddImage("Slot", BoxParts.Art("slot"), 0, 120, 330, 330);
-        var icon = box.AddImage("icon", HouseStyle.Art("icon_star"), 0, 128, 220, 220);
+        var title = box.AddText("titleText", "", 0, 298, 800, 80, 62);
+        title.Weight = 14;
+        box.AddImage("Slot", BoxParts.Art("slot"), 0, 92, 310, 310);
+        var icon = box.AddImage("icon", HouseStyle.Art("icon_star"), 0, 100, 206, 206);
         icon.KeepsAspect = true;
-        var description = box.AddText("desText", "", 0, -112, 720, 120, 46);
-        var buy = box.AddTextButton("BuyButton", ButtonLook.Green, "", 0, -272, 460, 140);
+        var description = box.AddText("desText", "", 0, -134, 780, 120, 46);
+        var buy = box.AddTextButton("BuyButton", ButtonLook.Green, "", 0, -308, 460, 140);
         var offer = (MorePropBuyPanel)root.AddComponent(new MorePropBuyPanel
         {
             mainContent = box,
             titleText = title.Object.AddComponent<UITextLanguagePropNameBuyTry>(),
             desText = description.Object.AddComponent<UITextLanguagePropDes>(),
             icon = icon,
-            numText = box.AddHeadline("numText", "", 116, 10, 150, 80, 70),
+            numText = box.AddHeadline("numText", "", 112, -8, 150, 80, 70),
             buyButton = buy,
             buttonText = ShopTemplates.AddPrice(buy, "buttonText", "propBuy.button"),
         });

@@ -77,7 +77,7 @@ public sealed class StartBoxTemplate : TemplateBook
             lockedHalfImage = halfPicture,
             lockedHalfNum = halfNumber,
             lockedView = locked,
-            lockedText = locked.AddText("Text", "", 0, -54, 136, 36, 32),
+            lockedText = locked.AddText("Text", "", 0, -52, 152, 38, 32),
         });
         slot.Clicked += prop.OnClick;
         return prop;

@@ -28,23 +28,31 @@ internal sealed class BoxDemo(string name) : Demo
 
     public static IEnumerable<string> Names => Boxes.Keys;
 
-    public override void Build() => new SceneObject("Start").AddComponent(new Starter { open = Boxes[name] });
+    public static void Open(string name) => Boxes[name](PopupPanelManager.Current!);
+
+    /// <summary>A player who has come far enough to see something.</summary>
+    public static void PreparePlayer()
+    {
+        var user = GameManager.Instance.User = UserModel.Create(true);
+        user.LevelStatus.Reset(Level);
+        user.AddStartProp(StartPropType.Square, 3, TrackGotSource.none);
+    }
+
+    public override void Build() => new SceneObject("Start").AddComponent(new Starter { box = name });
 
     private static void Alert(PopupPanelManager boxes, AlertType type, string key) =>
         boxes.ShowAlert(PopupPanelType.Default, new() { content = LangConfig.Current.GetLangByKey(key) }, type);
 
     private sealed class Starter : Component
     {
-        public required Action<PopupPanelManager> open { get; init; }
+        public required string box { get; init; }
 
         protected override void OnFirstFrame()
         {
             LevelGarden.Build(Camera.Main!.Object);
             GameConfig.Instance.LoadNow();
-            var user = GameManager.Instance.User = UserModel.Create(true);
-            user.LevelStatus.Reset(Level);
-            user.AddStartProp(StartPropType.Square, 3, TrackGotSource.none);
-            open(PopupPanelManager.Current!);
+            PreparePlayer();
+            Open(box);
         }
     }
 }
