@@ -4,7 +4,7 @@ namespace orvel.game;
 public sealed class UIRootTemplates : TemplateBook
 {
     /// <summary>Made once, when the interface begins.</summary>
-    public static readonly IReadOnlyList<string> Lasting = ["UI/BoxOverlay", "UI/BoxManager", "UI/PromptInfo", "UI/ConnectingServer"];
+    public static readonly IReadOnlyList<string> Lasting = ["UI/BoxOverlay", "UI/BoxManager", "UI/PromptInfo", "UI/ConnectingServer", TopBarTemplate.Path];
 
     public override void Register(TemplateSet templates)
     {

@@ -3,8 +3,6 @@ namespace orvel.game;
 /// <summary>The level select: the garden with its path in the middle, bars along the edges of the window.</summary>
 public sealed class LevelSelectTemplate : TemplateBook
 {
-    private const float FromTop = -64;
-
     public override void Register(TemplateSet templates) => templates.Register(Window_LevelSelect.NAME, Build);
 
     private static void Build(SceneObject root)
@@ -24,39 +22,46 @@ public sealed class LevelSelectTemplate : TemplateBook
 
     private static void BuildTopBar(SceneObject root, Window_LevelSelect window)
     {
-        var bar = root.AddBox("TopBar");
+        var bar = AddBar(root, "TopBar", 1, 128);
         window.TopBar = bar.Moves();
-        var rect = bar.GetUiRect();
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(0, 1), Vector2.One, new(0.5f, 1));
-        rect.Place(0, 0, 0, 128);
 
-        var heart = AddCounter(bar, "BTN_BuyHeart", "icon_heart", 190, 290);
+        var heart = AddCounter(bar, "BTN_BuyHeart", "icon_heart", TopBarTemplate.Lives);
         window.BTN_BuyHeart = heart.Object.AddComponent<Button>();
         window.TB_Heart = heart.Object.Find("Text")!.GetComponent<Label>()!;
         window.TB_Heart.Object.Name = "TB_Heart";
         window.TB_HeartCount = heart.Object.Find("Icon")!.AddCaption("TB_HeartCount", "", 0, 2, 70, 60, 50, "#7a0a1f");
         window.IMG_Add = AddPlus(heart, "IMG_Add");
 
-        var gold = AddCounter(bar, "BTN_Gold", "icon_coin", 530, 320);
+        var gold = AddCounter(bar, "BTN_Gold", "icon_coin", TopBarTemplate.Coins);
         window.BTN_Gold = gold.Object.AddComponent<Button>();
         window.TB_Gold = gold.Object.Find("Text")!.AddComponent<RollingNumber>();
         window.TB_Gold.Object.Name = "TB_Gold";
         window.GoldPlus = AddPlus(gold, "imgGoldAdd").Object;
 
-        var star = AddCounter(bar, "BTN_Star", "icon_star", 830, 220);
+        var star = AddCounter(bar, "BTN_Star", "icon_star", TopBarTemplate.Stars);
         window.BTN_Star = star.Object.AddComponent<Button>();
         window.TB_Star = star.Object.Find("Text")!.GetComponent<Label>()!;
         window.TB_Star.Object.Name = "TB_Star";
         star.Object.Find("Icon")!.Name = "ImageIcon";
 
         window.BTN_Options = bar.AddRoundButton("BTN_Options", "gear", 0, 0, 108);
-        window.BTN_Options.Object.GetUiRect().AnchorAt(1, 1).Place(-84, FromTop - 6, 108, 108);
+        window.BTN_Options.Object.GetUiRect().AnchorAt(1, 1).Place(-92, TopBarTemplate.FromTop - 6, 108, 108);
     }
 
-    private static Image AddCounter(SceneObject bar, string name, string icon, float fromLeft, float width)
+    /// <summary>As wide as the window, at its lower (0) or upper (1) edge.</summary>
+    private static SceneObject AddBar(SceneObject root, string name, int edge, float height)
     {
-        var counter = bar.AddCounter(name, icon, "", 0, 0, width);
-        counter.Rect.AnchorAt(0, 1).Place(fromLeft, FromTop, width, 74);
+        var bar = root.AddBox(name);
+        var rect = bar.GetUiRect();
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new(0, edge), new(1, edge), new(0.5f, edge));
+        (rect.OffsetMin, rect.OffsetMax) = (new(0, -edge * height), new(0, (1 - edge) * height));
+        return bar;
+    }
+
+    private static Image AddCounter(SceneObject bar, string name, string icon, (float X, float Width) place)
+    {
+        var counter = bar.AddCounter(name, icon, "", 0, 0, place.Width);
+        counter.Rect.AnchorAt(0, 1).Place(place.X, TopBarTemplate.FromTop, place.Width, 74);
         return counter;
     }
 
@@ -90,11 +95,8 @@ public sealed class LevelSelectTemplate : TemplateBook
 
     private static void BuildBottomBar(SceneObject root, Window_LevelSelect window)
     {
-        var bar = root.AddBox("BottomBar");
+        var bar = AddBar(root, "BottomBar", 0, 140);
         window.BottomBar = bar.Moves();
-        var rect = bar.GetUiRect();
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.Zero, new(1, 0), new(0.5f, 0));
-        rect.Place(0, 0, 0, 140);
 
         window.BTN_Home = bar.AddRoundButton("BTN_Home", "home", 0, 0, 120);
         window.BTN_Home.Object.GetUiRect().AnchorAt(0, 0).Place(92, 84, 120, 120);

@@ -11,6 +11,7 @@ public sealed class MovesTemplate : TemplateBook
     private static void Build(SceneObject root)
     {
         var panel = root.AddPopUp(1080, 840, "level.outOfMoves", 900);
+        root.ShowsPurse();
         var box = panel.Object;
         var window = root.AddComponent<PopUp_AddFiveStep>();
 

@@ -60,7 +60,7 @@ public sealed class RewardWindowTemplates : TemplateBook
         window.posFly = content.AddBox("posFly").GetUiRect().AnchorAt(0.5f, 0).Place(0, -160, 10, 10);
 
         var gold = content.AddCounter("BTN_Gold", "icon_coin", "", 0, 0, 320);
-        gold.Rect.AnchorAt(0, 1).Place(530, -64, 320, 74);
+        gold.Rect.AnchorAt(0, 1).Place(TopBarTemplate.Coins.X, TopBarTemplate.FromTop, TopBarTemplate.Coins.Width, 74);
         window.BTN_Gold = gold.Object.AddComponent<Button>();
         window.imgGold = gold.Object.Find("Icon")!.GetComponent<Image>()!;
         window.TB_Gold = Named(gold, "TB_Gold").Object.AddComponent<RollingNumber>();

@@ -34,6 +34,10 @@ internal static class ShellParts
         return panel;
     }
 
+    /// <summary>Shows the player's coins while the window is open, and the lives where they matter.</summary>
+    public static void ShowsPurse(this SceneObject root, bool withLives = false) =>
+        root.AddComponent(new ShowsCounters { Counters = new(withLives, false, true, false, false) });
+
     /// <summary>Makes an object a window before a dark ground.</summary>
     public static void AddShade(this SceneObject root)
     {

@@ -15,6 +15,7 @@ public sealed class ShopTemplates : TemplateBook
     private static void BuildShop(SceneObject root)
     {
         var panel = root.AddPopUp(1320, 860, "shop.title");
+        root.ShowsPurse();
         var shelf = panel.Object.AddBox("SHOP_MAIN", 0, -20, 1200, 740);
         var buttons = new Button[Packs];
         for (var i = 0; i < Packs; i++) buttons[i] = AddPack(shelf, i + 1, (i % 3 - 1) * 398, i < 3 ? 178 : -182);
@@ -36,6 +37,7 @@ public sealed class ShopTemplates : TemplateBook
     private static void BuildEnergy(SceneObject root)
     {
         var panel = root.AddPopUp(900, 800, "energy.title");
+        root.ShowsPurse(true);
         var box = panel.Object;
         var window = root.AddComponent<PopUp_Energy>();
         window.spineHeart = RewardWindowTemplates.AddSkeleton(box, "spineHeart", "shell/heart", "still", true);
@@ -62,6 +64,7 @@ public sealed class ShopTemplates : TemplateBook
     private static void BuildBooster(SceneObject root)
     {
         var panel = root.AddPopUp(880, 820);
+        root.ShowsPurse();
         var box = panel.Object;
         var title = panel.AddTitle("titleText", "", 860);
         box.AddInset("Inset", 0, 120, 330, 300);

@@ -51,6 +51,7 @@ public abstract class UI_WindowBase : Component, IWindow, IEscape
     protected void Leave()
     {
         Object.GetOrAddComponent<CanvasGroup>().IsInteractable = false;
+        if (GetComponent<ShowsCounters>() is { } counters) counters.Enabled = false;
         GetComponent<UI_Window>()?.RunOutAction();
         After(LongestWayOut, () => Close(true));
     }

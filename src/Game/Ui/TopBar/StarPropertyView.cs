@@ -1,0 +1,50 @@
+namespace orvel.game;
+
+/// <summary>The stars. What is spent falls off beside them.</summary>
+public sealed class StarPropertyView : IconPropertyView
+{
+    private const float DecreaseSeconds = 2;
+
+    private float dereaseTime;
+
+    /// <summary>The number that was spent.</summary>
+    public Label decreaseNumEff { get; set; } = null!;
+
+    protected override ModelPropKey Key => ModelPropKey.UserStar;
+
+    protected override int Owned => User!.StarInfo.Base;
+
+    protected override int Digits => 2;
+
+    protected override string Arrival => "star_arrived";
+
+    /// <summary>Shows that so many stars were spent.</summary>
+    public void Decrease(int n)
+    {
+        if (n < 1) return;
+        dereaseTime = 0;
+        decreaseNumEff.Text = $"-{n}";
+        decreaseNumEff.Tint = decreaseNumEff.Tint.WithAlpha(0);
+        decreaseNumEff.Object.SetActive(true);
+    }
+
+    protected override void PlaySound() => SoundManager.Instance?.GainStar();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        decreaseNumEff.Object.SetActive(false);
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        base.OnUpdate(delta);
+        if (!decreaseNumEff.Object.IsActive) return;
+        dereaseTime += delta;
+        decreaseNumEff.Tint = decreaseNumEff.Tint.WithAlpha(AlphaAt(dereaseTime / DecreaseSeconds));
+        if (dereaseTime >= DecreaseSeconds) decreaseNumEff.Object.SetActive(false);
+    }
+
+    /// <summary>Quickly there, long to be read, gently gone.</summary>
+    private static float AlphaAt(float share) => Math.Clamp(Math.Min(share / 0.1f, (1 - share) / 0.4f), 0, 1);
+}

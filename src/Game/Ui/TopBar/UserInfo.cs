@@ -1,0 +1,146 @@
+namespace orvel.game;
+
+/// <summary>
+/// The top bar: lives, coins and stars. Screens ask for the counters that they need; the newest request holds. A counter
+/// that a reward flies to shows itself until it has landed.
+/// </summary>
+public sealed partial class UserInfo : Component, UICacheInfo
+{
+    private const int Hour = 3600;
+    private const int Day = 24 * Hour;
+
+    private readonly List<UserInfoParams> _paramses = [];
+    private UserInfoParams? _baseParams;
+    private UserInfoParams _propertyParams = new();
+    private EnergyPropertyBaseView? _currEnergyPropertyView;
+    private bool _currShowHeart, _currShowGold, _currShowStar;
+
+    /// <summary>None before the interface stands.</summary>
+    public static UserInfo? Current => UIManager.Instance?.GetCacheGameObject<UserInfo>();
+
+    /// <summary>How the coins come and go.</summary>
+    public UIElementEffect goldView { get; set; } = null!;
+
+    public GoldPropertyView goldPropertyView { get; set; } = null!;
+
+    public SceneObject goldPlusView { get; set; } = null!;
+
+    public UIElementEffect starView { get; set; } = null!;
+
+    public StarPropertyView starPropertyView { get; set; } = null!;
+
+    /// <summary>Where coins fly to.</summary>
+    public SceneObject goldIcon { get; set; } = null!;
+
+    public SceneObject starIcon { get; set; } = null!;
+
+    public EnergyPropertyBaseView _defaultEnergyPropertyView { get; set; } = null!;
+
+    public UIHolderType HolderType => UIHolderType.Info;
+
+    public bool GlobalCache => true;
+
+    public SceneObject CacheGameObject => Object;
+
+    /// <summary>Something is shown, and there is a player to show it of.</summary>
+    public bool IsActive => (_currShowHeart || _currShowGold || _currShowStar) && GameManager.Instance is { User: not null };
+
+    public EnergyPropertyBaseView energyPropertyView => _currEnergyPropertyView.OrNull() ?? _defaultEnergyPropertyView;
+
+    /// <summary>The text for time without losing lives.</summary>
+    public static string FormatUnlimitedTime(int seconds) => seconds switch
+    {
+        > Day => LangConfig.Current.GetLangByKey("timeDisplay.days", (seconds + Day - 1) / Day),
+        > Hour => LangConfig.Current.GetLangByKey("timeDisplay.hours", (seconds + Hour - 1) / Hour),
+        _ => $"{seconds / 60:00}:{seconds % 60:00}",
+    };
+
+    /// <summary>What is seen while no screen asks for anything else; null for nothing.</summary>
+    public void SetBase(UserInfoParams? request)
+    {
+        if (request == _baseParams) return;
+        _baseParams = request;
+        UpdateActive();
+    }
+
+    /// <summary>Asks for counters until <see cref="Hide"/> is called with the same object.</summary>
+    public void Show(UserInfoParams request)
+    {
+        _paramses.Remove(request);
+        _paramses.Add(request);
+        UpdateActive();
+    }
+
+    public void Hide(UserInfoParams request)
+    {
+        if (_paramses.Remove(request)) UpdateActive();
+    }
+
+    /// <summary>Forgets all requests.</summary>
+    public void Reset()
+    {
+        _baseParams = null;
+        _paramses.Clear();
+        UpdateActive();
+    }
+
+    /// <summary>Puts another counter of lives in the place of the usual one; null brings that back.</summary>
+    public void SetCurrEnergyPropertyView(EnergyPropertyBaseView? view)
+    {
+        if (_currEnergyPropertyView != null) _currEnergyPropertyView.onDelayInfoChanged -= PropertyInfoChanged;
+        _currEnergyPropertyView = view;
+        if (view != null) view.onDelayInfoChanged += PropertyInfoChanged;
+    }
+
+    public void UpdateActive()
+    {
+        var (heart, gold, star) = (_currShowHeart, _currShowGold, _currShowStar);
+        var request = _paramses.LastOrDefault() ?? _baseParams;
+        _currShowHeart = _propertyParams.showHeart || request is { showHeart: true };
+        _currShowGold = _propertyParams.showGold || request is { showGold: true };
+        _currShowStar = _propertyParams.showStar || request is { showStar: true };
+        energyPropertyView.OnPramasChanged(request is { showHeartPlus: true }, _currShowHeart, heart);
+
+        // Without a shop there is no way to more coins.
+        goldPlusView.SetActive(request is { showGoldPlus: true } && IPublisherServices.Current != null);
+        if (_currShowGold != gold) goldView.TriggerAction(_currShowGold ? goldView.showAction : goldView.hideAction);
+        else if (_currShowGold) goldView.SetSelectable(goldPlusView.ActiveSelf);
+        if (_currShowStar != star) starView.TriggerAction(_currShowStar ? starView.showAction : starView.hideAction);
+        UpdateView();
+    }
+
+    public void UpdateView()
+    {
+        if (!IsActive) return;
+        energyPropertyView.UpdateView();
+        goldPropertyView.UpdateView();
+        starPropertyView.UpdateView();
+    }
+
+    public void OnGoldPlusClick()
+    {
+        if (goldPlusView.ActiveSelf) PopUp_Shop.OpenForMoreCoins();
+    }
+
+    protected override void OnCreated()
+    {
+        if (!UIManager.Instance!.AddCacheGameObject(this)) return;
+        World.SetSingle<IRewardCounters>(this);
+        goldPropertyView.onDelayInfoChanged += PropertyInfoChanged;
+        starPropertyView.onDelayInfoChanged += PropertyInfoChanged;
+        _defaultEnergyPropertyView.onDelayInfoChanged += PropertyInfoChanged;
+        goldView.actionFinishCallback += GoldButtonActionFinishCallback;
+        UpdateActive();
+    }
+
+    private void PropertyInfoChanged()
+    {
+        _propertyParams = new(energyPropertyView.HasDelayInfo, false, goldPropertyView.HasDelayInfo, false, starPropertyView.HasDelayInfo);
+        UpdateActive();
+    }
+
+    private void GoldButtonActionFinishCallback(bool interrupted)
+    {
+        if (!interrupted && goldView.IsShowAction) goldView.SetSelectable(goldPlusView.ActiveSelf);
+    }
+}
