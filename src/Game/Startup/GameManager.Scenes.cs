@@ -144,6 +144,7 @@ public sealed partial class GameManager
     private void LoadLevelBefore()
     {
         SetSceneTimeStatus(-1);
+        UserInfo.Current?.Reset();
         SaveData();
     }
 

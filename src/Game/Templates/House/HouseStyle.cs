@@ -94,7 +94,7 @@ public static class HouseStyle
     public static Image AddCounter(this SceneObject parent, string name, string icon, string text, float x, float y, float width = 260)
     {
         var field = parent.AddImage(name, Art("counter"), x, y, width, 74);
-        field.Object.AddCaption("Text", text, 22, 2, width - 120, 62, 46);
+        field.Object.AddCaption("Text", text, 16, 2, width - 130, 62, 46);
         field.Object.AddImage("Icon", Art(icon), (-width / 2) + 24, 2, 100, 100).CatchesPointer = false;
         return field;
     }

@@ -8,7 +8,7 @@ public sealed class TopBarTemplate : TemplateBook
     public const float FromTop = -64;
 
     /// <summary>The middles of the counters, counted from the left edge, and their widths.</summary>
-    public static readonly (float X, float Width) Lives = (214, 290), Coins = (554, 320), Stars = (854, 220);
+    public static readonly (float X, float Width) Lives = (220, 300), Coins = (574, 320), Stars = (874, 220);
 
     public override void Register(TemplateSet templates) => templates.Register(Path, Build);
 
@@ -78,7 +78,7 @@ public sealed class TopBarTemplate : TemplateBook
 
     private static SceneObject AddIconHolder(Image field, string name) => field.Object.AddBox(name, (-field.Rect.Width / 2) + 24, 2, 100, 100);
 
-    private static Label AddNumber(Image field) => field.Object.AddCaption("Text", "", 22, 2, field.Rect.Width - 120, 62, 46);
+    private static Label AddNumber(Image field) => field.Object.AddCaption("Text", "", 16, 2, field.Rect.Width - 130, 62, 46);
 
     private static SceneObject AddPlus(Image field)
     {

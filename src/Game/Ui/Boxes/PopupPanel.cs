@@ -91,6 +91,7 @@ public abstract partial class PopupPanel : Component, IEscape
     {
         showing = true;
         Object.SetActive(true);
+        UserInfo.Current?.Show(userInfoParams);
         PlayShowEffectSound();
         EventManager.ExecuteEvent(UI_VIEW_SHOW_START, Object.Name);
     }
@@ -116,6 +117,7 @@ public abstract partial class PopupPanel : Component, IEscape
     protected virtual void OnHideEffectDone()
     {
         hiding = false;
+        UserInfo.Current?.Hide(userInfoParams);
         Object.SetActive(false);
         OnHideDone?.Invoke();
         if (AnimInfo?.popupPanelType is { } type && UIManager.Instance?.GetCacheGameObject(type) != null)
@@ -142,6 +144,7 @@ public abstract partial class PopupPanel : Component, IEscape
     protected override void OnDestroyed()
     {
         if (!GameManager.GameIsActive) return;
+        UserInfo.Current?.Hide(userInfoParams);
         StopAnim();
         AnimInfo = null;
     }
