@@ -147,8 +147,20 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
         if (cell.element is { } piece) worth += WorthOfPiece(piece, cell);
         if (cell.addition is { } layer && cell.element is not { isMatchElement: false, hp: > 1 })
             worth += cell.HasCollection || IsWanted(ItemType.Addition, (int)layer.type, ElementColor.None) ? HardToReach : 0;
-        if (cell.prev?.element is { isMusicNote: true }) worth += HardToReach;
-        return worth;
+        return HasNoteAbove(cell) ? worth + HardToReach : worth;
+    }
+
+    /// <summary>Each piece that goes below a note brings it a step nearer to its exit.</summary>
+    private bool HasNoteAbove(CellModel cell)
+    {
+        if (grid.exits.Count == 0) return false;
+        var above = cell.prev;
+        for (var steps = 0; above != null && steps < grid.rowSpan * grid.colSpan; steps++, above = above.prev)
+        {
+            if (above.element is { isMusicNote: true }) return true;
+        }
+
+        return false;
     }
 
     private double WorthOfPiece(ElementModel piece, CellModel cell)
