@@ -13,6 +13,7 @@ internal sealed record Options
           --speed X          run so many times faster
           --offscreen        draw without a screen
           --script FILE      play the steps in a file, one a line
+          --heard FILE       write down which sounds were played, and when, in place of playing them
           --shot FILE.png    save a picture and end
           --at SECONDS       when to take that picture (1)
           --robot 1-30       let the robot play these levels unseen, and tell how they went
@@ -49,6 +50,9 @@ internal sealed record Options
 
     public string? Script { get; private set; }
 
+    /// <summary>Takes the names of all sounds.</summary>
+    public string? Heard { get; private set; }
+
     public string? Shot { get; private set; }
 
     /// <summary>The levels that the robot plays; none for an ordinary game.</summary>
@@ -77,6 +81,7 @@ internal sealed record Options
                 case "--speed": options.Speed = Number(); break;
                 case "--offscreen": options.Offscreen = true; break;
                 case "--script": options.Script = Value(); break;
+                case "--heard": options.Heard = Value(); break;
                 case "--shot": options.Shot = Value(); break;
                 case "--at": options.ShotAt = Number(); break;
                 case "--robot": options.RobotLevels = ParseLevels(Value()); break;

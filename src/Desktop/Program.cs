@@ -45,6 +45,9 @@ if (options.Seed is { } seed) world.Chance.Seed(seed);
 using var letters = new SystemShaper();
 Lettering.Current.Shaper = letters;
 
+var heard = new RecordingAudio(world);
+if (options.Heard != null) world.Audio = heard;
+
 using var window = new StageWindow(world, new()
 {
     Width = options.Size.Width,
@@ -78,6 +81,7 @@ if (script != null)
 
 GameStart.Run(world, FileAssetStore.Find());
 window.Run();
+if (options.Heard != null) File.WriteAllLines(options.Heard, heard.Voices.Select(voice => FormattableString.Invariant($"{voice.Start,8:0.00}  {voice.Clip.Path}")));
 if (script?.Failure is not { } failure) return 0;
 Console.Error.WriteLine(failure);
 return 1;

@@ -19,6 +19,15 @@ public sealed partial class SoundManager
         ["small_5"] = "VO-Smashing",
     };
 
+    /// <summary>Semitones above the recorded pitch, for sounds that follow each other quickly: up the scale and down again.</summary>
+    private static readonly int[] Climb = [0, 2, 4, 7, 9, 12, 9, 7, 4, 2];
+
+    /// <summary>Seconds between the tones of matches that happen at once, and those within which a sound goes on climbing.</summary>
+    private const double StrumSeconds = 0.06, ClimbSeconds = 0.4;
+
+    private double lastTone;
+    private int climbed;
+
     public void SwapAction() { }
 
     public void SwapFail() => PlaySound("Swap Pieces Fail Ver 1");
@@ -29,7 +38,13 @@ public sealed partial class SoundManager
     public void MoveHit() => PlaySound("Match_Settle");
 
     /// <summary>The tone of a match: it climbs from the first to the ninth of a move.</summary>
-    public void ElimElement(int count, float delay = 0) => PlaySound(count == 1 ? "Match Base Ver 1" : $"Match {count - 1} Ver 2");
+    public void ElimElement(int count, float delay = 0)
+    {
+        // Matches of the same moment are heard one after the other, as strings under a hand.
+        var now = World.Clock.Now;
+        lastTone = Math.Max(now, lastTone + StrumSeconds);
+        PlaySound(count == 1 ? "Match Base Ver 1" : $"Match {count - 1} Ver 2", (float)(lastTone - now));
+    }
 
     public void Combo(string animSkinName)
     {
@@ -48,11 +63,11 @@ public sealed partial class SoundManager
         else if (type == ElementType.EndlessWell) PlaySound("Harp_Tap_On_Ver_1_Nrm");
     }
 
-    public void CreateStripedBomb() => PlaySound("Powerup_Create");
+    public void CreateStripedBomb() => PlayClimbing("Powerup_Create");
 
-    public void CreateSquareBomb() => PlaySound("Powerup_Create");
+    public void CreateSquareBomb() => PlayClimbing("Powerup_Create");
 
-    public void CreateCrossBomb() => PlaySound("Powerup_Create");
+    public void CreateCrossBomb() => PlayClimbing("Powerup_Create");
 
     public void CreateColorBomb() => PlaySound("Powerup_Create_Rainbow");
 
@@ -76,7 +91,7 @@ public sealed partial class SoundManager
         switch (step)
         {
             case "Combine": PlaySound("Powerup_Rainbow_ColorTransformation"); break;
-            case "StartTrail": PlaySound("Powerup_Rainbow_Lines"); break;
+            case "StartTrail": PlayClimbing("Powerup_Rainbow_Lines"); break;
             case "StartEliminate": PlaySound("Powerup_Rainbow_Explosion"); break;
         }
     }
@@ -102,4 +117,13 @@ public sealed partial class SoundManager
     public void UsePropSpoon() => PlaySound("Gameplay_SpoonHit");
 
     public void UsePropColorBomb() { }
+
+    private void PlayClimbing(string name)
+    {
+        if (GetCatchedAudioClip(name) is not { } clip || User is not { SoundEnabled: true }) return;
+        var goesOn = World.Clock.Now - startTimes.GetValueOrDefault(clip) < ClimbSeconds;
+        if (!MayStart(clip)) return;
+        climbed = goesOn ? (climbed + 1) % Climb.Length : 0;
+        sound.PlayOnce(clip, 1, MathF.Pow(2, Climb[climbed] / 12f));
+    }
 }

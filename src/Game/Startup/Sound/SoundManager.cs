@@ -66,10 +66,7 @@ public sealed partial class SoundManager : Component, IBoardSounds, IWindowSound
             return;
         }
 
-        var now = World.Clock.Now;
-        if (now - startTimes.GetValueOrDefault(clip) <= MIN_INTERVAL) return;
-        startTimes[clip] = now;
-        sound.PlayOnce(clip, volumeScale);
+        if (MayStart(clip)) sound.PlayOnce(clip, volumeScale);
     }
 
     /// <summary>Plays an effect that belongs to an event and not to a place, by the path of its file.</summary>
@@ -103,6 +100,15 @@ public sealed partial class SoundManager : Component, IBoardSounds, IWindowSound
         if (Instance != this) return;
         World.RemoveSingle<SoundManager>();
         World.RemoveSingle<IWindowSounds>();
+    }
+
+    /// <summary>Remembers when the clip began, unless it began only just now.</summary>
+    private bool MayStart(AudioClip clip)
+    {
+        var now = World.Clock.Now;
+        if (now - startTimes.GetValueOrDefault(clip) <= MIN_INTERVAL) return false;
+        startTimes[clip] = now;
+        return true;
     }
 
     /// <summary>Plays a voice, for which the music makes room.</summary>
