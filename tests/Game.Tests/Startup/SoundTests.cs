@@ -12,6 +12,9 @@ public sealed class SoundTests : IDisposable
         nameof(SoundManager.PlayBGMusic), nameof(SoundManager.StopBGMusic), nameof(SoundManager.ResumeBGMusic), nameof(SoundManager.SetBGVol),
         nameof(SoundManager.GetBGVol), nameof(SoundManager.OnSceneSwitched), nameof(SoundManager.GetCatchedAudioClip)];
 
+    private static readonly Dictionary<string, string> Rows = new() { ["AnimSoundConfig"] = """{"sheet": {"nod": {"audioClipName": "UI_Popup_Open"}}}""" };
+
+    private readonly string content = Directory.CreateTempSubdirectory().FullName;
     private readonly World world = new();
     private readonly RecordingAudio heard;
     private readonly SoundManager manager;
@@ -22,6 +25,9 @@ public sealed class SoundTests : IDisposable
         world.Audio = heard = new(world);
         AssetStore.Use(FileAssetStore.Find());
         TemplateBook.RegisterAll(world);
+        world.Folders.Content = content;
+        for (var group = 0; group < 3; group++)
+            File.WriteAllBytes(Path.Combine(content, $"Data{group}.dat"), ConfigPack.Write(group > 0 ? [] : Rows));
         GameConfig.Instance.LoadNow();
         GameManager.Instance.User = UserModel.Create(true);
         _ = AssetBundleManager.Instance;
@@ -34,7 +40,11 @@ public sealed class SoundTests : IDisposable
 
     private UserModel User => GameManager.Instance.User!;
 
-    public void Dispose() => world.Dispose();
+    public void Dispose()
+    {
+        world.Dispose();
+        Directory.Delete(content, true);
+    }
 
     /// <summary>All cues that aren't silent on purpose, with everything they can be asked for.</summary>
     public static TheoryData<string, object?> Cues
@@ -115,6 +125,14 @@ public sealed class SoundTests : IDisposable
         manager.OnSceneSwitched(SceneType.AreaScene);
         world.Run(0.1);
         Assert.Null(manager.GetCatchedAudioClip("Match_Settle"));
+    }
+
+    [Fact]
+    public void An_animation_has_the_sound_of_its_row()
+    {
+        AnimSoundConfig.Instance.PlayAnimSound("wave");
+        AnimSoundConfig.Instance.PlayAnimSound("nod");
+        Assert.Equal(["UI_Popup_Open"], heard.Names);
     }
 
     [Fact]

@@ -18,15 +18,17 @@ internal sealed class Piece
     private readonly float room;
     private readonly float loudness;
     private readonly bool loops;
+    private readonly bool leads;
 
     public Piece(DataNode node, Instruments instruments, float loudness)
     {
-        node.Only("tempo", "bar", "step", "swing", "room", "loudness", "loops", "parts", "sections", "order", "notes");
+        node.Only("tempo", "bar", "step", "swing", "room", "loudness", "loops", "leads", "parts", "sections", "order", "notes");
         beatSeconds = 60 / (node["tempo"]?.Double ?? 60);
         swing = node["swing"]?.Double ?? 0;
         room = node["room"]?.Number ?? 1.1f;
         this.loudness = node["loudness"]?.Number ?? loudness;
         loops = node["loops"]?.Flag ?? false;
+        leads = node["leads"]?.Flag ?? false;
         var bar = node["bar"]?.Double ?? 4;
         var step = node["step"]?.Double ?? 1;
 
@@ -84,7 +86,7 @@ internal sealed class Piece
 
         if (room > 0) mix.AddRoom(room);
         if (loops) mix.Close(length);
-        else mix.Trim();
+        else mix.Trim(leads ? length : int.MaxValue);
         mix.Level(loudness);
         return WaveFile.Write(mix.Left, mix.Right);
     }

@@ -47,12 +47,12 @@ internal sealed class Mix(int length)
         Right = Close(Right, end);
     }
 
-    /// <summary>Cuts off the silence at the end and lets the last bit die away.</summary>
-    public void Trim()
+    /// <summary>Cuts off the silence at the end, and all that comes later than told, and lets the last bit die away.</summary>
+    public void Trim(int latest)
     {
         var loudest = 0f;
         for (var i = 0; i < filled; i++) loudest = Math.Max(loudest, Math.Max(MathF.Abs(Left[i]), MathF.Abs(Right[i])));
-        var end = filled;
+        var end = Math.Min(filled, latest);
         while (end > 1 && Math.Max(MathF.Abs(Left[end - 1]), MathF.Abs(Right[end - 1])) < loudest * Silence) end--;
         Left = Left[..end];
         Right = Right[..end];

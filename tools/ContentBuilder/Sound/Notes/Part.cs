@@ -7,7 +7,7 @@ namespace ContentBuilder.Sound.Notes;
 /// <summary>A player with an instrument and a place in the room.</summary>
 internal sealed class Part
 {
-    private const float Reference = -20;
+    private const float Reference = -20, HighestPeak = -11;
 
     private readonly Func<Instrument> instrument;
 
@@ -58,10 +58,10 @@ internal sealed class Part
         if (strikes.Count == 0) return 0;
         var player = instrument();
 
-        // All instruments are equally loud, so that gains tell the balance.
+        // All instruments are equally loud, so that gains tell the balance; but the shortest clicks must not stick out.
         var keys = strikes.Select(strike => strike.Key).Order().ToList();
         var usual = player.Play(new(keys[keys.Count / 2], 0.4f, 0));
-        var level = Reference - Loudness.Loudest(usual, usual, Tone.Rate);
+        var level = Math.Min(Reference - Loudness.Loudest(usual, usual, Tone.Rate), HighestPeak - Tone.ToDecibels(usual.Max(MathF.Abs)));
         var chance = new Noise(strikes.Count + Lowest);
         var end = 0;
         var turns = new Dictionary<int, int>();
