@@ -42,6 +42,8 @@ public sealed partial class Grid
     public void RemoveBorderView(BorderModel border)
     {
         foreach (var corner in EndsOf(border)) UpdateWall(corner);
+        if (Board.GetBorder(border.key1, border.key2) == null)
+            scene?.effects.ShowEffectAndDestroy("Effects/Particle/wall/wall_break", new(border.key2 * 0.5f, border.key1 * 0.5f, 0), duration: 1);
     }
 
     public void RemoveCollection(CollectionModel collection)
@@ -54,6 +56,29 @@ public sealed partial class Grid
         if (GetCollection(collection) is not { } view) return;
         if (at != null) view.LocalPosition = new(at.col, at.row, view.LocalPosition.Z);
         view.SetActive(false);
+    }
+
+    /// <summary>A mouse runs over the board to the next cell, in a second.</summary>
+    public void ShowMouseRun(CollectionModel mouse, CellModel from, CellModel to)
+    {
+        if (GetCollection(mouse) is not { } view) return;
+        view.SetActive(true);
+        view.LocalPosition = new(from.col, from.row, view.LocalPosition.Z);
+        SetBetweenItemTopAndEffect(view);
+        view.ShowSpineAnim("run", true);
+        view.RunAction(new KKMoveTo(1, new(to.col, to.row, view.LocalPosition.Z)));
+    }
+
+    /// <summary>A wall was hit and trembles.</summary>
+    public void ShowBorderAnim(BorderModel border, string name)
+    {
+        foreach (var end in EndsOf(border))
+        {
+            if (walls.GetValueOrDefault(end) is not { } wall) continue;
+            wall.StopAllActions();
+            wall.LocalScale = Vector3.One;
+            wall.RunActions(new KKScaleTo(0.06f, 1.18f), new KKScaleTo(0.1f, 0.94f), new KKScaleTo(0.12f, 1));
+        }
     }
 
     private void InitCellFeatures(CellModel cell)

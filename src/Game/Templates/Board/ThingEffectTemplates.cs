@@ -20,6 +20,7 @@ public sealed class ThingEffectTemplates : TemplateBook
         ("cheese", [Particles + "MiceBox_broken/MiceBox_broken_1", Particles + "MiceBox_broken/MiceBox_broken_2",
             Particles + "MiceBox_broken/MiceBox_broken_3", Particles + "MiceBox_broken/MiceBox_broken_4"]),
         ("bars", [Particles + "Container/container_break"]),
+        ("sprinkles", [Particles + "wall/wall_break"]),
         ("petals", [Particles + "mushroom/mushroom_break"]),
         ("honey", [Particles + "honey/honey_break", Particles + "honey/honey_spread", Particles + "honeyJar/honey_jar_break"]),
         ("jam", [Particles + "jam/jam_jar_strike", Particles + "jam/jam_launch", Particles + "jam/jam_spread"]),
@@ -36,6 +37,9 @@ public sealed class ThingEffectTemplates : TemplateBook
 
     public override void Register(TemplateSet templates)
     {
+        templates.Register("Effects/Spine/Candle", root => root.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("obstacles/missile"))));
+        foreach (var side in (ReadOnlySpan<string>)["Left", "Right"])
+            templates.Register("Level/RedCarpetSmooth/RedCarpetMove" + side, root => BoardTemplates.AddSkeleton(root, "obstacles/carpetEnd"));
         foreach (var (effect, paths) in Effects)
         {
             foreach (var path in paths) templates.Register(path, root => root.AddComponent(new ParticleSystem { Effect = "obstacles/" + effect }));

@@ -147,9 +147,12 @@ public partial class Element : ItemView, IElementView
     /// <summary>Stops everything that plays.</summary>
     public void StopAnim() => anim?.ClearTracks();
 
-    /// <summary>Pieces with a life of their own have views that know their states.</summary>
-    public virtual void SetState(int state)
+    /// <summary>A key without a door, or a ticket without a train, has nowhere to go.</summary>
+    public void SetState(int state)
     {
+        ShowElimAnim();
+        grid?.scene?.effects.PlayElimElementEffect(this);
+        UpdateLater(0.334f);
     }
 
     protected override void InitView()

@@ -1,0 +1,47 @@
+namespace orvel.game;
+
+/// <content>What things on the board send out: carpet, clovers and candles.</content>
+public sealed partial class EffectController
+{
+    private const float RollEnd = 0.25f;
+
+    public SceneObject? ShowCarpetRoll(GridPosition place, bool toLeft)
+    {
+        if (ShowEffectAndDestroy("Level/RedCarpetSmooth/RedCarpetMove" + (toLeft ? "Left" : "Right"), new(place.col, place.row, 0)) is not { } roll) return null;
+        roll.LocalScale = new(AssetUtility.ArtScale, AssetUtility.ArtScale, 1);
+        roll.ShowSpineAnim("go", true);
+        return roll;
+    }
+
+    public void EndCarpetRoll(SceneObject roll)
+    {
+        roll.ShowSpineAnim("end");
+        roll.RunActions(new KDelayTime(RollEnd), new KDestroy());
+    }
+
+    /// <summary>A clover spins to a cell; one from a cell with jam takes some along.</summary>
+    public void FlyFish(ElementModel fish, GridPosition target, float seconds, bool hasJam)
+    {
+        if (AssetUtility.CreateElement(new ElementModel(ElementType.Fish, color: fish.color), false) is not { } clover) return;
+        clover.ShowAnim("fly", true);
+        SendOut(clover.Object, new(fish.col, fish.row), new(target.col, target.row), seconds, hasJam ? Particles + "jam/jam_flying" : Particles + "target/target_flying2");
+    }
+
+    /// <summary>A candle shoots off like a rocket.</summary>
+    public void FlyMissile(Vector2 start, Vector2 end, float seconds)
+    {
+        if (AssetUtility.InstantiatePrefab("Effects/Spine/Candle") is not { } candle) return;
+        candle.LocalScale = new(AssetUtility.ArtScale, AssetUtility.ArtScale, 1);
+        candle.RunAction(new KKRotateBy(seconds, (end.X < start.X ? 1 : -1) * 540));
+        SendOut(candle, start, end, seconds, Particles + "Lamp/Lamp_flying");
+    }
+
+    private void SendOut(SceneObject thing, Vector2 start, Vector2 end, float seconds, string trail)
+    {
+        thing.SetParent(gridEffectsHolder, false);
+        thing.LocalPosition = new(start, 0);
+        thing.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
+        FlyInArc(thing, new(end, 0), seconds);
+        if (ShowEffectAndDestroy(trail, new(start, 0)) is { } sparks) FlyInArc(sparks, new(end, 0), seconds);
+    }
+}
