@@ -10,6 +10,10 @@ public static class GameStart
         TemplateBook.RegisterAll(world);
         GameScene.RegisterAll(world);
         LevelScriptSteps.AddTo(ScriptSteps.Current);
+        TestPublisher.AddTo(ScriptSteps.Current);
+#if DEBUG
+        TestPublisher.Switch(true);
+#endif
         _ = UIManager.Instance;
         UI_Manager.OnInitializeLoad();
         world.Scenes.Load(0);

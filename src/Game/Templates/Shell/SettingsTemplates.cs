@@ -8,6 +8,7 @@ public sealed class SettingsTemplates : TemplateBook
         templates.Register(PopUp_Tips.NAME, BuildTips);
         templates.Register(PopUp_MainOption.NAME, BuildOptions);
         templates.Register(PopUp_QiutGame.NAME, BuildQuit);
+        templates.Register(PopUp_TestService.NAME, BuildTestService);
     }
 
     private static void BuildTips(SceneObject root)
@@ -37,6 +38,21 @@ public sealed class SettingsTemplates : TemplateBook
     {
         box.AddText("Text" + kind, "", 75, y, 360, 80, 56).Says(key).Alignment = Alignment.MiddleLeft;
         return box.AddSwitch("btn" + kind, kind, glyph, -200, y, 140);
+    }
+
+    /// <summary>Players never see it, so it speaks English only.</summary>
+    private static void BuildTestService(SceneObject root)
+    {
+        var panel = root.AddPopUp(1180, 460);
+        var box = panel.Object;
+        panel.AddTitle("Title", "For testers", 760);
+        root.AddComponent(new PopUp_TestService
+        {
+            txtWhat = box.AddText("txtWhat", "", 0, 40, 1000, 120, 52),
+            btnSuccess = box.AddTextButton("btnSuccess", ButtonLook.Green, "Success", -360, -120, 330),
+            btnCancel = box.AddTextButton("btnCancel", ButtonLook.Grey, "Cancel", 0, -120, 330),
+            btnFailure = box.AddTextButton("btnFailure", ButtonLook.Red, "Failure", 360, -120, 330),
+        });
     }
 
     private static void BuildQuit(SceneObject root)

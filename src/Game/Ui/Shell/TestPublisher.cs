@@ -1,0 +1,41 @@
+using System.Globalization;
+
+namespace OrvelCore;
+
+/// <summary>
+/// Payments and videos without money and without videos, for those who make the game. Release builds start without it;
+/// a script brings it in with "set test-services on".
+/// </summary>
+public sealed class TestPublisher : IPublisherServices
+{
+    public static void AddTo(ScriptSteps steps) => steps.AddSwitch("test-services", static value => Switch(value switch
+    {
+        "on" => true,
+        "off" => false,
+        _ => throw new ArgumentException($"Test services are on or off, not \"{value}\"."),
+    }));
+
+    public static void Switch(bool on)
+    {
+        if (on) World.Current.SetSingle<IPublisherServices>(new TestPublisher());
+        else World.Current.RemoveSingle<IPublisherServices>();
+    }
+
+    public void Pay(int billId, Action<ServiceAnswer> answered)
+    {
+        var pack = OrvelCnfManager.Instance.getShopGoldData()[billId - 1];
+        Ask(string.Create(CultureInfo.InvariantCulture, $"Payment of $ {pack.cost} for {pack.count} coins"), answered);
+    }
+
+    public bool HasVideo(string placement) => true;
+
+    public void ShowVideo(string placement, Action<ServiceAnswer> answered) => Ask($"Video \"{placement}\"", answered);
+
+    public void ShowInterstitial(string placement) => Log.Info($"Here an advert \"{placement}\" would be shown.");
+
+    private static void Ask(string what, Action<ServiceAnswer> answered)
+    {
+        if (UI_Manager.Instance.OpenPopUp<PopUp_TestService>(PopUp_TestService.NAME) is { } window) (window.txtWhat.Text, window.Answered) = (what, answered);
+        else answered(ServiceAnswer.Failed);
+    }
+}
