@@ -8,9 +8,6 @@ internal sealed class BorderPieces(SceneObject parent, StencilUse stencil)
 {
     private const int Whole = 15;
 
-    /// <summary>Neighbours overlap a little, so that no gap shows between them.</summary>
-    private const float Overlap = 1.01f;
-
     private readonly List<SpriteRenderer>[] free = [.. Enumerable.Range(0, Whole + 1).Select(_ => new List<SpriteRenderer>())];
     private readonly List<(int Shape, SpriteRenderer Picture)> shown = [];
 
@@ -56,9 +53,9 @@ internal sealed class BorderPieces(SceneObject parent, StencilUse stencil)
 
     private SpriteRenderer Create(int shape)
     {
-        // Squares of 100 on a sheet, 104 apart, with a margin of 3.
+        // Squares of 100 on a sheet, 104 apart. Each goes on for 2 beyond its edge, so that neighbours meet without a seam.
         var cut = new Rect((shape / 4 * 104) + 3, (shape % 4 * 104) + 3, 100, 100);
-        var piece = new SceneObject("Border" + shape, parent) { LocalScale = new(Overlap, Overlap, 1) };
+        var piece = new SceneObject("Border" + shape, parent);
         return (SpriteRenderer)piece.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("board/frame").Cut("frame" + shape, cut, new(0.5f, 0.5f)))
         {
             Stencil = stencil,
