@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>The configuration of the game: its tables, its levels and its fixed numbers.</summary>
 public sealed partial class GameConfig : Singleton<GameConfig>
 {
+    private const int TablesPerFrame = 8;
+
     private bool isLoaded;
 
     /// <summary>Raised once when every table is initialised.</summary>
@@ -34,7 +36,7 @@ public sealed partial class GameConfig : Singleton<GameConfig>
     /// <summary>The sheets of a table by name, or null where there is no table.</summary>
     public static JSONMap? GetConfigCompeleteScene(string confName) => Instance.GetConfig(confName)?.dict;
 
-    /// <summary>Starts reading all tables, one a frame. Later calls do nothing.</summary>
+    /// <summary>Starts reading all tables, a few each frame. Later calls do nothing.</summary>
     public void Load()
     {
         if (isLoaded) return;
@@ -75,7 +77,7 @@ public sealed partial class GameConfig : Singleton<GameConfig>
         {
             InitTable(Tables[i].Name, Tables[i].Init);
             LoadProgress = (i + 1f) / Tables.Length;
-            yield return null;
+            if ((i + 1) % TablesPerFrame == 0) yield return null;
         }
 
         LoadComplete?.Invoke();

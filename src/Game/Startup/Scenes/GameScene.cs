@@ -6,11 +6,20 @@ public abstract class GameScene
     /// <summary>Which one it is, and by which name it is loaded.</summary>
     public abstract SceneType Type { get; }
 
+    /// <summary>Folders of pictures that the scenes after this one need. They are loaded meanwhile, so that those open at once.</summary>
+    protected virtual string[] ArtOfNext => [];
+
     /// <summary>Puts the scene together.</summary>
     public abstract void Build();
 
     /// <summary>Runs a step a frame before a background load builds the scene, and yields its progress from 0 to 1.</summary>
     public virtual IEnumerator<float> Prepare() => Enumerable.Empty<float>().GetEnumerator();
+
+    private void Open()
+    {
+        foreach (var folder in ArtOfNext) AssetStore.Current.Prepare(folder);
+        Build();
+    }
 
     /// <summary>Makes all scenes known to a world. The first one is where the program starts.</summary>
     public static void RegisterAll(World world)
@@ -20,7 +29,7 @@ public abstract class GameScene
         {
             if (!type.IsSubclassOf(typeof(GameScene)) || type.IsAbstract) continue;
             var scene = (GameScene)Activator.CreateInstance(type)!;
-            world.Scenes.Register(scene.Type.ToString(), scene.Build, scene.Prepare);
+            world.Scenes.Register(scene.Type.ToString(), scene.Open, scene.Prepare);
         }
     }
 }

@@ -5,6 +5,8 @@ public sealed class TitleScene : GameScene
 {
     public override SceneType Type => SceneType.MenuScene;
 
+    protected override string[] ArtOfNext => ["pieces", "curtain", "levelSelect", "shell"];
+
     public override void Build() =>
         new SceneObject("Main Camera").AddComponent(new Camera { IsMain = true, ClearColor = Color.Hex("#8fd0ea") });
 }

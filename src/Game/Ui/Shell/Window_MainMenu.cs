@@ -24,7 +24,8 @@ public sealed class Window_MainMenu : UI_WindowBase
 
     public override bool GoBack()
     {
-        if (Btn_Play is { Object.IsActive: true, IsInteractable: true } && !Question.Object.ActiveSelf)
+        if (Question.Object.ActiveSelf) Question.GoBack();
+        else if (Btn_Play is { Object.IsActive: true, IsInteractable: true })
             Question.Ask("quit.game", "common.quit", GameManager.QuitGame, "common.cancel", static () => { });
         return true;
     }

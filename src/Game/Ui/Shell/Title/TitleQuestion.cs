@@ -21,6 +21,9 @@ public sealed class TitleQuestion : Component
         Text.Object.Parent!.RunActions(EffectUtil.CreateJellyPopAction(Text.Object.Parent!, 0));
     }
 
+    /// <summary>What the back key does: the right answer never ends anything.</summary>
+    public void GoBack() => Answer(onRight);
+
     protected override void OnCreated()
     {
         Left.Clicked += () => Answer(onLeft);
