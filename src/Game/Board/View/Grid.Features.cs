@@ -9,6 +9,8 @@ public sealed partial class Grid
     private readonly Dictionary<GridPosition, SceneObject> walls = [];
     private readonly Dictionary<GridPosition, (int Code, SceneObject Picture)> foam = [];
 
+    private ElementFairy? Fairy => GetElement(Board.ship) as ElementFairy;
+
     /// <summary>The picture of something that hides in the board, or nothing.</summary>
     public SceneObject? GetCollection(CollectionModel collection) => _collections.GetValueOrDefault(collection);
 
@@ -68,6 +70,10 @@ public sealed partial class Grid
         view.ShowSpineAnim("run", true);
         view.RunAction(new KKMoveTo(1, new(to.col, to.row, view.LocalPosition.Z)));
     }
+
+    public void OnRoadCleaned() => Fairy?.OnRoadCleaned();
+
+    public void OnRoundEnded() => Fairy?.OnRoundEnded();
 
     /// <summary>A wall was hit and trembles.</summary>
     public void ShowBorderAnim(BorderModel border, string name)

@@ -27,6 +27,9 @@ public partial class Element : ItemView, IElementView
     {
         ElementType.Clock => view.AddComponent<ElementClock>(),
         ElementType.CuckooClock => view.AddComponent<ElementCuckooClock>(),
+        ElementType.Fairy => view.AddComponent<ElementFairy>(),
+        ElementType.TrainCarriage => view.AddComponent<ElementTrainCarriage>(),
+        ElementType.TrainStation => view.AddComponent<ElementTrainStation>(),
         ElementType.Lawnmower => view.AddComponent<ElementLawnmower>(),
         ElementType.Table => view.AddComponent<ElementTable>(),
         ElementType.Telephone => view.AddComponent<ElementTelephone>(),

@@ -33,6 +33,21 @@ internal sealed partial class ThingsDemo(string name) : Demo
             if (!engine.isRoundRunning) engine.Run();
             var things = engine.grid.AllCells().Where(cell => cell is { element.type: not (ElementType.Jelly or ElementType.TrainCarriage) } or { addition: not null } or { obstacle: not null });
             foreach (var cell in things.DistinctBy(cell => (object?)cell.element ?? cell).ToList()) Hit(engine, cell);
+            LiveOn(engine);
+        }
+    }
+
+    /// <summary>What happens between moves.</summary>
+    private static void LiveOn(Engine engine)
+    {
+        engine.grid.NextTelephone();
+        engine.grid.trainModel.ticketCount++;
+        if (engine.grid.trainModel.IsActive()) engine.grid.trainModel.MoveTrainFordwardOneCell();
+        engine.grid.trainModel.ClearLockedCells();
+        foreach (var cell in engine.grid.AllCells())
+        {
+            if (cell.element is { type: ElementType.Lawnmower } mower) mower.AddTarget();
+            if (cell.Curtain is { } curtain && curtain.position == cell.pos) curtain.SwitchState();
         }
     }
 

@@ -1,0 +1,34 @@
+namespace orvel.game;
+
+/// <summary>The fairy on the road to the lollipop. She is glad of each piece of road, and worries when moves run short.</summary>
+public sealed class ElementFairy : Element
+{
+    private const int FewMoves = 5, PatientMoves = 4;
+    private const float IdleShare = 0.4f;
+    private const double ShortestInterval = 0.2;
+
+    private double lastCheer = double.NegativeInfinity;
+    private int movesToIdle = PatientMoves;
+
+    public override void ShowStillAnim() => ShowAnim(grid?.scene?.level.moves <= FewMoves ? "worried" : "still", true);
+
+    public void OnRoadCleaned()
+    {
+        if (World.Clock.Real - lastCheer < ShortestInterval) return;
+        lastCheer = World.Clock.Real;
+        ShowAnim("happy");
+    }
+
+    /// <summary>A move with a swap is over. Now and then she passes the time.</summary>
+    public void OnRoundEnded()
+    {
+        if (--movesToIdle > 0 || LookChance.Float(0, 1) >= IdleShare) return;
+        movesToIdle = PatientMoves;
+        ShowAnim("idle");
+    }
+
+    protected override void OnAnimCompleteDelegate(SkeletonPlay play)
+    {
+        if (!play.Loops) ShowStillAnim();
+    }
+}
