@@ -167,10 +167,10 @@ public static partial class AssetUtility
             case ItemType.Element when target.subType == (int)ElementType.EndlessWell:
                 return InstantiatePrefab("Level/Elements/MusicNote");
             case ItemType.Element:
-                return FlyingElement(target, collected) is { } piece ? CreateElement(piece, false)?.Object : null;
-            case ItemType.Obstacle when target.subType == (int)ObstacleType.Pretzel:
-                return CreateObstacle(ObstacleModel.CreatePretzel(), false)?.Object;
-            case ItemType.Addition when (AdditionType)target.subType is AdditionType.Tiles or AdditionType.RedCarpet:
+                return CreateElement(FlyingElement(target, collected), false)?.Object;
+            case ItemType.Obstacle:
+                return CreateObstacle(new((ObstacleType)target.subType, 1, 1, 1, target.color), false)?.Object;
+            case ItemType.Addition:
                 if (AdditionModel.Create((AdditionType)target.subType, 1, 1, 1) is not { } layer || CreateAddition(layer, false) is not { } view) return null;
                 InstantiatePrefab("Effects/Particle/target/target_flying2")?.SetParent(view.Object, false);
                 return view.Object;
@@ -202,7 +202,7 @@ public static partial class AssetUtility
         _ => "element",
     });
 
-    private static ElementModel? FlyingElement(TargetModel target, ElementModel? collected)
+    private static ElementModel FlyingElement(TargetModel target, ElementModel? collected)
     {
         var type = (ElementType)target.subType;
         return type switch
@@ -217,7 +217,7 @@ public static partial class AssetUtility
             ElementType.Table or ElementType.Lamp or ElementType.FireWork => new ElementModel(type, hp: 0),
             ElementType.CupCake or ElementType.Waffle or ElementType.MusicNote or ElementType.Button or ElementType.CuckooClock or ElementType.Door
                 or ElementType.Statue or ElementType.Telephone or ElementType.TrainCarriage => new ElementModel(type),
-            _ => null,
+            _ => new ElementModel(type, collected?.subType ?? 0, collected?.color ?? target.color),
         };
     }
 

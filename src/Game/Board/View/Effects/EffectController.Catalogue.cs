@@ -140,7 +140,14 @@ public sealed partial class EffectController
         made.ShowBombAnim();
     }
 
-    public void ShowJamSpreadEffect(int row, int col) => ShowCell(Particles + "jam/jam_spread", row, col, 5);
+    /// <summary>Jam stays where it is, so a target that asks for it counts at once.</summary>
+    public void ShowJamSpreadEffect(int row, int col)
+    {
+        ShowCell(Particles + "jam/jam_spread", row, col, 5);
+        var target = Engine.Instance.level.GetTargetIndexByItem(ItemType.Jam, 0, ElementColor.None);
+        Announce(target, 0);
+        Arrive(target, null);
+    }
 
     public void ShowHBombEffect(ElementColor color, int row, int col, float scale = 1, bool madeByColorBomb = false) =>
         ShowCell(LinePath(color, "heng", madeByColorBomb), row, col, 2, scale);

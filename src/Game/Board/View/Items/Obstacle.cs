@@ -108,7 +108,7 @@ public class Obstacle : ItemView, IObstacleView
             return true;
         }
 
-        if (Type != ObstacleType.Pretzel || AssetUtility.CreateFlyingTargetByTargetModel(scene.level.targets[index], null) is not { } copy) return false;
+        if (AssetUtility.CreateFlyingTargetByTargetModel(scene.level.targets[index], null) is not { } copy) return false;
         copy.Position = Object.Position;
         copy.LocalScale = new(0.9f, 0.9f, 1);
         scene.effects.ItemFlyToTargetByAnimCurve(copy, index, inform: true);
