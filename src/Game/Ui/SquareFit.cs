@@ -1,12 +1,13 @@
 namespace orvel.game;
 
 /// <summary>
-/// Fills its parent and lets what lies in it grow with the window's shorter side: a square of 1080 units can always be seen,
-/// so that boxes are as easy to read in a tall window as in a wide one.
+/// Fills its parent and lets what lies in it grow as far as the window allows, so that everything is as easy to read in a
+/// tall window as in a wide one.
 /// </summary>
 public sealed class SquareFit : Component, IUsesUiRect
 {
-    private const float Side = 1080;
+    /// <summary>How much can always be seen, in units of its own.</summary>
+    public Vector2 Needs { get; set; } = new(1080);
 
     protected override void OnCreated() => Fit();
 
@@ -15,7 +16,7 @@ public sealed class SquareFit : Component, IUsesUiRect
     private void Fit()
     {
         if (Object.Parent?.UiRect?.Size is not { X: > 0, Y: > 0 } outer) return;
-        var scale = Math.Min(outer.X, outer.Y) / Side;
+        var scale = Math.Min(outer.X / Needs.X, outer.Y / Needs.Y);
         Object.LocalScale = new(scale, scale, 1);
         Object.UiRect!.Size = outer / scale;
     }

@@ -13,6 +13,14 @@ internal static class GardenPicture
     private const float Top = 540;
     private const float Bottom = Top - Height;
 
+    /// <summary>What grows below the path, where only tall windows look.</summary>
+    private static readonly (string Picture, float X, float Y, float Size)[] Foreground =
+    [
+        ("bush", 560, -640, 1), ("tree_pink", -700, -870, 1.1f), ("bush_white", -420, -720, 1.15f), ("tree", 740, -880, 1.35f),
+        ("bush", 150, -860, 1.2f), ("bush_white", 420, -1060, 1.35f), ("tree", -760, -1120, 1.5f), ("bush", -330, -1210, 1.45f),
+        ("tree_pink", 800, -1330, 1.6f), ("bush_white", 300, -1400, 1.6f), ("bush", -820, -1520, 1.7f),
+    ];
+
     public static void Build(SceneObject root, Window_LevelSelect window)
     {
         var sky = root.AddImage("Sky", AssetStore.Current.Sprite("title/sky")).Object;
@@ -25,6 +33,9 @@ internal static class GardenPicture
         foreach (var side in (int[])[-1, 1])
             root.AddImage("Beyond", Art("garden"), side * Width, (Top + Bottom) / 2).Object.LocalScale = new(-1, 1, 1);
         var garden = root.AddImage("Garden", Art("garden"), 0, (Top + Bottom) / 2).Object;
+
+        foreach (var (picture, x, y, size) in Foreground)
+            root.AddImage("Foreground", Art(picture), x, y).Object.LocalScale = new(size, size, 1);
 
         var road = garden.AddBox("Road", 0, -(Top + Bottom) / 2);
         window.Road = (LevelRoad)road.AddComponent(new LevelRoad { Stone = AddStone(road), Marker = AddMarker(road) });

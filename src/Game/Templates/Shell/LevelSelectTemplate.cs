@@ -11,10 +11,11 @@ public sealed class LevelSelectTemplate : TemplateBook
         root.AddComponent<UI_Window>();
         var window = root.AddComponent<Window_LevelSelect>();
         GardenPicture.Build(root, window);
-        BuildTopBar(root, window);
-        BuildLeftBar(root, window);
-        BuildBottomBar(root, window);
-        BuildPlay(root, window);
+        var bars = root.AddFit(TopBarTemplate.FullWidth, "Bars");
+        BuildTopBar(bars, window);
+        BuildLeftBar(bars, window);
+        BuildBottomBar(bars, window);
+        BuildPlay(bars, window);
         window.imgStar = root.AddImage("imgStar", HouseStyle.Art("icon_star"), 0, 0, 96, 96);
         window.imgStar.CatchesPointer = false;
         window.imgStar.Object.SetActive(false);

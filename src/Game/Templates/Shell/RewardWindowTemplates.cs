@@ -15,6 +15,7 @@ public sealed class RewardWindowTemplates : TemplateBook
     {
         root.AddShade();
         var window = root.AddComponent<PopUp_LevelWin>();
+        root = root.AddFit();
         var stage = root.AddBox("Stage", 0, 150);
         window.Spine_StarShow = AddSkeleton(stage, "Spine_StarShow", "shell/win", "shenglichuchang", false);
         AddRibbon(root.AddBox("TitleHolder", 0, -78), "level.won", 940);
@@ -45,18 +46,19 @@ public sealed class RewardWindowTemplates : TemplateBook
         var content = root.AddBox("Content");
         content.GetUiRect().Stretch();
         content.Moves("", "Fade out and close");
-        AddRibbon(content.AddBox("TitleHolder", 0, 400), "award.title", 760);
+        content = content.AddFit(TopBarTemplate.FullWidth);
+        AddRibbon(content.AddBox("TitleHolder", 0, 352), "award.title", 760);
         var chest = AddSkeleton(content, "Chest", "shell/chest", "open", false);
-        chest.Object.LocalPosition = new(0, -120, 0);
-        chest.Object.LocalScale = new(1.5f, 1.5f, 1);
+        chest.Object.LocalPosition = new(0, -150, 0);
+        chest.Object.LocalScale = new(1.45f, 1.45f, 1);
 
         window.flyCoin = AddSkeleton(content, "flyCoin", "shell/coin", "still", true);
-        window.flyCoin.Object.LocalPosition = new(-150, 190, 0);
+        window.flyCoin.Object.LocalPosition = new(-150, 156, 0);
         window.flyCoin.Object.LocalScale = new(1.4f, 1.4f, 1);
-        window.txtCoinCnt = content.AddHeadline("txtCoinCnt", "", -150, 62, 260, 90, 76);
-        window.imgProp = content.AddImage("imgProp", HouseStyle.Art("icon_star"), 150, 190, 180, 180);
+        window.txtCoinCnt = content.AddHeadline("txtCoinCnt", "", -150, 36, 260, 90, 76);
+        window.imgProp = content.AddImage("imgProp", HouseStyle.Art("icon_star"), 150, 156, 170, 170);
         window.imgProp.KeepsAspect = true;
-        window.txtPropCnt = content.AddHeadline("txtPropCnt", "", 150, 62, 260, 90, 76);
+        window.txtPropCnt = content.AddHeadline("txtPropCnt", "", 150, 36, 260, 90, 76);
         window.posFly = content.AddBox("posFly").GetUiRect().AnchorAt(0.5f, 0).Place(0, -160, 10, 10);
 
         var gold = content.AddCounter("BTN_Gold", "icon_coin", "", 0, 0, 320);
@@ -65,7 +67,7 @@ public sealed class RewardWindowTemplates : TemplateBook
         window.imgGold = gold.Object.Find("Icon")!.GetComponent<Image>()!;
         window.TB_Gold = Named(gold, "TB_Gold").Object.AddComponent<RollingNumber>();
 
-        window.BtnCollect = content.AddTextButton("BtnCollect", ButtonLook.Green, "", 0, -400, 420, 140).Says("claimbutton");
+        window.BtnCollect = content.AddTextButton("BtnCollect", ButtonLook.Green, "", 0, -410, 420, 140).Says("claimbutton");
     }
 
     private static void AddRibbon(SceneObject holder, string key, float width)

@@ -28,7 +28,7 @@ internal static class ShellParts
     public static Image AddPopUp(this SceneObject root, float width, float height, string titleKey = "", float ribbonWidth = 720)
     {
         root.AddShade();
-        var panel = root.AddPanel("Panel", width, height, 0, -20);
+        var panel = root.AddFit(width + 80).AddPanel("Panel", width, height, 0, -20);
         panel.Object.Moves("Pop in", "Pop out and close");
         if (titleKey.Length > 0) panel.AddTitle("Title", "", ribbonWidth).Says(titleKey);
         return panel;
@@ -37,6 +37,14 @@ internal static class ShellParts
     /// <summary>Shows the player's coins while the window is open, and the lives where they matter.</summary>
     public static void ShowsPurse(this SceneObject root, bool withLives = false) =>
         root.AddComponent(new ShowsCounters { Counters = new(withLives, false, true, false, false) });
+
+    /// <summary>A box over the whole window in which so much width can always be seen.</summary>
+    public static SceneObject AddFit(this SceneObject root, float width = 1080, string name = "Fit")
+    {
+        var fit = root.AddBox(name);
+        fit.AddComponent(new SquareFit { Needs = new(Math.Max(1080, width), 1080) });
+        return fit;
+    }
 
     /// <summary>Makes an object a window before a dark ground.</summary>
     public static void AddShade(this SceneObject root)

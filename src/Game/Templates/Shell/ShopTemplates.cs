@@ -25,13 +25,13 @@ public sealed class ShopTemplates : TemplateBook
     private static Button AddPack(SceneObject shelf, int number, float x, float y)
     {
         var card = shelf.AddInset($"Gift_{number}", x, y, 376, 338).Object;
-        var coins = card.AddImage("Coins", AssetStore.Current.Sprite($"shell/coins_{number}"), 0, 46);
-        coins.Object.LocalScale = new(0.92f, 0.92f, 1);
-        card.AddHeadline("txtCount", "", 0, -52, 300, 70, 58);
+        var coins = card.AddImage("Coins", AssetStore.Current.Sprite($"shell/coins_{number}"), 0, 60);
+        coins.Object.LocalScale = new(0.96f, 0.96f, 1);
+        card.AddHeadline("txtCount", "", 0, -44, 300, 66, 56);
         var badge = RewardWindowTemplates.AddSkeleton(card, "spineOff", "shell/badge", "tab_zhekou", true).Object;
         badge.LocalPosition = new(142, 116, 0);
         badge.AddCaption("txtOff", "", 0, 2, 92, 50, 38, "#750a1e");
-        return card.AddTextButton($"BTN_Gift{number}", ButtonLook.Gold, "", 0, -122, 270, 88);
+        return card.AddTextButton($"BTN_Gift{number}", ButtonLook.Gold, "", 0, -120, 280, 84);
     }
 
     private static void BuildEnergy(SceneObject root)

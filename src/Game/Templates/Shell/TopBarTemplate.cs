@@ -7,6 +7,9 @@ public sealed class TopBarTemplate : TemplateBook
 
     public const float FromTop = -64;
 
+    /// <summary>All counters with a round button beside them.</summary>
+    public const float FullWidth = 1180;
+
     /// <summary>The middles of the counters, counted from the left edge, and their widths.</summary>
     public static readonly (float X, float Width) Lives = (220, 300), Coins = (574, 320), Stars = (874, 220);
 
@@ -14,7 +17,7 @@ public sealed class TopBarTemplate : TemplateBook
 
     private static void Build(SceneObject root)
     {
-        root.GetUiRect().Stretch();
+        root.AddComponent(new SquareFit { Needs = new(FullWidth, 1080) });
         var info = root.AddComponent<UserInfo>();
         var (heart, heartField) = AddCounter(root, "Heart", Lives);
         info._defaultEnergyPropertyView = BuildLives(heart, heartField);
