@@ -20,14 +20,13 @@ public sealed class BoxTextTests : BoxTestBase
             BoxDemo.PreparePlayer();
             BoxDemo.Open(name);
             World.Run(0.2);
-            var box = UIBoxOverlay.Current!.lastUIBoxOverlayInfo!.Object;
-            foreach (var label in box.GetComponentsInChildren<Label>())
+            foreach (var label in Holder.Parent!.GetComponentsInChildren<Label>())
             {
                 if (label.ShownSize < Math.Max(SmallestText, label.Size * SmallestShare))
                     tooLong.Add($"{name}: {label.Object.Path} shows \"{label.ShownText}\" in {label.ShownSize:0} instead of {label.Size:0}");
             }
 
-            box.DestroyNow();
+            UIBoxOverlay.Current!.lastUIBoxOverlayInfo?.Object.DestroyNow();
         }
 
         Assert.True(tooLong.Count == 0, string.Join('\n', tooLong));

@@ -22,12 +22,12 @@ internal static class BoxParts
         effect.showAction = (UIElementEffectBaseAction)part.AddComponent(new UIElementEffectPendantJellyPopAction { delayTime = delay });
     }
 
-    /// <summary>A target with its picture above its number, in a row that keeps all of them in the middle.</summary>
+    /// <summary>A target: its picture with the number over its corner.</summary>
     public static Require AddTarget(this SceneObject row, string name, float size = 130)
     {
-        var slot = row.AddBox(name, 0, 0, size * 1.5f, size * 1.4f);
-        var icon = slot.AddBox("icon", 0, size * 0.16f, size, size).GetUiRect();
-        var number = slot.AddCaption("number", "", size * 0.34f, size * -0.36f, size, size * 0.52f, size * 0.46f);
+        var slot = row.AddBox(name, 0, 0, size * 1.5f, size * 1.2f);
+        var icon = slot.AddBox("icon", 0, size * 0.04f, size, size).GetUiRect();
+        var number = slot.AddCaption("number", "", size * 0.38f, size * -0.38f, size, size * 0.52f, size * 0.46f);
         return (Require)slot.AddComponent(new Require { itemRender = icon, numLabel = number });
     }
 

@@ -25,13 +25,15 @@ public sealed class UIRootTemplates : TemplateBook
 
     private static void BuildPrompt(SceneObject root)
     {
-        root.GetUiRect().AnchorAt(0.5f, 0.5f).Place(0, 150, 1000, 120);
-        var band = root.AddImage("Content", HouseStyle.Art("counter"), 0, 0, 1000, 120);
+        root.GetUiRect().Stretch();
+        root.AddComponent<SquareFit>();
+        var band = root.AddPanel("Content", 900, 190, 0, 170);
         band.CatchesPointer = false;
-        var text = band.Object.AddCaption("proText", "", 0, 4, 880, 96, 46);
-        text.CatchesPointer = false;
-        var effect = root.AddComponent<UIElementEffect>();
-        effect.showAction = root.AddComponent<UIElementEffectFadeInAction>();
+        band.Object.AddComponent<CanvasGroup>();
+        var text = band.Object.AddText("proText", "", 0, 2, 800, 130, 50);
+        var effect = (UIElementEffect)root.AddComponent(new UIElementEffect { effectView = band.Object });
+        effect.showAction = root.AddComponent<UIElementEffectPendantJellyPopAction>();
+        effect.hideAction = root.AddComponent<UIElementEffectFadeOutAction>();
         root.AddComponent(new PromptInfo { proText = text, effect = effect });
     }
 
@@ -41,6 +43,8 @@ public sealed class UIRootTemplates : TemplateBook
         var cover = root.AddImage("Cover", null);
         cover.Tint = HouseStyle.Shade;
         cover.Rect.Stretch();
+        RewardWindowTemplates.AddSkeleton(root, "Falcon", "boxes/bird", "happy", true);
+        root.AddCaption("Text", "", 0, -70, 900, 80, 56).Says("common.loading");
         root.AddComponent<CanvasGroup>();
         root.AddComponent(new ConnectingServerCanvas { fade = root.AddComponent<CanvasGroupFade>() });
     }

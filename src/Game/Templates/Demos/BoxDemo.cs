@@ -26,9 +26,20 @@ internal sealed class BoxDemo(string name) : Demo
         ["boxes/gameQuit"] = static boxes => boxes.ShowQuitGameConfirmBox(),
     };
 
-    public static IEnumerable<string> Names => Boxes.Keys;
+    /// <summary>What is no box, but comes the same way.</summary>
+    private static readonly Dictionary<string, Action> Others = new()
+    {
+        ["boxes/toast"] = static () => PromptInfo.Current!.ShowPrompt(LangConfig.Current.GetLangByKey("common.liveIsFull"), 3),
+        ["boxes/connecting"] = static () => ConnectingServerCanvas.instance!.Show(),
+    };
 
-    public static void Open(string name) => Boxes[name](PopupPanelManager.Current!);
+    public static IEnumerable<string> Names => [.. Boxes.Keys, .. Others.Keys];
+
+    public static void Open(string name)
+    {
+        if (Boxes.TryGetValue(name, out var open)) open(PopupPanelManager.Current!);
+        else Others[name]();
+    }
 
     /// <summary>A player who has come far enough to see something.</summary>
     public static void PreparePlayer()

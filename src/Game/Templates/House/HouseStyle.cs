@@ -74,7 +74,7 @@ public static class HouseStyle
     {
         var button = parent.AddButton(name, Art("button_" + look.ToString().ToLowerInvariant()), x, y, width, height);
         button.Object.AddCaption("Text", text, 0, 6, width - 70, height * 0.75f, height * 0.52f, RimOf(look));
-        return button;
+        return button.LightsUp();
     }
 
     /// <summary>A round wooden button with a sign on it. The sign is its child "Icon".</summary>
@@ -83,12 +83,12 @@ public static class HouseStyle
     {
         var button = parent.AddButton(name, Art(ground), x, y, size, size);
         button.Object.AddImage("Icon", Art("glyph_" + glyph), 0, size * 0.035f, size * 0.64f, size * 0.64f).CatchesPointer = false;
-        return button;
+        return button.LightsUp();
     }
 
     /// <summary>The red cross on the upper right corner of a panel.</summary>
     public static Button AddCloseButton(this Image panel, string name = "CloseButton") =>
-        panel.Object.AddButton(name, Art("button_close"), (panel.Rect.Width / 2) - 42, (panel.Rect.Height / 2) - 42);
+        panel.Object.AddButton(name, Art("button_close"), (panel.Rect.Width / 2) - 42, (panel.Rect.Height / 2) - 42).LightsUp();
 
     /// <summary>A dark field with an icon on its left end and a number: its children are "Icon" and "Text".</summary>
     public static Image AddCounter(this SceneObject parent, string name, string icon, string text, float x, float y, float width = 260)
@@ -112,6 +112,12 @@ public static class HouseStyle
     }
 
     public static Sprite Art(string name) => AssetStore.Current.Sprite("ui/" + name);
+
+    private static Button LightsUp(this Button button)
+    {
+        button.Object.AddComponent<HighLightButton>();
+        return button;
+    }
 
     private static string RimOf(ButtonLook look) => look switch
     {

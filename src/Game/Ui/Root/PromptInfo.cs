@@ -6,6 +6,8 @@ public sealed class PromptInfo : Component, UICacheInfo
     /// <summary>How long a notice is usually read.</summary>
     public const float Seconds = 1.5f;
 
+    private const float FadeSeconds = 0.2f;
+
     private Routine? pendingHide;
 
     public static PromptInfo? Current => UIManager.Instance.GetCacheGameObject<PromptInfo>();
@@ -28,8 +30,9 @@ public sealed class PromptInfo : Component, UICacheInfo
         pendingHide?.Stop();
         SetPrompting(true);
         proText.Text = notice;
+        effect.effectView.setOpacity(1);
         effect.ShowAnim();
-        if (time > 0) pendingHide = After(time, PromptFinished);
+        if (time > 0) pendingHide = StartRoutine(HideAfter(time));
     }
 
     public void SetPrompting(bool pro)
@@ -39,6 +42,14 @@ public sealed class PromptInfo : Component, UICacheInfo
     }
 
     public void PromptFinished() => SetPrompting(false);
+
+    private IEnumerator<Wait?> HideAfter(float time)
+    {
+        yield return Wait.Seconds(Math.Max(0, time - FadeSeconds));
+        effect.HideAnim();
+        yield return Wait.Seconds(Math.Min(time, FadeSeconds));
+        PromptFinished();
+    }
 
     protected override void OnCreated()
     {

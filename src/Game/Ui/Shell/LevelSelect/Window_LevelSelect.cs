@@ -134,6 +134,10 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         GoldPlus.SetActive(IPublisherServices.Current != null);
         Opens(BTN_Gold, PopUp_Shop.NAME, "UnFoldControl_Shop", () => GoldPlus.ActiveSelf);
         Opens(BTN_BuyHeart, PopUp_Energy.NAME, "UnFoldControl_Energy", () => IMG_Add.Object.IsActive);
+        BTN_BuyHeart.Clicked += () =>
+        {
+            if (!IMG_Add.Object.IsActive) PromptInfo.Current?.ShowPrompt(LangConfig.Current.GetLangByKey("common.liveIsFull"));
+        };
         Opens(BTN_StarGift, Popup_AwardStar.NAME, "UnFoldControl_AwardStar");
         On("collect_AwardStar", updateStarStatus);
         On("levelEnter_AwardStar", showLevelEnter);
