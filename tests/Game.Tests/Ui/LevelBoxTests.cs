@@ -1,0 +1,113 @@
+namespace Game.Tests.Ui;
+
+/// <summary>The way into a level, out of it, and into it again.</summary>
+public sealed class LevelBoxTests : BoxTestBase
+{
+    private const int Level = 5;
+
+    private readonly WorldDriver driver;
+
+    public LevelBoxTests()
+    {
+        driver = new(World);
+        User.LevelStatus.Reset(Level);
+        User.EnergyStatus.FullEnergy();
+    }
+
+    private static GameManager Game => GameManager.Instance;
+
+    private static UserModel User => Game.User ??= UserModel.Create(true);
+
+    [Fact]
+    public void Boosters_are_chosen_and_given_back_and_the_life_pays_for_the_level()
+    {
+        var played = 0;
+        var start = OpenStart(() => played++);
+        var lives = User.EnergyStatus.Energy;
+        var stock = User.GetStartProp(StartPropType.Stripe);
+        Assert.True(stock > 0);
+
+        driver.Tap("propStripe");
+        Assert.Equal(1, Game.SelectedStartPropDict[StartPropType.Stripe]);
+        driver.Tap("propStripe");
+        Assert.Equal(0, Game.SelectedStartPropDict[StartPropType.Stripe]);
+        driver.Tap("propColorBomb");
+        Assert.False(Game.SelectedStartPropDict.ContainsKey(StartPropType.ColorBomb), "It is locked.");
+
+        driver.Tap("propStripe");
+        driver.Tap("buttonPlay");
+        driver.Tap("propStripe");
+        Assert.Equal(1, Game.SelectedStartPropDict[StartPropType.Stripe]);
+        Assert.Equal((0, lives - 1), (played, User.EnergyStatus.Energy));
+        World.Run(2);
+        Assert.Equal((1, stock), (played, User.GetStartProp(StartPropType.Stripe)));
+        Assert.False(start.Object.IsActive);
+    }
+
+    [Fact]
+    public void Without_lives_nobody_plays()
+    {
+        User.EnergyStatus.ReduceEnergy(User.EnergyStatus.Energy);
+        var start = OpenStart(static () => Assert.Fail("It starts."));
+        driver.Tap("buttonPlay");
+        World.Run(2);
+        Assert.True(start.Object.IsActive);
+        Assert.NotNull(UI_Manager.Instance.GetWindow<PopUp_Energy>(PopUp_Energy.NAME, WindowLayer.PopUp));
+    }
+
+    [Fact]
+    public void The_box_that_is_kept_begins_afresh()
+    {
+        var played = 0;
+        OpenStart(() => played++);
+        driver.Tap("buttonPlay");
+        World.Run(2);
+        World.Scenes.Load("Two");
+        World.Run(0.1);
+
+        var closed = 0;
+        Boxes.ShowStartBox(2, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton, box => ((LevelStart)box).SetCloseCallFunc(() => closed++));
+        World.Run(1);
+        Assert.Equal(2, LevelStart.LevelId);
+        Assert.Equal("Level 2", driver.Find("levelTitle").GetComponent<Label>()!.Text);
+        driver.Tap("buttonClose");
+        World.Run(1);
+        Assert.Equal((1, 1), (played, closed));
+        Assert.False(UIBoxOverlay.HasBox());
+    }
+
+    [Fact]
+    public void A_level_that_is_not_there_yet_gets_a_kind_word()
+    {
+        Boxes.ShowStartBox(LevelSetConfig.Current.MaxOpenedLevel + 1, PopupPanelWayType.Normal, ShowStartBoxReason.fromTask);
+        World.Run(1);
+        Assert.StartsWith("More levels", driver.Find("txtMessage").GetComponent<Label>()!.Text, StringComparison.Ordinal);
+        Assert.True(EscapeTraverse.CanEscape());
+        World.Run(1);
+        Assert.False(UIBoxOverlay.HasBox());
+    }
+
+    [Fact]
+    public void A_lost_level_can_be_played_again()
+    {
+        GameScene.RegisterAll(World);
+        UI_Manager.OnInitializeLoad();
+        Game.GotoLevelScene(Level);
+        Assert.True(driver.Until(() => LevelController.Current?.IsOperatable(true) == true, 20), "The level does not open.");
+        var first = LevelController.Current!;
+        Game.GameResult = GameResult.Fail;
+        first.EndLevelThenShowStartBox();
+        Assert.True(driver.Until("buttonRetry"));
+        World.Run(1);
+        driver.Tap("buttonRetry");
+        Assert.True(driver.Until(() => LevelController.Current is { } now && now != first && now.IsOperatable(true), 30), "It does not start again.");
+        Assert.Equal(Level, Game.currLevel);
+    }
+
+    private LevelStart OpenStart(Action play)
+    {
+        Boxes.ShowStartBox(Level, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton, box => ((LevelStart)box).SetOnPlayCallFunc(play));
+        World.Run(1);
+        return LevelStart.Current!;
+    }
+}
