@@ -42,7 +42,7 @@ public sealed partial class SoundManager
     /// <summary>The sound that an animation names.</summary>
     public void PlayAnimStateSoundEffect(string sound) => PlaySound(sound);
 
-    public void GainCoins() => PlaySound("Economy_Coins_Gain");
+    public void GainCoins() => PlayClimbing("Economy_Coins_Gain");
 
     public void SpendCoins() => PlaySound("Economy_Coins_Spend");
 

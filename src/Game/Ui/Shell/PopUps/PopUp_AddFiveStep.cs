@@ -42,6 +42,7 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
         VideoAdsButton.Clicked += Watch;
         UpdateRequires();
         UpdateFailedTime();
+        SoundManager.Instance?.PlayAdd5MovesBGM();
     }
 
     public override bool GoBack() => Press(CloseButton);
