@@ -8,10 +8,14 @@ public sealed class Camera : Component
     /// <summary>The main camera of this thread's world: the one that says so, else the first enabled one.</summary>
     public static Camera? Main => World.Current.Drawing.MainCamera;
 
+    /// <summary>The scene's own camera: it shows the whole width of the design in narrower windows too, and more above and below.</summary>
     public bool IsMain { get; set; }
 
-    /// <summary>Half the height that it shows, in world units.</summary>
+    /// <summary>Half the height that it shows, in world units, in a window that is as wide as the design or wider.</summary>
     public float Size { get; set; } = 5.4f;
+
+    /// <summary>Half the height that it shows in this window.</summary>
+    public float HalfHeight => IsMain ? Size * Math.Max(1, Screen.Design.X / Screen.Design.Y / World.Screen.Aspect) : Size;
 
     /// <summary>The part of the screen it draws on, in shares of its size.</summary>
     public Rect Viewport { get; set; } = new(0, 0, 1, 1);
@@ -33,7 +37,7 @@ public sealed class Camera : Component
     {
         get
         {
-            var half = new Vector2(Size * Aspect, Size);
+            var half = new Vector2(HalfHeight * Aspect, HalfHeight);
             var angle = Object.Euler.Z;
             if (angle != 0)
             {
@@ -55,7 +59,7 @@ public sealed class Camera : Component
         {
             var toWorld = Matrix4x4.CreateFromQuaternion(Object.Rotation) with { Translation = Object.Position };
             Matrix4x4.Invert(toWorld, out var view);
-            var projection = Matrix4x4.CreateScale(1 / (Size * Aspect), 1 / Size, 0);
+            var projection = Matrix4x4.CreateScale(1 / (HalfHeight * Aspect), 1 / HalfHeight, 0);
             return view * projection;
         }
     }
@@ -65,8 +69,8 @@ public sealed class Camera : Component
     {
         var share = (pixels / World.Screen.Size) - new Vector2(Viewport.X, Viewport.Y);
         var local = new Vector3(
-            ((share.X / Viewport.Width * 2) - 1) * Size * Aspect,
-            ((share.Y / Viewport.Height * 2) - 1) * Size,
+            ((share.X / Viewport.Width * 2) - 1) * HalfHeight * Aspect,
+            ((share.Y / Viewport.Height * 2) - 1) * HalfHeight,
             0);
         var point = Vector3.Transform(local, Object.Rotation) + Object.Position;
         return point with { Z = z };

@@ -49,7 +49,7 @@ public sealed class DrawList
         foreach (var camera in cameras)
         {
             var firstBatch = brush.Batches.Count;
-            brush.Begin(camera.View, camera.World.Screen.Height * camera.Viewport.Height / (camera.Size * 2));
+            brush.Begin(camera.View, camera.World.Screen.Height * camera.Viewport.Height / (camera.HalfHeight * 2));
             for (var i = 0; i < top.Count; i++)
             {
                 if (camera.Sees(top[i])) Draw(top[i]);

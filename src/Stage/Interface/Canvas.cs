@@ -107,7 +107,7 @@ public sealed class Canvas : SortingGroup, IUsesUiRect
             ? MathF.Pow(share.X, 1 - match) * MathF.Pow(share.Y, match)
             : Math.Min(share.X, share.Y);
         var size = pixels / PixelsPerUnit;
-        var unit = camera == null ? 0.01f : camera.Size * 2 / size.Y;
+        var unit = camera == null ? 0.01f : camera.HalfHeight * 2 / size.Y;
         if (camera != null)
         {
             Object.Position = camera.Object.Position + Vector3.Transform(new(0, 0, PlaneDistance), camera.Object.Rotation);

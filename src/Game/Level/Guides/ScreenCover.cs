@@ -8,7 +8,7 @@ public sealed class ScreenCover : Component
     protected override void OnLateUpdate(float delta)
     {
         if (Camera.Main is not { } camera || picture.Sprite is not { } sprite) return;
-        var view = new Vector2(camera.Size * camera.Aspect, camera.Size) * 2;
+        var view = new Vector2(camera.HalfHeight * camera.Aspect, camera.HalfHeight) * 2;
         var scale = Math.Max(view.X / sprite.Size.X, view.Y / sprite.Size.Y);
         picture.Object.LocalScale = new(scale, scale, 1);
     }

@@ -7,6 +7,12 @@ public sealed class Window_Loading : UI_WindowBase
 
     public override void Init() => StartRoutine(SceneLoading.Run(SetProgress));
 
+    protected override void OnDestroyed()
+    {
+        GameManager.Instance?.OnProgressSceneFinish();
+        base.OnDestroyed();
+    }
+
     /// <summary>Behind the closed curtain, the bar on it is the one to be seen.</summary>
     public void SetProgress(float value)
     {
