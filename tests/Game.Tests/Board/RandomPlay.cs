@@ -7,7 +7,7 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
     private const string Specials = "-|#*+";
     private static readonly string[] Others =
     [
-        "S2", "W3", "W1", "C", "?%", "?%2", "?&", "?[2", "_[", "?~2", "?=3", "-%", "#~", ":", "M", "?!", "?x",
+        "S2", "W3", "W1", "C", "?%", "?%2", "?&", "?[2", "_[", "?~2", "?=3", "-%", "#~", ":", "M", "?!", "r",
         "b", "c", "i", "k", "e", "f", "a", "q", "m", "n",
     ];
 
@@ -35,10 +35,14 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
 
     public LevelPlayStep PlayStep { get; private set; } = LevelPlayStep.Playing;
 
-    /// <summary>Plays so many moves and the bonus phase, checks the board after each and gives what it looks like in the end.</summary>
-    public static string Play(ulong seed, int moves)
+    /// <summary>
+    /// Plays so many moves and the bonus phase, checks the board after each and gives what it looks like in the end. The board
+    /// may be shown before.
+    /// </summary>
+    public static string Play(ulong seed, int moves, Action<TextBoard>? show = null)
     {
         using var play = new RandomPlay(seed);
+        show?.Invoke(play.board);
         play.board.Play();
         play.Check("the opening");
         for (var i = 0; i < moves && play.Move() is { } what; i++) play.Check($"move {i + 1}, {what}");
@@ -98,6 +102,8 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
         var pair = pairs[chance.Int(0, pairs.Count)];
         var swap = $"{pair.type} {pair.activeCell} with {pair.passiveCell}";
         engine.DoSwapping(pair);
+        engine.currGridView.GetElement(pair.activeCell.element)?.ResetPosition();
+        engine.currGridView.GetElement(pair.passiveCell.element)?.ResetPosition();
         board.Settle();
         return swap;
     }
@@ -117,7 +123,9 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
 
     private string? Shuffle()
     {
-        if (board.Engine.Shuffle().Count == 0) return null;
+        var moved = board.Engine.Shuffle();
+        if (moved.Count == 0) return null;
+        foreach (var cell in moved) board.Engine.currGridView.GetElement(cell.element)?.ResetPosition();
         if (!board.Engine.CheckSwappable()) throw Fault("reshuffled without a swap", "the shuffle");
         return "shuffle";
     }
@@ -141,6 +149,8 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
             if (!seen.Add(piece) || piece.position != cell.pos) throw Fault($"{piece} is lost, its cell is {cell.pos}", when);
             if (piece.isDead || piece.isMoving || piece.isElimLocked) throw Fault($"{piece} is stuck half way", when);
             if (!cell.isForbidReceive) throw Fault($"{cell.pos} is open though it holds a piece", when);
+            if (board.Engine.currGridView.GetElement(piece)?.Object is { } view && Vector2.Distance(new(cell.col, cell.row), new(view.LocalPosition.X, view.LocalPosition.Y)) > 0.01f)
+                throw Fault($"the view of {piece} stands elsewhere: {view.LocalPosition}", when);
         }
     }
 

@@ -3,6 +3,8 @@ namespace Game.Tests.Board;
 /// <summary>What the engine asks of those who show the board.</summary>
 public sealed class ViewedPlayTests
 {
+    private static readonly FileAssetStore Assets = FileAssetStore.Find();
+
     [Theory]
     [InlineData(3, false, null)]
     [InlineData(4, false, "small")]
@@ -37,48 +39,17 @@ public sealed class ViewedPlayTests
     }
 
     [Fact]
-    public void A_board_plays_the_same_with_its_views_and_they_stand_where_their_pieces_are()
+    public void Random_boards_play_the_same_with_their_views_which_stand_where_their_pieces_are()
     {
-        Assert.Equal(Play(isSeen: false), Play(isSeen: true));
-
-        static string Play(bool isSeen)
-        {
-            using var board = new TextBoard("""
-                ? ? ? ? ? ? ?
-                ? # ? ? . * ?
-                ? ? ?%2 ? ? ? ?
-                ? ? ?~ ? | ? ?
-                ? ? ? . ? ? ?
-                ? + ? ? ? ? ?
-                """, "RBGYP", 7);
-            if (isSeen) Show(board);
-            for (var move = 0; move < 12; move++)
-            {
-                if (board.Engine.GetAllSwapablePairs(board.Grid.activeRange) is not { } pairs) break;
-                board.Engine.DoSwapping(pairs[0]);
-                board.Engine.currGridView.GetElement(pairs[0].activeCell.element)?.ResetPosition();
-                board.Engine.currGridView.GetElement(pairs[0].passiveCell.element)?.ResetPosition();
-                board.Settle();
-                if (isSeen) Assert.All(board.Grid.AllCells(), cell => AssertStandsRight(board.Engine, cell));
-            }
-
-            return board.ToString();
-        }
+        for (var seed = 1ul; seed <= 50; seed++) Assert.Equal(RandomPlay.Play(seed, 8), RandomPlay.Play(seed, 8, Show));
 
         static void Show(TextBoard board)
         {
-            AssetStore.Use(FileAssetStore.Find());
+            AssetStore.Use(Assets);
             TemplateBook.RegisterAll(board.World);
             new SceneObject("camera").AddComponent(new Camera());
             AssetUtility.InstantiatePrefab("Level/Board")!.GetComponent<LevelBoard>()!.Open(board.Engine);
             board.World.Step(1 / 60.0);
-        }
-
-        static void AssertStandsRight(Engine engine, CellModel cell)
-        {
-            if (cell.element == null) return;
-            var place = engine.currGridView.GetElement(cell.element)!.Object!.LocalPosition;
-            Assert.Equal((cell.col, cell.row), (MathF.Round(place.X, 3), MathF.Round(place.Y, 3)));
         }
     }
 
