@@ -100,8 +100,6 @@ public sealed partial class GameManager
     /// <summary>A document that is there already holds what was not saved yet.</summary>
     private void InitDocument()
     {
-        if (User != null) return;
-        var state = InitUser();
-        PopupPanelManager.Current?.TellSaveState(state);
+        if (User == null) InitUser();
     }
 }

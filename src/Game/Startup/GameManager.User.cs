@@ -6,7 +6,7 @@ public sealed partial class GameManager
     /// <summary>This start of the game is the player's first.</summary>
     public bool NewInstallUser { get; private set; }
 
-    /// <summary>Reads the player's document, and tells the player where there was one that can't be read.</summary>
+    /// <summary>Reads the player's document, and tells the player where it was damaged.</summary>
     public SaveState InitUser()
     {
         User = UserDataFile.Instance.Load(out var state);
@@ -19,12 +19,7 @@ public sealed partial class GameManager
         }
 
         User.OnUserLogin(true);
-        if (state == SaveState.Lost)
-        {
-            var message = new AlertInfo { content = LangConfig.Current.GetLangByKey("common.userDataException"), escapeEvent = static () => { } };
-            PopupPanelManager.Current?.ShowAlert(PopupPanelType.Alert_UserDataException, message, AlertType.OK);
-        }
-
+        PopupPanelManager.Current?.TellSaveState(state);
         return state;
     }
 

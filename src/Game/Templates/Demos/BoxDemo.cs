@@ -46,6 +46,7 @@ internal sealed class BoxDemo(string name) : Demo
     {
         var user = GameManager.Instance.User = UserModel.Create(true);
         user.LevelStatus.Reset(Level);
+        user.EnergyStatus.FullEnergy();
         user.AddStartProp(StartPropType.Square, 3, TrackGotSource.none);
     }
 

@@ -20,19 +20,20 @@ public sealed partial class LevelStart
         if (isOnAction || IsHiding()) return;
         if (Game.GetLevelStatus(LevelId).IsMainOrBonusLevel())
         {
-            var lives = Game.User!.EnergyStatus;
-            if (lives.RealEnegy < 1)
+            var energy = Game.User!.EnergyStatus;
+            if (energy.RealEnegy < 1)
             {
                 UI_Manager.Instance.OpenPopUp<PopUp_Energy>(PopUp_Energy.NAME);
                 return;
             }
 
-            lives.ReduceEnergy(1);
+            energy.ReduceEnergy(1);
         }
 
         SetButtons(false);
         var heart = imgHeart.Object;
         heart.SetActive(true);
+        if (UserInfo.Current is { } bar && bar.GetIcon(SysteItemType.Energy) is { } lives) heart.Position = lives.Position;
         heart.LocalScale = Vector3.Zero;
         heart.RunActions(new KKScaleTo(GrowSeconds, 1, 1, 1));
         Vector3 start = heart.Position, end = GoButton.Object.Position;

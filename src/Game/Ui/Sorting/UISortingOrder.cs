@@ -1,0 +1,53 @@
+namespace orvel.game;
+
+/// <summary>Gives its object, and all below without an order of their own, one place in the drawing order.</summary>
+public sealed class UISortingOrder : Component
+{
+    private UISortingOrderGroup? group;
+    private SceneObject? lastParent;
+    private int order;
+
+    /// <summary>Counts from the order of the group that it stands in, if any.</summary>
+    public int Order
+    {
+        get => order;
+        set
+        {
+            if (order == value) return;
+            order = value;
+            if (IsLive) UpdateOrder();
+        }
+    }
+
+    public static void SetOrder(SceneObject thing, int order)
+    {
+        if (thing.GetComponent<Canvas>() is { StandsAlone: false } canvas)
+        {
+            canvas.SortingLayer = canvas.Root.SortingLayer;
+            canvas.StandsAlone = true;
+        }
+
+        foreach (var drawn in thing.Components.OfType<Layered>()) drawn.Order = order;
+        foreach (var child in thing.Children)
+        {
+            if (child.GetComponent<UISortingOrder>() == null) SetOrder(child, order);
+        }
+    }
+
+    public void UpdateOrder() => SetOrder(Object, order + (group.OrNull()?.Order ?? 0));
+
+    protected override void OnFirstFrame() => FindGroup();
+
+    protected override void OnUpdate(float delta)
+    {
+        if (Object.Parent != lastParent) FindGroup();
+    }
+
+    private void FindGroup()
+    {
+        lastParent = Object.Parent;
+        group = Object.GetComponentInParent<UISortingOrderGroup>();
+        group?.Collect();
+        UpdateOrder();
+    }
+}

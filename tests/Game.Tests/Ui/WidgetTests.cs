@@ -1,0 +1,84 @@
+namespace Game.Tests.Ui;
+
+public sealed class WidgetTests : BoxTestBase
+{
+    [Fact]
+    public void Later_siblings_lie_in_front_with_everything_in_them()
+    {
+        var canvas = new SceneObject("Canvas");
+        canvas.AddComponent<Canvas>();
+        for (var i = 0; i < 2; i++) canvas.AddBox("before" + i);
+        var window = canvas.AddBox("window");
+        var group = window.AddComponent<UISortingOrderGroup>();
+        var badge = window.AddBox("holder").AddImage("badge", null);
+        badge.Object.AddComponent(new UISortingOrder { Order = 5 });
+        var rootPlace = 3276 * (canvas.SiblingIndex + 1);
+        World.Step(Frame);
+        Assert.Equal(rootPlace + (3 * 327), group.Order);
+        Assert.Equal(group.Order + 5, badge.Order);
+
+        window.SiblingIndex = 0;
+        World.Step(Frame);
+        Assert.Equal(rootPlace + 327 + 5, badge.Order);
+    }
+
+    [Fact]
+    public void Designs_for_both_ways_turn_with_the_window()
+    {
+        var canvas = new SceneObject("Canvas").AddComponent<Canvas>();
+        canvas.Object.AddComponent<CanvasScalarAdapter>();
+        World.Screen.Resize(700, 900);
+        World.Step(Frame);
+        Assert.Equal(new(1080, 1920), canvas.Design);
+        World.Screen.Resize(900, 700);
+        World.Step(Frame);
+        Assert.Equal(new(1920, 1080), canvas.Design);
+    }
+
+    [Theory]
+    [InlineData(UIButtonStatus.enable, true, true, false)]
+    [InlineData(UIButtonStatus.disenable, true, false, false)]
+    [InlineData(UIButtonStatus.loading, false, true, true)]
+    public void A_button_shows_what_it_waits_for(UIButtonStatus status, bool isSeen, bool canBeUsed, bool turns)
+    {
+        var root = new SceneObject("UI").AddComponent<Canvas>().Object;
+        var button = root.AddButton("button", null);
+        var wheel = root.AddBox("wheel");
+        var handle = (UIButtonStatusHandle)root.AddComponent(new UIButtonStatusHandle { enableView = button.Object, loadingView = wheel });
+        handle.SetStatus(status);
+        World.Run(0.25);
+        Assert.Equal((isSeen, canBeUsed, turns), (button.Object.ActiveSelf, button.IsInteractable, wheel.ActiveSelf));
+        Assert.Equal(turns, Math.Abs(wheel.LocalEuler.Z) > 45);
+    }
+
+    [Fact]
+    public void A_new_notice_takes_the_place_of_the_old_one_and_its_time()
+    {
+        var notice = PromptInfo.Current!;
+        notice.ShowPrompt("first", 1);
+        World.Run(0.8);
+        notice.ShowPrompt("second", 1);
+        World.Run(0.8);
+        Assert.Equal((true, "second"), (notice.prompting, notice.proText.Text));
+        World.Run(0.3);
+        Assert.False(notice.Object.IsActive);
+    }
+
+    [Fact]
+    public void A_bar_reports_every_time_it_gets_full()
+    {
+        var full = 0;
+        var arrived = 0;
+        var bar = (ProgressBar)new SceneObject("bar").AddComponent(new ProgressBar { progressStep = 0.05f, finishedCallback = () => full++ });
+        bar.SetValueTween(2, () => arrived++);
+        World.Run(19 * Frame);
+        Assert.Equal((0, 0), (full, arrived));
+        World.Run(5 * Frame);
+        Assert.Equal((1, 1, 1), (full, arrived, bar.progress));
+        bar.SetValueTween(0.5f, () => arrived++);
+        Assert.Equal((2, 1), (arrived, bar.progress));
+        bar.SetValueImmedia(0.5f);
+        bar.SetValueImmedia(1);
+        Assert.Equal(2, full);
+    }
+}
