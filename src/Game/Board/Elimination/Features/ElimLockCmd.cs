@@ -65,9 +65,9 @@ public sealed class ElimLockCmd(ElementModel lockElement, int target) : ElimElem
         {
             foreach (var (beside, side) in LockChains.Next(engine.grid, cell, element.color))
             {
-                if (!reached.Add(beside)) continue;
+                // Links that close a ring break too, though the way goes on elsewhere.
                 Show(cell, beside, side);
-                next.Add((beside, side));
+                if (reached.Add(beside)) next.Add((beside, side));
             }
         }
 
