@@ -7,6 +7,9 @@ public partial class Element
     private const string Trail = "Effects/Particle/target/target_flying2";
     private const string LampTrail = "Effects/Particle/Lamp/Lamp_flying";
 
+    /// <summary>A chest covers nine cells; what flies is as large as one.</summary>
+    private const float SmallChest = 1 / 3f;
+
     private static readonly Vector3 OutOfSight = new(-9999, -9999, 0);
 
     /// <summary>Sends the piece, or one like it, to the counter of a target.</summary>
@@ -79,7 +82,9 @@ public partial class Element
 
         if ((uint)index >= (uint)scene.level.targets.Count) return null;
         var made = AssetUtility.CreateFlyingTargetByTargetModel(scene.level.targets[index], piece);
-        if (made != null) made.Position = OutOfSight;
+        if (made == null) return null;
+        made.Position = OutOfSight;
+        if (piece.type == ElementType.Treasure) made.LocalScale = new(SmallChest, SmallChest, 1);
         return made;
     }
 

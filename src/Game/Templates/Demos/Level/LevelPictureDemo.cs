@@ -1,16 +1,20 @@
 namespace orvel.game;
 
-/// <summary>The level of "levels/NUMBER" as it opens, for those who draw levels. After a while it is played.</summary>
+/// <summary>The level of "levels/NUMBER" as it opens, for those who draw levels. With "/played" behind it goes on by itself.</summary>
 internal sealed class LevelPictureDemo(string path) : LevelDemo
 {
-    private const float TimeToLook = 10;
     private const float BetweenMoves = 0.5f;
 
-    protected override int Level => int.TryParse(path[(path.IndexOf('/') + 1)..], out var number)
-        ? number
-        : throw new ArgumentException($"\"{path}\" names no level. Write levels/7.");
+    private readonly string[] words = path.Split('/');
 
-    protected override void Play(LevelController play) => new SceneObject("player").AddComponent(new Player { Play = play });
+    protected override int Level => words.Length > 1 && int.TryParse(words[1], out var number)
+        ? number
+        : throw new ArgumentException($"\"{path}\" names no level. Write levels/7 or levels/7/played.");
+
+    protected override void Play(LevelController play)
+    {
+        if (words[^1] == "played") new SceneObject("player").AddComponent(new Player { Play = play });
+    }
 
     private sealed class Player : Component
     {
@@ -20,7 +24,6 @@ internal sealed class LevelPictureDemo(string path) : LevelDemo
 
         private IEnumerator<Wait?> PlayOn()
         {
-            yield return Wait.Seconds(TimeToLook);
             while (true)
             {
                 yield return Wait.Until(() => Play.IsOperatable(false));
