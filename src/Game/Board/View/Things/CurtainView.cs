@@ -33,6 +33,7 @@ public sealed class CurtainView : Component
         if (cloth == null || isOpen == Model.isOpen) return;
         isOpen = Model.isOpen;
         cloth.Play(isOpen ? "open" : "close");
+        SoundManager.Instance?.PlaySoundCurtains();
         cloth.Queue(Rest);
     }
 

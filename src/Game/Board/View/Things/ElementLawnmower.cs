@@ -39,6 +39,7 @@ public sealed class ElementLawnmower : Element
             from = gauge.Time / gauge.Length;
             growth = 0;
             ShowAnim("collect");
+            grid?.scene?.effects.sounds.PlaySound("Vacuum_Charging");
         }
 
         if (growth >= GrowDelay + GrowTime) return;

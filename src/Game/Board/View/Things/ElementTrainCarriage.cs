@@ -65,7 +65,9 @@ public sealed class ElementTrainCarriage : Element
         at = next;
         share = 0;
         ShowAnim("go_" + word, true);
-        if (IsHead) SendUnderTheTrain();
+        if (!IsHead) return;
+        SendUnderTheTrain();
+        (Object.GetComponent<RollingSound>() ?? Object.AddComponent<RollingSound>()).Roll(CellTime);
     }
 
     private void SendUnderTheTrain()

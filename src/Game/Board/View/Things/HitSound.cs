@@ -24,6 +24,11 @@ internal static class HitSound
         ElementType.Statue => piece.isDead ? "Statue_Clear_Ver_3" : "Statue_Decrease_Ver_1",
         ElementType.Telephone => "Telephone_Clear_Ver_2",
         ElementType.FireWork => piece.isDead ? "Candelabra_Lit_2_Ver_1" : "Candelabra_Lit_1_Ver_1",
+        ElementType.Key => "Key_Clear_Ver_1",
+        ElementType.HoneyJar => "Honey_Jar",
+        ElementType.JamJar => "Jam_Jar",
+        ElementType.PopcornBucket => "Purple_Box_Tap_On_Ver_1_Nrm",
+        ElementType.Gift => "Gift_Open",
         _ => null,
     };
 }
