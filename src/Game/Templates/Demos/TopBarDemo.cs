@@ -7,6 +7,7 @@ public sealed class TopBarDemo : Demo
     {
         GameConfig.Instance.LoadNow();
         var user = GameManager.Instance.User = UserModel.Create(true);
+        user.EnergyStatus.FullEnergy();
         user.EnergyStatus.ReduceEnergy(3);
         UserInfo.Current!.Show(new(true));
         UserInfo.Current.StartRoutine(Play(user, UserInfo.Current));

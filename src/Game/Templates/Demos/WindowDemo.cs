@@ -22,26 +22,29 @@ internal sealed class WindowDemo(string name) : Demo
 
     public static IEnumerable<string> Names => windows.Keys.Select(window => "windows/" + window);
 
-    public override void Build() => new SceneObject("Start").AddComponent(new Starter { Open = windows[name["windows/".Length..]] });
+    public static void Open(string name) => windows[name["windows/".Length..]]();
+
+    public override void Build() => new SceneObject("Start").AddComponent(new Starter { Window = name });
 
     private static T Open<T>(string window) where T : class => UI_Manager.Instance.OpenPopUp<T>(window)!;
 
     private sealed class Starter : Component
     {
-        public required Action Open { get; init; }
+        public required string Window { get; init; }
 
         protected override void OnFirstFrame()
         {
-            var open = Open;
+            var window = Window;
             GameConfig.Instance.LoadNow();
             var user = GameManager.Instance.User = UserModel.Create(true);
             user.LevelStatus.Reset(7);
             user.StarInfo.Base = 6;
+            user.EnergyStatus.FullEnergy();
             user.EnergyStatus.ReduceEnergy(2);
             GameScene.RegisterAll(World);
             UI_Manager.OnInitializeLoad();
             World.Scenes.Load(nameof(SceneType.Orvel_LevelSelect));
-            open();
+            Open(window);
         }
     }
 }

@@ -102,11 +102,11 @@ public sealed class LevelSelectTemplate : TemplateBook
         window.BTN_Home = bar.AddRoundButton("BTN_Home", "home", 0, 0, 120);
         window.BTN_Home.Object.GetUiRect().AnchorAt(0, 0).Place(92, 84, 120, 120);
 
-        var field = bar.AddImage("LevelInput", HouseStyle.Art("counter_light"));
-        field.Rect.AnchorAt(1, 0).Place(-130, 62, 180, 74);
-        var text = field.Object.AddText("Text", "", 0, 2, 140, 56, 42);
-        var hint = field.Object.AddText("Hint", "", 0, 2, 150, 56, 34).Says("shell.levelNumber");
-        hint.Tint = Color.White.WithAlpha(0.55f);
+        var field = bar.AddImage("LevelInput", HouseStyle.Art("counter"));
+        field.Rect.AnchorAt(1, 0).Place(-140, 66, 200, 74);
+        var text = field.Object.AddCaption("Text", "", 0, 2, 150, 60, 46);
+        var hint = field.Object.AddCaption("Hint", "", 0, 2, 160, 56, 38).Says("shell.levelNumber");
+        hint.Tint = Color.White.WithAlpha(0.7f);
         window.input = (InputField)field.Object.AddComponent(new InputField { Label = text, Placeholder = hint, Limit = 4, Accepts = InputField.Content.WholeNumber });
     }
 

@@ -27,8 +27,8 @@ public sealed class MovesTemplate : TemplateBook
         window.Add5Icon.AddHeadline("Text", "", 0, 4, 180, 120, 96);
         window.AwardItem = AddAward(window.Add5Info);
 
-        window.VideoAdsButton = box.AddTextButton("VideoAdsButton", ButtonLook.Blue, "", -230, -268, 420, 136).Says("video.watch");
-        window.PlayButton = box.AddTextButton("PlayButton", ButtonLook.Green, "", 230, -268, 420, 136);
+        window.VideoAdsButton = box.AddTextButton("VideoAdsButton", ButtonLook.Blue, "", -230, -280, 420, 154).Says("video.watch");
+        window.PlayButton = box.AddTextButton("PlayButton", ButtonLook.Green, "", 230, -280, 420, 154);
         window.moneyCostLabel = ShopTemplates.AddPrice(window.PlayButton, "moneyCostLabel", "level.continue");
         window.CloseButton = panel.AddCloseButton();
     }

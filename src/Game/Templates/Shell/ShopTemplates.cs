@@ -42,10 +42,10 @@ public sealed class ShopTemplates : TemplateBook
         var window = root.AddComponent<PopUp_Energy>();
         window.spineHeart = RewardWindowTemplates.AddSkeleton(box, "spineHeart", "shell/heart", "still", true);
         window.spineHeart.Object.LocalPosition = new(0, 130, 0);
-        box.AddText("Next", "", 0, -52, 640, 56, 44).Says("energy.next");
+        window.textNext = box.AddText("Next", "", 0, -52, 640, 56, 44).Says("energy.next");
         window.TB_RecoverTime = box.AddHeadline("TB_RecoverTime", "", 0, -124, 420, 96, 84);
 
-        window.BTN_Watch = box.AddTextButton("BTN_Watch", ButtonLook.Blue, "", -200, -268, 360, 130);
+        window.BTN_Watch = box.AddTextButton("BTN_Watch", ButtonLook.Blue, "", -200, -266, 370, 154);
         var watch = window.BTN_Watch.Object;
         watch.Find("Text")!.Destroy();
         window.imgVideo1 = watch.AddBox("imgVideo1", 0, 6, 320, 100);
@@ -56,7 +56,7 @@ public sealed class ShopTemplates : TemplateBook
         window.textTime = window.imgVideo2.AddCaption("textTime", "", -40, 0, 190, 66, 56, "#0b3577");
         window.countVD2 = window.imgVideo2.AddCaption("countVD2", "", 100, 0, 90, 60, 44, "#0b3577");
 
-        window.BTN_Recover = box.AddTextButton("BTN_Recover", ButtonLook.Green, "", 200, -268, 360, 130);
+        window.BTN_Recover = box.AddTextButton("BTN_Recover", ButtonLook.Green, "", 200, -266, 370, 154);
         window.textCost = AddPrice(window.BTN_Recover, "textCost", "energy.refill");
         window.BTN_Close = panel.AddCloseButton("BTN_Close");
     }
@@ -71,7 +71,7 @@ public sealed class ShopTemplates : TemplateBook
         var icon = box.AddImage("icon", HouseStyle.Art("icon_star"), 0, 128, 230, 230);
         icon.KeepsAspect = true;
         var description = box.AddText("desText", "", 0, -102, 700, 120, 46);
-        var buy = box.AddTextButton("BuyButton", ButtonLook.Green, "", 0, -268, 460, 136);
+        var buy = box.AddTextButton("BuyButton", ButtonLook.Green, "", 0, -274, 460, 154);
         root.AddComponent(new PropBuyBox
         {
             titleText = title.Object.AddComponent<UITextLanguagePropName>(),
@@ -90,9 +90,11 @@ public sealed class ShopTemplates : TemplateBook
         var thing = button.Object;
         var width = thing.GetUiRect().Width;
         var word = thing.Find("Text")!.GetComponent<Label>()!.Says(key);
-        word.Rect.Place(0, 30, width - 80, 52);
-        word.Size = 46;
-        thing.AddImage("Coin", HouseStyle.Art("icon_coin"), -58, -22, 58, 58).CatchesPointer = false;
-        return thing.AddCaption(name, "", 26, -22, 130, 54, 50, "#0f5a1e");
+        word.Rect.Place(0, 39, width - 80, 46);
+        word.Size = 42;
+        thing.AddImage("Coin", HouseStyle.Art("icon_coin"), -62, -19, 64, 64).CatchesPointer = false;
+        var price = thing.AddCaption(name, "", 42, -19, 130, 62, 58, "#0f5a1e");
+        price.Alignment = Alignment.MiddleLeft;
+        return price;
     }
 }

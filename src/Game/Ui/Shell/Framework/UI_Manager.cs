@@ -30,6 +30,9 @@ public sealed partial class UI_Manager : Singleton<UI_Manager>, IWindowSteps
         return PartOf<T>(window);
     }
 
+    /// <summary>The newest window that popped up and is still open.</summary>
+    public SceneObject? TopPopUp => Living(WindowLayer.PopUp).LastOrDefault();
+
     /// <summary>Opens a window over all others.</summary>
     public T? OpenPopUp<T>(string windowName) where T : class => CreateAndAddWindowByName<T>(windowName, WindowLayer.PopUp);
 

@@ -75,7 +75,9 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
         {
             var item = AwardItem.Object.Copy(Add5Info);
             item.SetActive(true);
-            item.GetComponent<SystemAwardItemView>()!.UpdateView(award);
+            var view = item.GetComponent<SystemAwardItemView>()!;
+            view.UpdateView(award);
+            view.awardBottomText!.Object.SetActive(award.num > 1);
         }
     }
 

@@ -11,7 +11,12 @@ public sealed class PopUp_Energy : UI_WindowBase
     private const int maxFreeVideoCount = 5;
     private const double JoyOfHeart = 0.7;
 
+    private bool isDone;
+
     public SkeletonRenderer spineHeart { get; set; } = null!;
+
+    /// <summary>Stands above the time, and goes once all lives are there.</summary>
+    public Label textNext { get; set; } = null!;
 
     public Label TB_RecoverTime { get; set; } = null!;
 
@@ -64,33 +69,34 @@ public sealed class PopUp_Energy : UI_WindowBase
     private void onEnergyRecoverSecChanged(object? value)
     {
         TB_RecoverTime.Text = LivesClock.TextFor(Lives);
+        textNext.Object.SetActive(!Lives.IsFull);
+        BTN_Recover.IsInteractable = !isDone && !Lives.IsFull;
+        if (TimeUtil.GetUTCTimestamp(TimeUtil.GetDayStart(World.Clock.LocalNow)) > Lives.LastFreeVideoTime) Lives.TodayFreeVideoCount = maxFreeVideoCount;
         var left = Lives.getLastFreeVideoTimeInt64() + freeVideoInterval - TimeUtil.GetUTCTimestamp(true);
         var isReady = left is < 1 or > freeVideoInterval;
-        if (BTN_Watch.IsInteractable != isReady) BTN_Watch.IsInteractable = isReady;
+        BTN_Watch.IsInteractable = isReady && !isDone && !Lives.IsFull && !Lives.isFreeVideoCountOut;
         imgVideo1.SetActive(isReady);
         imgVideo2.SetActive(!isReady);
         if (!isReady) textTime.Text = LivesClock.TransTimeSecondIntToString(left);
-        if (TimeUtil.GetUTCTimestamp(TimeUtil.GetDayStart(World.Clock.LocalNow)) > Lives.LastFreeVideoTime) Lives.TodayFreeVideoCount = maxFreeVideoCount;
         countVD1.Text = countVD2.Text = StringUtil.FormatXNum(Lives.TodayFreeVideoCount);
     }
 
     private void Refill()
     {
-        if (Lives.IsFull) return;
+        if (isDone || Lives.IsFull) return;
         if (User.Cash < heartCost)
         {
             PopUp_Shop.OpenForMoreCoins();
             return;
         }
 
-        BTN_Watch.IsInteractable = false;
         User.ReduceCash(heartCost, UseCashSourceType.EnergyBuy);
         AddEnergyAndBack(EnergyStatus.MaxEnergy - Lives.Energy);
     }
 
     private void Watch()
     {
-        if (Lives.IsFull || Lives.isFreeVideoCountOut) return;
+        if (isDone || Lives.IsFull || Lives.isFreeVideoCountOut) return;
         IPublisherServices.Current?.ShowVideo(FreeVideo, answer =>
         {
             if (answer != ServiceAnswer.Success) return;
@@ -103,7 +109,8 @@ public sealed class PopUp_Energy : UI_WindowBase
     {
         Lives.AddEnergy(lives, TrackGotSource.none, true);
         if (!this.Exists()) return;
-        BTN_Recover.IsInteractable = false;
+        isDone = true;
+        BTN_Recover.IsInteractable = BTN_Watch.IsInteractable = false;
         spineHeart.Play("animation");
         After(JoyOfHeart, LeaveAndUnfold);
     }

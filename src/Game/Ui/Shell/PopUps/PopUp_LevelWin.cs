@@ -59,6 +59,8 @@ public sealed class PopUp_LevelWin : UI_WindowBase
         Spine_StarShow.Completed += OnStarShown;
     }
 
+    public override bool GoBack() => Press(BTN_Collect);
+
     private void OnStarShown(SkeletonPlay play)
     {
         Spine_StarShow.ClearHandlers();

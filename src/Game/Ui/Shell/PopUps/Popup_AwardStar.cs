@@ -35,6 +35,13 @@ public sealed class Popup_AwardStar : UI_WindowBase
         imgFinish.SetActive(gift == null);
         Say(btn_Get.Object, "Text", LangConfig.Current.GetLangByKey(gift == null ? "common.ok" : IsReached(gift) ? "claimbutton" : "level.play"));
         if (gift == null) return;
+        if (IsReached(gift))
+        {
+            var tip = imgTips.GetComponentInChildren<UITextLanguage>()!;
+            tip.langKey = "starGift.ready";
+            tip.Refresh(false);
+        }
+
         var booster = StarGift.BoosterOf(gift);
         txtStarCount.Text = LangConfig.Current.GetLangByKey("starGift.stars", gift.level);
         awardImg.Sprite = AssetUtility.CreateSystemItem(booster.type, booster.subType);

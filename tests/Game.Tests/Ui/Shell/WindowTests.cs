@@ -1,0 +1,79 @@
+namespace Game.Tests.Ui.Shell;
+
+public sealed class WindowTests : ShellTestBase
+{
+    [Fact]
+    public void Of_two_windows_with_one_name_the_older_one_is_meant()
+    {
+        var (older, newer) = (Open<SceneObject>(PopUp_Tips.NAME), Open<SceneObject>(PopUp_Tips.NAME));
+        Assert.Same(older, Windows.GetWindow<SceneObject>(PopUp_Tips.NAME, WindowLayer.PopUp));
+        Assert.True(Windows.RemoveWindowByName(PopUp_Tips.NAME, true, 0.5));
+        Assert.Same(newer, Windows.GetWindow<SceneObject>(PopUp_Tips.NAME, WindowLayer.PopUp));
+        Assert.True(older.Exists());
+        World.Run(0.6);
+        Assert.False(older.Exists());
+
+        Assert.True(Windows.RemoveWindowByObj(newer, false));
+        Assert.False(IsOpen(PopUp_Tips.NAME));
+        Assert.True(newer.Exists());
+        Assert.False(Windows.RemoveWindowByName(PopUp_Tips.NAME, true));
+    }
+
+    [Fact]
+    public void A_window_that_cannot_be_built_leaves_nothing_behind()
+    {
+        World.Log.Rethrows = false;
+        World.Templates.Register("Torn", static _ => throw new InvalidDataException("It is torn."));
+        Assert.Null(Windows.OpenPopUp<SceneObject>("Torn"));
+        Assert.Null(Windows.OpenPopUp<SceneObject>("Unknown"));
+        Assert.Null(Windows.CreateAndAddWindowByName<SceneObject>(PopUp_Tips.NAME, "Unknown"));
+        Player.Tap("BTN_Options");
+        World.Run(0.7);
+        Assert.True(IsOpen(PopUp_MainOption.NAME));
+    }
+
+    [Fact]
+    public void A_group_reaches_its_members_until_they_are_gone()
+    {
+        var heard = new List<string>();
+        var member = new SceneObject("member");
+        Windows.RegisterRefreshEvent(member.AddComponent<UI_Base>(), heard.Add, "group");
+        Windows.RegisterRefreshEvent(new SceneObject("other"), text => heard.Add("other " + text), "group");
+        Windows.InvokeRefreshEvent("a", "group");
+        member.DestroyNow();
+        Windows.InvokeRefreshEvent("b", "group");
+        Windows.InvokeRefreshEvent("c", "no group");
+        Assert.Equal(["a", "other a", "other b"], heard);
+    }
+
+    [Fact]
+    public void A_way_out_cuts_the_way_in_short_and_begins_at_rest()
+    {
+        var tip = Windows.OpenPopUp<PopUp_Tips>(PopUp_Tips.NAME)!;
+        World.Run(0.1);
+        var panel = tip.Object.FindBelow("Panel")!;
+        var size = panel.LocalScale.X;
+        Assert.NotEqual(1, size, 0.01);
+        tip.GetComponent<UI_Window>()!.RunOutAction();
+        Assert.Equal(1, panel.LocalScale.X, 0.02);
+        World.Run(1);
+        Assert.False(IsOpen(PopUp_Tips.NAME));
+    }
+
+    [Fact]
+    public void One_of_a_group_of_check_boxes_is_on()
+    {
+        var group = new SceneObject("group").AddComponent<UI_CheckBoxGroup>();
+        var boxes = Enumerable.Range(0, 3).Select(i => (UI_CheckBox)new SceneObject($"box{i}").AddComponent(new UI_CheckBox { group = group })).ToArray();
+        group.SetAllTogglesOff();
+        var changes = new List<bool>();
+        boxes[0].onValueChanged += changes.Add;
+        boxes[0].isChecked = true;
+        boxes[2].isChecked = true;
+        Assert.Equal([true, false], changes);
+        Assert.Equal([boxes[2]], group.ActiveToggles());
+        boxes[2].isChecked = true;
+        group.SetAllTogglesOff();
+        Assert.False(group.AnyTogglesOn());
+    }
+}

@@ -1,0 +1,82 @@
+namespace Game.Tests.Ui;
+
+public sealed class TopBarTests : BoxTestBase
+{
+    private readonly UserModel user;
+
+    public TopBarTests()
+    {
+        user = GameManager.Instance.User = UserModel.Create(true);
+        user.EnergyStatus.FullEnergy();
+    }
+
+    private static UserInfo Bar => UserInfo.Current!;
+
+    [Fact]
+    public void A_gain_is_seen_when_it_lands_and_its_counter_only_until_then()
+    {
+        var coins = user.Cash;
+        user.AddCash(100, TrackGotSource.none);
+        Bar.AddDelayInfo(SysteItemType.Diamond, 60, 0.5f);
+        Bar.AddDelayInfo(SysteItemType.Diamond, 40, 1);
+        var landed = 0;
+        Bar.goldPropertyView.onDelayComplete += () => landed++;
+        World.Run(0.3);
+        Assert.Equal($"{coins}", Bar.goldPropertyView.text.Text);
+        Assert.Equal((true, false, false), Shown);
+
+        World.Run(0.4);
+        Assert.Equal(($"{coins + 60}", 1), (Bar.goldPropertyView.text.Text, landed));
+        World.Run(0.8);
+        Assert.Equal(($"{coins + 100}", 2), (Bar.goldPropertyView.text.Text, landed));
+        Assert.Equal((false, false, false), Shown);
+    }
+
+    [Fact]
+    public void A_held_gain_waits_to_be_released_and_calls_for_no_counter()
+    {
+        user.StarInfo.Base = 150;
+        Bar.SetBase(new(true));
+        Assert.Equal("99+", Bar.starPropertyView.text.Text);
+        user.StarInfo.Base = 5;
+        var held = Bar.starPropertyView.AddDelayInfo(1, 2, true);
+        World.Run(2);
+        Assert.Equal(("3", false), (Bar.starPropertyView.text.Text, Bar.starPropertyView.HasDelayInfo));
+        Assert.True(Bar.starPropertyView.RemoveDelayInfo(held));
+        Assert.False(Bar.starPropertyView.RemoveDelayInfo(held));
+        Assert.Equal("5", Bar.starPropertyView.text.Text);
+    }
+
+    [Fact]
+    public void The_newest_request_holds_until_its_screen_goes()
+    {
+        UserInfoParams lives = new(true, false, false, false, false), stars = new(false, false, false, false, true);
+        Bar.SetBase(new(false, false, true, false, false));
+        Bar.Show(lives);
+        Bar.Show(stars);
+        Bar.Show(lives);
+        World.Run(0.5);
+        Assert.Equal((false, true, false), Shown);
+        Bar.Hide(lives);
+        World.Run(0.5);
+        Assert.Equal((false, false, true), Shown);
+        Bar.Hide(stars);
+        World.Run(0.5);
+        Assert.Equal((true, false, false), Shown);
+        Bar.Reset();
+        World.Run(0.5);
+        Assert.False(Bar.IsActive);
+    }
+
+    [Theory]
+    [InlineData(0, "00:00")]
+    [InlineData(3600, "60:00")]
+    [InlineData(3601, "2 hours")]
+    [InlineData(86400, "24 hours")]
+    [InlineData(86401, "2 days")]
+    public void Time_without_losing_lives_is_written_in_its_largest_unit(int seconds, string text) =>
+        Assert.Equal(text, UserInfo.FormatUnlimitedTime(seconds));
+
+    private static (bool Coins, bool Lives, bool Stars) Shown => (
+        Bar.goldView.effectView!.IsActive, Bar._defaultEnergyPropertyView.effectView.effectView!.IsActive, Bar.starView.effectView!.IsActive);
+}
