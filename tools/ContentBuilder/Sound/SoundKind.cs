@@ -12,7 +12,7 @@ public sealed class SoundKind : SourceKind
     public override string Folder => "sounds";
 
     /// <summary>Playing takes long and its code rests: raise the number when anything in this folder sounds different.</summary>
-    public override string Code => "sound 8";
+    public override string Code => "sound 9";
 
     public override IEnumerable<BuildStep> Plan(SourceTree sources)
     {

@@ -7,6 +7,7 @@ namespace ContentBuilder.Sound.Notes;
 /// </summary>
 internal sealed class Section
 {
+    private readonly double bar;
     private readonly List<Tokens.Token> chords;
     private readonly Dictionary<string, (DataNode Node, List<Tokens.Token> Signs)> lines = [];
 
@@ -16,6 +17,7 @@ internal sealed class Section
     /// <param name="bar">Beats of a bar.</param>
     public Section(DataNode node, Section? like, IReadOnlyDictionary<string, Part> parts, double bar)
     {
+        this.bar = bar;
         node.Only(["chords", "like", .. parts.Keys]);
         chords = node["chords"] is { } harmony ? Tokens.Read(harmony, bar, bar) : like?.chords ?? [];
         if (node["chords"] is { } named)
@@ -58,12 +60,15 @@ internal sealed class Section
                 if (sign is "." or "-" || time >= Beats - 0.01) continue;
                 foreach (var tone in sign.Split('+'))
                 {
-                    var loudness = (tone.AsSpan().Count('!') * 3f) - (tone.AsSpan().Count('?') * 5f);
+                    var loudness = Stress(time) + (tone.AsSpan().Count('!') * 3f) - (tone.AsSpan().Count('?') * 5f);
                     strikes.Add(new(Key(tone.TrimEnd('!', '?'), time, part, line.Node), start + time, Math.Min(beats, Beats - time), loudness));
                 }
             }
         }
     }
+
+    /// <summary>Music leans on the first beat of a bar, and takes the halves of beats lightly.</summary>
+    private float Stress(double time) => chords.Count == 0 ? 0 : time % 1 > 0.01 ? -1.5f : time % bar < 0.01 ? 1 : 0;
 
     private int Key(string tone, double time, Part part, DataNode node)
     {
