@@ -14,6 +14,7 @@ public static class GameStart
 #if DEBUG
         TestPublisher.Switch(true);
 #endif
+        _ = ErrorLogHook.Instance;
         _ = UIManager.Instance;
         UI_Manager.OnInitializeLoad();
         world.Scenes.Load(0);

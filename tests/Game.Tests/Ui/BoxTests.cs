@@ -153,7 +153,7 @@ public sealed class BoxTests : BoxTestBase
         {
             World.Screen.Resize(width, height);
             World.Run(0.1);
-            var unit = box.Object.WorldScale.X / Camera.Main!.Size * height / 2;
+            var unit = box.Object.WorldScale.X / Camera.Main!.HalfHeight * height / 2;
             Assert.Equal(Math.Min(width, height) / 1080f, unit, 0.01);
         }
     }

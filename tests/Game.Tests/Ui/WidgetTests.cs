@@ -52,6 +52,21 @@ public sealed class WidgetTests : BoxTestBase
     }
 
     [Fact]
+    public void Developers_see_errors_and_players_do_not()
+    {
+        _ = ErrorLogHook.Instance;
+        Log.Error("first");
+        Assert.Null(ErrorBox.current);
+        DevTools.Current.IsDeveloper = true;
+        Log.Error("second");
+        Log.Error("third");
+        Assert.Equal("third", ErrorBox.current!.textError.Text);
+        ErrorBox.current.Hide();
+        World.Step(Frame);
+        Assert.Null(ErrorBox.current);
+    }
+
+    [Fact]
     public void A_new_notice_takes_the_place_of_the_old_one_and_its_time()
     {
         var notice = PromptInfo.Current!;

@@ -15,7 +15,7 @@ public sealed class StartBoxTemplate : TemplateBook
         var box = panel.Object;
         var start = root.AddComponent<LevelStart>();
         start.mainContent = box;
-        start.userInfoParams = new(true, true, false, false, false);
+        start.userInfoParams = new(true, false, false, false, false);
         var title = panel.AddTitle("levelTitle", "", 770);
         start.levelTitle = (UITextLanguage)title.Object.AddComponent(new UITextLanguage { langKey = "level.title" });
         var bonus = title.Object.Parent!.AddHeadline("bonusLevelTitle", "", 0, 8, 550, 100, 74);

@@ -30,6 +30,7 @@ internal sealed class BoxDemo(string name) : Demo
     private static readonly Dictionary<string, Action> Others = new()
     {
         ["boxes/toast"] = static () => PromptInfo.Current!.ShowPrompt(LangConfig.Current.GetLangByKey("common.liveIsFull"), 3),
+        ["boxes/error"] = static () => AssetUtility.InstantiatePrefab(ErrorBox.TemplatePath)!.GetComponent<ErrorBox>()!.Show(Environment.StackTrace),
         ["boxes/connecting"] = static () => ConnectingServerCanvas.instance!.Show(),
     };
 
