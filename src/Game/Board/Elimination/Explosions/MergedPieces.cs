@@ -8,7 +8,12 @@ internal static class MergedPieces
 
     public static void Show(Engine engine, IElementView? vanishing, GridPosition place)
     {
-        vanishing?.Object?.RunActions(new KKScaleTo(Time, 0));
+        if (vanishing?.Object is { } piece)
+        {
+            var middle = new Vector3(place.col, place.row, piece.LocalPosition.Z);
+            piece.RunActions(new KKEaseSineIn(new KKSpawn(new KKScaleTo(Time, 0), new KKMoveTo(Time, middle))));
+        }
+
         engine.effects.ShowCommonCombination(new(place.col, place.row, 0));
     }
 }
