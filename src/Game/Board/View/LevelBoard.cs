@@ -6,6 +6,8 @@ namespace orvel.game;
 /// </summary>
 public sealed class LevelBoard : Component
 {
+    private const float TouchedCells = 30;
+
     private readonly Dictionary<int, Grid> grids = [];
 
     /// <summary>The boards of the scene that is open.</summary>
@@ -52,7 +54,10 @@ public sealed class LevelBoard : Component
             made.SetParent(gridsHolder, false);
             var view = made.GetComponent<Grid>()!;
             view.scene = this;
-            view.collider!.Offset = new((board.colSpan - 1) / 2f, (board.rowSpan - 1) / 2f);
+            // A finger may leave the cells without being lost.
+            view.collider!.Size = new(TouchedCells, TouchedCells);
+            view.collider.Offset = new((board.colSpan - 1) / 2f, (board.rowSpan - 1) / 2f);
+            view.collider.Enabled = board == level.currentGrid;
             view.model = board;
             grids[board.id] = view;
         }

@@ -1,0 +1,68 @@
+namespace Game.Tests.Level;
+
+/// <summary>A player at the whole game, unseen: finds buttons by name and swaps pieces by dragging them.</summary>
+internal sealed class GamePlayer : IDisposable
+{
+    private readonly WorldDriver driver;
+
+    /// <summary>Starts the game with the files in a folder, and presses through the title to the level select.</summary>
+    public GamePlayer(string folder)
+    {
+        World = new() { Log = { Rethrows = true }, Folders = { Data = folder } };
+        World.Log.Written += (level, text) =>
+        {
+            if (level == LogLevel.Error) Complaints.Add(text);
+        };
+        World.Chance.Seed(5);
+        driver = new(World);
+        GameStart.Run(World, FileAssetStore.Find());
+        Tap("Btn_Play");
+        Await("BTN_Play");
+    }
+
+    public World World { get; }
+
+    public List<string> Complaints { get; } = [];
+
+    public static LevelController Play => LevelController.Current!;
+
+    public static UserModel User => GameManager.Instance.User!;
+
+    public void Await(string target, double seconds = 20) => Assert.True(driver.Until(target, seconds), $"\"{target}\" never comes.");
+
+    public void Await(Func<bool> condition, double seconds = 20) => Assert.True(driver.Until(condition, seconds));
+
+    /// <summary>Waits for a button and presses it.</summary>
+    public void Tap(string target, double seconds = 20)
+    {
+        Await(target, seconds);
+        driver.Tap(target);
+    }
+
+    public void Wait(double seconds) => driver.Wait(seconds);
+
+    /// <summary>From the level select into the next level, until the player may swap.</summary>
+    public void OpenLevel()
+    {
+        Tap("BTN_Play");
+        Tap("buttonPlay");
+        Await(() => LevelController.Current?.IsOperatable(true) == true, 30);
+    }
+
+    /// <summary>Drags one piece over another, and waits until all has settled.</summary>
+    public void Swap()
+    {
+        var pair = Engine.Instance.GetAllSwapablePairs(Play.level.currentGrid!.activeRange)![0];
+        var moves = Play.level.moves;
+        driver.Drag(PlaceOf(pair.activeCell), PlaceOf(pair.passiveCell));
+        Await(() => Play.isMoveAble() && Play.level.moves < moves, 60);
+    }
+
+    public void Dispose() => World.Dispose();
+
+    private string PlaceOf(CellModel cell)
+    {
+        var place = World.Screen.ToDesign(Camera.Main!.WorldToScreen(Play.currGridView!.Object.LocalToWorld(new(cell.col, cell.row, 0))));
+        return FormattableString.Invariant($"{place.X},{place.Y}");
+    }
+}
