@@ -19,6 +19,8 @@ public sealed class TopBarTemplate : TemplateBook
     {
         root.AddComponent(new SquareFit { Needs = new(FullWidth, 1080) });
         var info = root.AddComponent<UserInfo>();
+        root = root.AddBox("Row");
+        info.row = root.GetUiRect().Stretch();
         var (heart, heartField) = AddCounter(root, "Heart", Lives);
         info._defaultEnergyPropertyView = BuildLives(heart, heartField);
         heart.Object.GetComponent<Button>()!.Clicked += info._defaultEnergyPropertyView.OnClick;

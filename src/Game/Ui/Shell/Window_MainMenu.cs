@@ -26,7 +26,7 @@ public sealed class Window_MainMenu : UI_WindowBase
     {
         if (Question.Object.ActiveSelf) Question.GoBack();
         else if (Btn_Play is { Object.IsActive: true, IsInteractable: true })
-            Question.Ask("quit.game", "common.quit", GameManager.QuitGame, "common.cancel", static () => { });
+            PopupPanelManager.Current?.ShowQuitGameConfirmBox();
         return true;
     }
 

@@ -23,16 +23,26 @@ public sealed class Window_Playing : UI_WindowBase
         Move(false);
         BTN_Music.BindMusic();
         BTN_Sound.BindSound();
-        BTN_Home.Clicked += () =>
-        {
-            CB_Setting.isChecked = false;
-            UI_Manager.Instance.OpenPopUp<SceneObject>(PopUp_QiutGame.NAME);
-        };
+        BTN_Home.Clicked += AskToLeave;
         UI_Manager.Instance.RegisterRefreshEvent(BTN_Home.Object, _ => ExitGameAndBack(), "ExitGameAndBack");
+    }
+
+    /// <summary>The first levels know no other way out than the one home.</summary>
+    public override bool GoBack()
+    {
+        if (LevelController.Current is not { } level || level.CanQuitLevel() || !level.IsOperatable(true)) return false;
+        AskToLeave();
+        return true;
     }
 
     /// <summary>Leaves the level, which counts neither as won nor as lost.</summary>
     public static void ExitGameAndBack() => LoadingTips.Instance.Show(true, GameManager.Instance.ReturnFromLevel);
+
+    private void AskToLeave()
+    {
+        CB_Setting.isChecked = false;
+        UI_Manager.Instance.OpenPopUp<SceneObject>(PopUp_QiutGame.NAME);
+    }
 
     /// <summary>While the level opens or explains something, the switch leaves the buttons where they are.</summary>
     private void Fold(bool isOut)

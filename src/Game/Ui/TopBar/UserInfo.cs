@@ -9,6 +9,9 @@ public sealed partial class UserInfo : Component, UICacheInfo
     private const int Hour = 3600;
     private const int Day = 24 * Hour;
 
+    /// <summary>In a level the upper left corner belongs to the moves.</summary>
+    private const float PlaceInLevel = 430;
+
     private readonly List<UserInfoParams> _paramses = [];
     private UserInfoParams? _baseParams;
     private UserInfoParams _propertyParams = new();
@@ -17,6 +20,9 @@ public sealed partial class UserInfo : Component, UICacheInfo
 
     /// <summary>None before the interface stands.</summary>
     public static UserInfo? Current => UIManager.Instance?.GetCacheGameObject<UserInfo>();
+
+    /// <summary>Holds the counters.</summary>
+    public UiRect row { get; set; } = null!;
 
     /// <summary>How the coins come and go.</summary>
     public UIElementEffect goldView { get; set; } = null!;
@@ -106,6 +112,7 @@ public sealed partial class UserInfo : Component, UICacheInfo
         if (_currShowGold != gold) goldView.TriggerAction(_currShowGold ? goldView.showAction : goldView.hideAction);
         else if (_currShowGold) goldView.SetSelectable(goldPlusView.ActiveSelf);
         if (_currShowStar != star) starView.TriggerAction(_currShowStar ? starView.showAction : starView.hideAction);
+        row.AnchoredPosition = new(GameManager.Instance is { isLevelScene: true } ? PlaceInLevel : 0, 0);
         UpdateView();
     }
 
