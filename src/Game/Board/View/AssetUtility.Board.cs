@@ -179,29 +179,6 @@ public static partial class AssetUtility
         }
     }
 
-    /// <summary>The picture of a target in the top bar that moves.</summary>
-    public static SceneObject? CreateTargetSpine(TargetModel target) => InstantiatePrefab("Level/Require/require_" + (target.type, target.subType) switch
-    {
-        (ItemType.Collection, (int)CollectionType.Mice) => "mice",
-        (ItemType.Collection, (int)CollectionType.Antique) => "antique",
-        (ItemType.Collection, _) => "envelope",
-        (ItemType.Element, (int)ElementType.Waffle) => "waffle",
-        (ItemType.Element, (int)ElementType.EndlessWell) => "musicNote",
-        (ItemType.Element, (int)ElementType.Button) => "button",
-        (ItemType.Element, (int)ElementType.MusicNote) => "Chandelier",
-        (ItemType.Element, (int)ElementType.Clock) => "clock",
-        (ItemType.Element, (int)ElementType.Umbrella) => "umbrella",
-        (ItemType.Element, (int)ElementType.Table) => "table",
-        (ItemType.Element, (int)ElementType.Door) => "door",
-        (ItemType.Element, (int)ElementType.Statue) => "statue",
-        (ItemType.Element, (int)ElementType.Lamp) => "lamp",
-        (ItemType.Element, (int)ElementType.Telephone) => "telephone",
-        (ItemType.Element, (int)ElementType.CuckooClock) => "cuckooClock",
-        (ItemType.Element, (int)ElementType.MarkedJelly) => "MarkedElement",
-        (ItemType.Element, (int)ElementType.TrainCarriage) => "train",
-        _ => "element",
-    });
-
     private static ElementModel FlyingElement(TargetModel target, ElementModel? collected)
     {
         var type = (ElementType)target.subType;

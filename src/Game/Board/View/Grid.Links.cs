@@ -26,6 +26,12 @@ public sealed partial class Grid
     public void ShowButtonLine(GridPosition button, GridPosition other, bool isBroken) =>
         ShowLink(button, other, isBroken, other.row + other.col < button.row + button.col ? "move_l" : "move_r");
 
+    /// <summary>A button jumps and tugs at its threads, but not at the one on the side that it jumps away from.</summary>
+    internal void ShakeButtonLines(GridPosition button, bool toLeft)
+    {
+        foreach (var (row, col) in (ReadOnlySpan<(int, int)>)[(1, 0), (-1, 0), (0, toLeft ? -1 : 1)]) ShowButtonLine(button, button.Add(row, col), false);
+    }
+
     private static bool AreChained(CellModel one, CellModel other)
     {
         var (color, otherColor) = (ChainColor(one), ChainColor(other));

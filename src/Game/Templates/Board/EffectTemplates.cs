@@ -28,6 +28,7 @@ public sealed class EffectTemplates : TemplateBook
         (Particles + "target/target_flying2", "board/trail", "#ffffff"),
         (Particles + "target/arrived_number", "effects/arrive", "#ffffff"),
         (Particles + "Lamp/Lamp_flying", "board/trail", "#ffe9a8"),
+        (Particles + "Door/key_flying", "board/trail", "#ffd76a"),
         (Particles + "FireworkPillows/FireworkPillows_eliminate", "board/burst", "#cfe6f7"),
         (Particles + "brick_eliminate/PillowTags_eliminate", "board/debris", "#ffe9a8"),
         (ColorBomb + "yuansu_1_a", "board/colourCharge", "#ffffff"),
@@ -62,6 +63,8 @@ public sealed class EffectTemplates : TemplateBook
             templates.Register($"{Particles}brick_eliminate/brick{i + 1}_eliminate", root => BuildSweetBurst(root, sweet, color));
             templates.Register($"{Particles}gift/gift_eliminate_{i + 1}", root => AddParticles(root, "board/debris", color));
             templates.Register($"{Particles}fly_mob/eliminate_effect_{i + 1}", root => AddParticles(root, "board/burst", color));
+            templates.Register($"{Particles}fly_mob/FlyMob_bubble_{i + 1}", root => AddParticles(root, "board/trail", color));
+            templates.Register($"{Particles}dye_rug/dye_rug_{i + 1}", root => AddParticles(root, "board/burst", color));
         }
 
         templates.Register(Particles + "brick_eliminate/brick0_eliminate", root => AddParticles(root, "board/burst", "#ffffff"));

@@ -68,6 +68,9 @@ public partial class Element
         this.SetSortingOrder(GridDisplayData.SortingOrder_Flying_Key_For_Door);
         var end = new Vector3(target.col + ((target.colSpan - 1) / 2f), target.row + ((target.rowSpan - 1) / 2f), Object.LocalPosition.Z);
         scene.effects.FlyInArc(Object, end, seconds);
+        scene.effects.ShowEffectAndDestroy("Effects/Particle/Door/key_flying", Vector3.Zero, duration: seconds, parent: Object);
+        scene.effects.sounds.PlaySound("Key_Clear_Ver_1");
+        ShowAnim("flying", true);
     }
 
     private SceneObject? MakeFlyingView(ElementModel piece, LevelBoard scene, int index)

@@ -7,6 +7,8 @@ public partial class Element
 
     public override void OnHPChange()
     {
+        // They fly off, or are told that they have nowhere to go.
+        if (Type is ElementType.Key or ElementType.TrainTicket) return;
         if (element is not { } piece || piece.hp >= piece.lastHp)
         {
             base.OnHPChange();

@@ -138,6 +138,7 @@ public partial class Element : ItemView, IElementView
             return;
         }
 
+        if (element is { isButton: true }) grid?.ShakeButtonLines(element.position, toLeft);
         var up = new Vector3(0, JumpHeight * strength, 0);
         art.RunActions(
             new KKSpawn(new KKMoveBy(JumpTime, up), new KKScaleBy(JumpTime, JumpScale)),
