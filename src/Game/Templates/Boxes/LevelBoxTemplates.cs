@@ -11,6 +11,7 @@ public sealed class LevelBoxTemplates : TemplateBook
         templates.Register("Popup/congratulation", BuildCongratulation);
         templates.Register("Popup/QuitConfirm", BuildQuit);
         templates.Register("Popup/LevelFailPropBuyBox", BuildOffer);
+        templates.Register("Popup/PropClaimBox", BuildClaim);
     }
 
     private static void BuildPreview(SceneObject root)
@@ -56,6 +57,27 @@ public sealed class LevelBoxTemplates : TemplateBook
         var quit = (LevelQuit)root.AddComponent(new LevelQuit { mainContent = box });
         box.AddTextButton("buttonQuit", ButtonLook.Red, "", -205, -204, 370, 130).Says("common.quit").Clicked += quit.OnQuitClick;
         box.AddTextButton("buttonContinue", ButtonLook.Green, "", 205, -204, 370, 130).Says("level.continue").Clicked += quit.OnContinueClick;
+    }
+
+    private static void BuildClaim(SceneObject root)
+    {
+        var panel = root.AddBoxPanel(880, 860, "propClaim.title", 900);
+        var box = panel.Object;
+        box.AddImage("Rays", AssetStore.Current.Sprite("shell/rays"), 0, 130, 520, 520).Tint = Color.Hex("#ffe9a0");
+        box.AddImage("Slot", BoxParts.Art("slot"), 0, 130, 310, 310);
+        var icon = box.AddImage("icon", HouseStyle.Art("icon_star"), 0, 138, 206, 206);
+        icon.KeepsAspect = true;
+        var title = box.AddText("titleText", "", 0, -72, 760, 76, 60);
+        title.Weight = 14;
+        var claim = (PropClaimBox)root.AddComponent(new PropClaimBox
+        {
+            mainContent = box,
+            icon = icon,
+            titleText = title.Object.AddComponent<UITextLanguagePropName>(),
+            desText = box.AddText("desText", "", 0, -172, 740, 110, 46).Object.AddComponent<UITextLanguagePropDes>(),
+            numText = box.AddHeadline("numText", "", 112, 30, 150, 80, 70),
+        });
+        box.AddTextButton("buttonClaim", ButtonLook.Green, "", 0, -310, 440, 140).Says("claimbutton").Clicked += claim.OnClaim;
     }
 
     private static void BuildOffer(SceneObject root)

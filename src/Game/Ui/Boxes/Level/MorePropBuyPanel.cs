@@ -53,20 +53,7 @@ public sealed class MorePropBuyPanel : PopupPanel
         buyButton.IsInteractable = propPayItem != null;
         numText.Text = StringUtil.FormatXNum(propPayItem?.num ?? 0);
         buttonText.Text = StringUtil.FormatNum(propPayItem?.price ?? 0, 6);
-        if (info.type == PropBuyInfo.Start)
-        {
-            var booster = (StartPropType)info.id;
-            icon.Sprite = AssetUtility.CreateStartPropImage(booster);
-            titleText.SetProp(booster);
-            desText.SetProp(booster);
-        }
-        else
-        {
-            var booster = (PropsType)info.id;
-            icon.Sprite = AssetUtility.CreateGamePropImage(booster);
-            titleText.SetProp(booster);
-            desText.SetProp(booster);
-        }
+        BoosterFace.Show(info.id, info.type, icon, titleText, desText);
     }
 
     protected override void OnHideEffectDone()

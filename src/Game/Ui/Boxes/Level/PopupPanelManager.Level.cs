@@ -57,14 +57,20 @@ public sealed partial class PopupPanelManager
     public void HideQuitConfirmBox(PopupPanel popup, PopupPanelCloseType closeType) => Hide<LevelQuit>(popup, closeType);
 
     public void ShowMorePropBuyBox(PropBuyInfo data, PopupPanelWayType wayType, Action? onLoadFailed = null) =>
-        Show<MorePropBuyPanel>(data, wayType, ItemKeyOf(data), onLoadFailed: onLoadFailed);
+        Show<MorePropBuyPanel>(data, wayType, ItemKeyOf(data.id, data.type), onLoadFailed: onLoadFailed);
 
     public void HideMorePropBuyBox(PopupPanel popup, PropBuyInfo data, PopupPanelWayType wayType, PopupPanelCloseType closeType) =>
-        Hide<MorePropBuyPanel>(popup, closeType, wayType, ItemKeyOf(data));
+        Hide<MorePropBuyPanel>(popup, closeType, wayType, ItemKeyOf(data.id, data.type));
 
-    private static string ItemKeyOf(PropBuyInfo data) => data.type == PropBuyInfo.Start
-        ? UserModel.GetSystemId(SysteItemType.StartProp, (StartPropType)data.id)
-        : UserModel.GetSystemId(SysteItemType.Prop, (PropsType)data.id);
+    public void ShowPropClaimBox(PropClaimInfo data, PopupPanelWayType wayType) =>
+        Show<PropClaimBox>(data, wayType, ItemKeyOf(data.id, data.type));
+
+    public void HidePropClaimBox(PopupPanel popup, PropClaimInfo data, PopupPanelWayType wayType, PopupPanelCloseType closeType) =>
+        Hide<PropClaimBox>(popup, closeType, wayType, ItemKeyOf(data.id, data.type));
+
+    private static string ItemKeyOf(int id, int type) => type == PropBuyInfo.Start
+        ? UserModel.GetSystemId(SysteItemType.StartProp, (StartPropType)id)
+        : UserModel.GetSystemId(SysteItemType.Prop, (PropsType)id);
 
     private void TellLevelLocked(string text, Action? closed) =>
         ShowAlert(PopupPanelType.Alert_LevelLocked, new() { content = text, onClose = closed, escapeEvent = closed ?? (static () => { }) }, AlertType.Close);

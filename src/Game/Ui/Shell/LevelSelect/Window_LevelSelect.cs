@@ -8,6 +8,7 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
     public const string NAME = "Window_LevelSelect";
 
     private const double BeforeMusic = 0.3;
+    private const double AfterStar = 2.2;
 
     private int curLevelIndex = 1;
     private bool isToolBarFold;
@@ -72,6 +73,7 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         updateStarStatus();
         InitFreeVideo();
         LoadingTips.Instance.Hide(null);
+        if (GameManager.Instance.LastSceneType == SceneType.PlayScene && user.LevelStatus.IsLastPass) After(AfterStar, ShowNewBooster);
     }
 
     /// <summary>Offers the chosen level in the start box.</summary>
@@ -107,6 +109,13 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         StatisticsManager.Instance.startUploadStartLevelVer(curLevelIndex);
         BTN_Play.IsInteractable = false;
         LoadingTips.Instance.Show(true, () => GameManager.Instance.GotoLevelScene(curLevelIndex));
+    }
+
+    /// <summary>The last level may have unlocked something. A player who is in a hurry finds it in the start box.</summary>
+    private void ShowNewBooster()
+    {
+        if (!UIBoxOverlay.HasBox() && PropClaimInfo.For(user.CurrMaxLevel) is { } booster)
+            PopupPanelManager.Current!.ShowPropClaimBox(booster, PopupPanelWayType.Normal);
     }
 
     private void ChooseLevel(int level)

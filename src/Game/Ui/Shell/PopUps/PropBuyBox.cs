@@ -33,22 +33,7 @@ public sealed class PropBuyBox : UI_WindowBase
         BuyButton.IsInteractable = propPayItem != null;
         numText.Text = StringUtil.FormatXNum(propPayItem?.num ?? 0);
         buttonText.Text = StringUtil.FormatNum(propPayItem?.price ?? 0, 6);
-        switch (info.type)
-        {
-            case PropBuyInfo.Start:
-                icon.Sprite = AssetUtility.CreateStartPropImage((StartPropType)info.id);
-                titleText.SetProp((StartPropType)info.id);
-                desText.SetProp((StartPropType)info.id);
-                break;
-            case PropBuyInfo.InLevel:
-                icon.Sprite = AssetUtility.CreateGamePropImage((PropsType)info.id);
-                titleText.SetProp((PropsType)info.id);
-                desText.SetProp((PropsType)info.id);
-                break;
-            default:
-                GameDebug.LogError($"[PropBuyBox] init info = {info}");
-                break;
-        }
+        BoosterFace.Show(info.id, info.type, icon, titleText, desText);
     }
 
     public override void Init()

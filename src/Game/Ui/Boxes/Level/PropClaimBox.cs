@@ -1,0 +1,37 @@
+namespace orvel.game;
+
+/// <summary>Shows a booster that has just been unlocked. The player owns it already.</summary>
+[Box("Popup/PropClaimBox", PopupPanelType.PropClaimBox)]
+public sealed class PropClaimBox : PopupPanel
+{
+    private PropClaimInfo info = null!;
+
+    public UITextLanguagePropName titleText { get; set; } = null!;
+
+    public UITextLanguagePropDes desText { get; set; } = null!;
+
+    public Label numText { get; set; } = null!;
+
+    public Image icon { get; set; } = null!;
+
+    public void OnClaim() => Leave(PopupPanelCloseType.OK);
+
+    public void OnClose() => Leave(PopupPanelCloseType.Close);
+
+    public override bool CanEscape()
+    {
+        if (!base.CanEscape()) return false;
+        OnClose();
+        return true;
+    }
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        info = (PropClaimInfo)AnimInfo!.data!;
+        numText.Text = info.num > 0 ? StringUtil.FormatXNum(info.num) : "";
+        BoosterFace.Show(info.id, info.type, icon, titleText, desText);
+    }
+
+    private void Leave(PopupPanelCloseType closeType) => PopupPanelManager.Current?.HidePropClaimBox(this, info, PopupPanelWayType.Normal, closeType);
+}
