@@ -23,21 +23,21 @@ public sealed class SettingsTemplates : TemplateBook
 
     private static void BuildOptions(SceneObject root)
     {
-        var panel = root.AddPopUp(800, 560, "settings.title");
+        var panel = root.AddPopUp(860, 560, "settings.title");
         var box = panel.Object;
-        box.AddInset("Inset", 0, -20, 640, 360);
         root.AddComponent(new PopUp_MainOption
         {
-            btnMusic = AddLine(box, "Music", "music", "settings.music", 70),
-            btnSound = AddLine(box, "Sound", "sound", "settings.sound", -110),
+            btnMusic = AddField(box, "Music", "music", "settings.music", -180),
+            btnSound = AddField(box, "Sound", "sound", "settings.sound", 180),
             BTN_Close = panel.AddCloseButton("BTN_Close"),
         });
     }
 
-    private static SwitchButton AddLine(SceneObject box, string kind, string glyph, string key, float y)
+    private static SwitchButton AddField(SceneObject box, string kind, string glyph, string key, float x)
     {
-        box.AddText("Text" + kind, "", 75, y, 360, 80, 56).Says(key).Alignment = Alignment.MiddleLeft;
-        return box.AddSwitch("btn" + kind, kind, glyph, -200, y, 140);
+        box.AddInset("Ground" + kind, x, -30, 320, 360);
+        box.AddText("Text" + kind, "", x, -150, 290, 80, 54).Says(key);
+        return box.AddSwitch("btn" + kind, kind, glyph, x, 10, 190);
     }
 
     /// <summary>Players never see it, so it speaks English only.</summary>

@@ -11,7 +11,9 @@ public sealed class EnergyPropertyView : EnergyPropertyBaseView
 
     public override void OnClick()
     {
-        if (plusView.ActiveSelf) UI_Manager.Instance.OpenPopUp<SceneObject>(PopUp_Energy.NAME);
+        if (!plusView.ActiveSelf) return;
+        if (GameManager.Instance.User!.EnergyStatus.IsFull) PromptInfo.Current?.ShowPrompt(LangConfig.Current.GetLangByKey("common.liveIsFull"));
+        else UI_Manager.Instance.OpenPopUp<SceneObject>(PopUp_Energy.NAME);
     }
 
     public override void PlayArrivedAni() => ShowArrival(icon.Parent!.Parent!, 1);
