@@ -189,10 +189,10 @@ public static partial class AssetUtility
             ElementType.FlyMob => ElementModel.CreateFlyMob(target.color),
             ElementType.Alternater => ElementModel.CreateAlternater(1),
             ElementType.Climber => new ElementModel(type, color: collected?.color ?? ElementColor.None),
-            ElementType.Umbrella => new ElementModel(type, collected?.subType ?? 0),
+            ElementType.Umbrella or ElementType.Button => new ElementModel(type, collected?.subType ?? 0),
             ElementType.Lawnmower => new ElementModel(type, color: collected?.color ?? ElementColor.None, direction: collected?.direction ?? Direction.None),
             ElementType.Table or ElementType.Lamp or ElementType.FireWork => new ElementModel(type, hp: 0),
-            ElementType.CupCake or ElementType.Waffle or ElementType.MusicNote or ElementType.Button or ElementType.CuckooClock or ElementType.Door
+            ElementType.CupCake or ElementType.Waffle or ElementType.MusicNote or ElementType.CuckooClock or ElementType.Door
                 or ElementType.Statue or ElementType.Telephone or ElementType.TrainCarriage => new ElementModel(type),
             _ => new ElementModel(type, collected?.subType ?? 0, collected?.color ?? target.color),
         };
