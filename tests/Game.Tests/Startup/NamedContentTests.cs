@@ -1,0 +1,106 @@
+using System.Text.RegularExpressions;
+
+namespace Game.Tests.Startup;
+
+/// <summary>Whatever code asks for by name is there.</summary>
+public sealed partial class NamedContentTests : IDisposable
+{
+    private static readonly FileAssetStore Assets = FileAssetStore.Find();
+
+    /// <summary>Rooms and furniture get their names and pictures with the home map.</summary>
+    private static readonly string[] ComesWithTheMap = ["area.name.", "skin.name.", "furnitureType.name.", "skins/"];
+
+    private readonly World world = new() { Log = { Rethrows = true } };
+    private readonly List<string> complaints = [];
+
+    public NamedContentTests()
+    {
+        AssetStore.Use(Assets);
+        world.Log.Written += (level, text) =>
+        {
+            if (level == LogLevel.Error) complaints.Add(text);
+        };
+        TemplateBook.RegisterAll(world);
+        GameConfig.Instance.LoadNow();
+    }
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void Every_template_can_be_built()
+    {
+        Assert.NotEmpty(world.Templates.Paths);
+        foreach (var path in world.Templates.Paths.ToArray())
+        {
+            try
+            {
+                world.Templates.Get(path);
+            }
+            catch (Exception error)
+            {
+                complaints.Add(error.Message);
+            }
+
+            if (complaints.Count > 0) Assert.Fail($"{path}: {string.Join(Environment.NewLine, complaints)}");
+        }
+    }
+
+    [Fact]
+    public void Every_name_in_the_code_is_known()
+    {
+        var art = Files("art", "*.atlas").SelectMany(Atlas.Read).Select(sprite => sprite.Name).ToArray();
+        var skeletons = Files("skeletons", "*.json").Select(file => Below("skeletons", file)).ToArray();
+        var animations = skeletons.SelectMany(name => Assets.Skeleton(name).Animations.Keys).ToArray();
+        var sounds = Files("sounds", "*").Select(file => Path.GetFileNameWithoutExtension(file)).ToArray();
+        var texts = GameConfig.Instance.GetConfig("langConfKeys")!.dict!.Values.SelectMany(sheet => sheet!.dict!.Keys).ToArray();
+        (string Calls, string[] Known)[] names =
+        [
+            (@"(?:InstantiatePrefab|Templates\.(?:Create|Get))\(", [.. world.Templates.Paths]),
+            (@"GetLangByKey\(|\.Says\(|langKey = ", texts),
+            (@"PlaySound\(", sounds),
+            (@"AssetStore\.Current\.Sprite\(", art),
+            (@"Skeleton = ", skeletons),
+            (@"\bEffect = ", [.. Files("particles", "*.json").Select(file => Below("particles", file))]),
+            (@"AssetStore\.Current\.Curves\(", [.. Files("curves", "*.json").Select(file => Below("curves", file))]),
+            (@"(?:ShowSpineAnim|[a-z]\.Play)\(|FirstAnimation = ", animations),
+        ];
+
+        var sources = Directory.GetFiles(Path.Combine(Root, "src", "Game"), "*.cs", SearchOption.AllDirectories)
+            .Where(file => !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}")).Select(file => (file, File.ReadAllText(file))).ToArray();
+        var missing = new List<string>();
+        foreach (var (calls, known) in names)
+        {
+            var call = new Regex($$"""(?:{{calls}})(?<filled>\$?)"(?<name>[^"]+)"(?<more>\s*\+)?""");
+            var found = 0;
+            foreach (var (file, text) in sources)
+            {
+                foreach (Match match in call.Matches(text))
+                {
+                    found++;
+                    if (ComesWithTheMap.Contains(match.Groups["name"].Value)) continue;
+                    var name = Regex.Escape(match.Groups["name"].Value);
+                    if (match.Groups["filled"].Length > 0) name = Filled().Replace(name, ".+");
+                    if (match.Groups["more"].Length > 0) name += ".+";
+                    var pattern = new Regex($"^{name}$", RegexOptions.IgnoreCase);
+                    if (!Array.Exists(known, pattern.IsMatch)) missing.Add($"{Path.GetFileName(file)}: {match.Value}");
+                }
+            }
+
+            Assert.True(found > 0, $"Nothing is looked for by {calls}");
+        }
+
+        Assert.True(missing.Count == 0, string.Join(Environment.NewLine, missing));
+    }
+
+    private static string Root => Path.GetDirectoryName(Path.GetDirectoryName(Content))!;
+
+    private static string Content => World.Current.Folders.Content;
+
+    private static string[] Files(string folder, string pattern) => Directory.GetFiles(Path.Combine(Content, folder), pattern, SearchOption.AllDirectories);
+
+    private static string Below(string folder, string file) =>
+        Path.ChangeExtension(Path.GetRelativePath(Path.Combine(Content, folder), file), null).Replace('\\', '/');
+
+    [GeneratedRegex(@"\\\{.*?}")]
+    private static partial Regex Filled();
+}
