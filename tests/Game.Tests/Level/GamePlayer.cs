@@ -63,6 +63,6 @@ internal sealed class GamePlayer : IDisposable
     private string PlaceOf(CellModel cell)
     {
         var place = World.Screen.ToDesign(Camera.Main!.WorldToScreen(Play.currGridView!.Object.LocalToWorld(new(cell.col, cell.row, 0))));
-        return FormattableString.Invariant($"{place.X},{place.Y}");
+        return FormattableString.Invariant($"{place.X},{Screen.Design.Y - place.Y}");
     }
 }

@@ -22,4 +22,21 @@ public sealed class WholeGameTests : IDisposable
 
         using (new GamePlayer(folder.FullName)) Assert.Equal((2, 1), (GamePlayer.User.LevelStatus.Level, GamePlayer.User.StarInfo.Star));
     }
+
+    [Fact]
+    public void A_level_can_be_left_after_a_swap()
+    {
+        using var game = new GamePlayer(folder.FullName);
+        game.OpenLevel();
+        Assert.Equal(SceneType.PlayScene, GameManager.Instance.CurrSceneType);
+        game.Swap();
+        game.Tap("CB_Setting");
+        game.Wait(0.6);
+        game.Tap("BTN_Home");
+        game.Tap("btnExit");
+        game.Await("BTN_Play");
+        Assert.Equal(SceneType.Orvel_LevelSelect, GameManager.Instance.CurrSceneType);
+        Assert.False(GameManager.Instance.HasProgressScene, "The back key would not be heard.");
+        Assert.Empty(game.Complaints);
+    }
 }

@@ -107,7 +107,7 @@ public sealed class ConfigTests : IDisposable
     }
 
     [Fact]
-    public void Tables_load_one_a_frame_and_a_missing_or_broken_one_costs_only_itself()
+    public void Tables_load_a_few_a_frame_and_a_missing_or_broken_one_costs_only_itself()
     {
         Write(
             "Data0.dat",
@@ -121,7 +121,7 @@ public sealed class ConfigTests : IDisposable
         GameConfig.Instance.Load();
         world.Run(1);
 
-        Assert.InRange(frame, 37, 42);
+        Assert.InRange(frame, 4, 10);
         Assert.Contains(errors, error => error.Contains("The table CommonConf can't be used"));
         Assert.Contains("[GameConfig.GetConfig] DataIAP not exist!", errors);
         Assert.Equal(2, GameConfig.Instance.GetAllTypeOfLevelsCount());
