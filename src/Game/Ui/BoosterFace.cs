@@ -5,19 +5,21 @@ internal static class BoosterFace
 {
     public static void Show(int id, int type, Image icon, UITextLanguagePropName name, UITextLanguagePropName description)
     {
-        if (type == PropBuyInfo.Start)
+        switch (type)
         {
-            var booster = (StartPropType)id;
-            icon.Sprite = AssetUtility.CreateStartPropImage(booster);
-            name.SetProp(booster);
-            description.SetProp(booster);
-        }
-        else
-        {
-            var booster = (PropsType)id;
-            icon.Sprite = AssetUtility.CreateGamePropImage(booster);
-            name.SetProp(booster);
-            description.SetProp(booster);
+            case PropBuyInfo.Start:
+                icon.Sprite = AssetUtility.CreateStartPropImage((StartPropType)id);
+                name.SetProp((StartPropType)id);
+                description.SetProp((StartPropType)id);
+                break;
+            case PropBuyInfo.InLevel:
+                icon.Sprite = AssetUtility.CreateGamePropImage((PropsType)id);
+                name.SetProp((PropsType)id);
+                description.SetProp((PropsType)id);
+                break;
+            default:
+                GameDebug.LogError($"There is no booster {id} of the kind {type}.");
+                break;
         }
     }
 }

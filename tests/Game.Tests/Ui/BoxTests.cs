@@ -146,6 +146,18 @@ public sealed class BoxTests : BoxTestBase
     }
 
     [Fact]
+    public void The_player_hears_when_progress_is_lost_or_can_not_be_saved()
+    {
+        foreach (var state in Enum.GetValues<SaveState>()) Boxes.TellSaveState(state);
+        EventManager.ExecuteEvent(UserDataFile.WriteFailedEvent);
+        World.Run(1);
+        var messages = Holder.GetComponentsInChildren<Alert>().Select(alert => alert.txtMessage.Text);
+        Assert.Equal(["common.saveRecovered", "common.userDataException", "common.saveFailed"], messages.Select(KeyOf));
+
+        static string KeyOf(string text) => LangConfig.Current.LangKeys!.Keys.First(key => LangConfig.Current.GetLangByKey(key) == text);
+    }
+
+    [Fact]
     public void Boxes_grow_with_the_shorter_side_of_the_window()
     {
         var box = Open("Box");
