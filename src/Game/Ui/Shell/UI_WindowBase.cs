@@ -36,7 +36,9 @@ public abstract class UI_WindowBase : Component, IWindow, IEscape
     public virtual bool GoBack() => false;
 
     /// <summary>A window that popped up keeps the key from everything below, also where it stays.</summary>
-    public bool CanEscape() => GoBack() || GetComponent<Canvas>() is { Order: >= UIOrder.PopUps };
+    public bool CanEscape() => GoBack() || IsPopUp;
+
+    private bool IsPopUp => GetComponent<Canvas>() is { Order: >= UIOrder.PopUps };
 
     protected static void Raise(string group) => UI_Manager.Instance.InvokeRefreshEvent("", group);
 
@@ -53,10 +55,15 @@ public abstract class UI_WindowBase : Component, IWindow, IEscape
         Object.GetOrAddComponent<CanvasGroup>().IsInteractable = false;
         if (GetComponent<ShowsCounters>() is { } counters) counters.Enabled = false;
         GetComponent<UI_Window>()?.RunOutAction();
+        SoundManager.Instance?.WindowClose();
         After(LongestWayOut, () => Close(true));
     }
 
-    protected override void OnFirstFrame() => Init();
+    protected override void OnFirstFrame()
+    {
+        if (IsPopUp) SoundManager.Instance?.WindowOpen();
+        Init();
+    }
 
     protected virtual void OnShow()
     {

@@ -57,6 +57,7 @@ public sealed partial class Window_LevelSelect
         {
             star.LocalScale = Vector3.One;
             star.SetActive(false);
+            SoundManager.Instance?.GainStar();
             BTN_StarGift.Object.RunActions(EffectUtil.CreateJellyAction(BTN_StarGift.Object, 0));
             landed();
         });

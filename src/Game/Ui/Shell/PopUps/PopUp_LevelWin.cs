@@ -88,7 +88,7 @@ public sealed class PopUp_LevelWin : UI_WindowBase
             var batch = m_rewardCoinCount > 10 ? KKRandom.GetRandomInt(7, 9) : m_rewardCoinCount;
             m_rewardCoinCount -= batch;
             TB_CoinCount.Jump(m_rewardCoinCount);
-            CoinFlight.Start(flyCoin.Object, iconCoin.Object, new(-1.5f, -1.5f), 0.8f, 0, () => Arrive(batch));
+            CoinFlight.Start(flyCoin.Object, iconCoin.Object, new(-1.5f + Scatter(), -1.5f + Scatter()), 0.8f + (Scatter() / 8), 0, () => Arrive(batch));
             collectTime = Math.Max(LeastPause, collectTime - 0.05f);
             yield return Wait.Seconds(collectTime);
         }
@@ -105,10 +105,13 @@ public sealed class PopUp_LevelWin : UI_WindowBase
         GotoLevelSelect();
     }
 
+    /// <summary>Many coins fly as a shower, not as a chain.</summary>
+    private float Scatter() => World.Chance.Float(-1.2f, 1.2f);
+
     private void Arrive(int coins)
     {
         if (!this.Exists()) return;
-        m_showLevelCoinCount += coins;
+        m_showLevelCoinCount = Math.Min(User.Cash, m_showLevelCoinCount + coins);
         ShowTotal();
         TB_CoinTotal.Object.LocalScale = new(0.7f, 0.7f, 1);
         TB_CoinTotal.RunActions(new KKEaseBounceOut(new KKScaleTo(0.3f, 1)));
