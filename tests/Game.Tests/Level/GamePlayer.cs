@@ -54,6 +54,7 @@ internal sealed class GamePlayer : IDisposable
     {
         var pair = Engine.Instance.GetAllSwapablePairs(Play.level.currentGrid!.activeRange)![0];
         var moves = Play.level.moves;
+        Await(() => World.Pointers.Topmost(driver.Locate(PlaceOf(pair.activeCell))) == null, 2);
         driver.Drag(PlaceOf(pair.activeCell), PlaceOf(pair.passiveCell));
         Await(() => Play.isMoveAble() && Play.level.moves < moves, 60);
     }

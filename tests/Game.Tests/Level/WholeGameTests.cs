@@ -24,17 +24,39 @@ public sealed class WholeGameTests : IDisposable
     }
 
     [Fact]
-    public void A_level_can_be_left_after_a_swap()
+    public void Who_runs_out_of_moves_may_buy_more_or_try_again()
     {
         using var game = new GamePlayer(folder.FullName);
         game.OpenLevel();
-        Assert.Equal(SceneType.PlayScene, GameManager.Instance.CurrSceneType);
+        GamePlayer.Play.level.moves = 1;
         game.Swap();
+        game.Tap("PlayButton");
+        Assert.Equal(350, GamePlayer.User.Cash);
+        game.Await(() => GamePlayer.Play.IsOperatable(true));
+        Assert.Equal(5, GamePlayer.Play.level.moves);
+
+        GamePlayer.Play.level.moves = 1;
+        game.Swap();
+        game.Tap("CloseButton");
+        game.Tap("buttonRetry");
+        game.Await(() => LevelController.Current is { level.costMoves: 0 } again && again.IsOperatable(true));
+        Assert.Equal((1, 3, 350), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy, GamePlayer.User.Cash));
+        Assert.Empty(game.Complaints);
+    }
+
+    [Theory]
+    [InlineData(false, 0, 5)]
+    [InlineData(true, 1, 4)]
+    public void Leaving_costs_a_life_only_after_a_move(bool moves, int tries, int lives)
+    {
+        using var game = new GamePlayer(folder.FullName);
+        game.OpenLevel();
+        if (moves) game.Swap();
         game.Tap("CB_Setting");
-        game.Wait(0.6);
         game.Tap("BTN_Home");
         game.Tap("btnExit");
         game.Await("BTN_Play");
+        Assert.Equal((tries, lives), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy));
         Assert.Equal(SceneType.Orvel_LevelSelect, GameManager.Instance.CurrSceneType);
         Assert.False(GameManager.Instance.HasProgressScene, "The back key would not be heard.");
         Assert.Empty(game.Complaints);

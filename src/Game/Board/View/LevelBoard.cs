@@ -6,8 +6,6 @@ namespace orvel.game;
 /// </summary>
 public sealed class LevelBoard : Component
 {
-    private const float TouchedCells = 30;
-
     private readonly Dictionary<int, Grid> grids = [];
 
     /// <summary>The boards of the scene that is open.</summary>
@@ -54,9 +52,7 @@ public sealed class LevelBoard : Component
             made.SetParent(gridsHolder, false);
             var view = made.GetComponent<Grid>()!;
             view.scene = this;
-            // A finger may leave the cells without being lost.
-            view.collider!.Size = new(TouchedCells, TouchedCells);
-            view.collider.Offset = new((board.colSpan - 1) / 2f, (board.rowSpan - 1) / 2f);
+            view.collider!.Offset = new((board.colSpan - 1) / 2f, (board.rowSpan - 1) / 2f);
             view.collider.Enabled = board == level.currentGrid;
             view.model = board;
             grids[board.id] = view;

@@ -36,10 +36,33 @@ public sealed partial class LevelController
     /// <summary>The player leaves before the first move and gets the life back.</summary>
     public void ComfirmQuitGameWithoutMove()
     {
-        if (Game.CurrLevelStatus?.IsMainOrBonusLevel() == true) Game.User?.EnergyStatus.AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);
-        LevelSuccOrFail(LevelLogResult.QuitLevelWithoutSwap);
-        ActivityManager.Instance.OnLevelLeaveWithoutMove();
+        Abandon();
+        if (board != null) Window_Playing.ExitGameAndBack();
+    }
+
+    /// <summary>Settles an attempt that the player walks away from. One that is over stays as it ended.</summary>
+    public void Abandon()
+    {
+        if (isOver) return;
+        if (PlayStep == LevelPlayStep.JammingTime)
+        {
+            CollectReward();
+            End(GameResult.Pass);
+            return;
+        }
+
+        if (CanLeaveWithoutMove())
+        {
+            if (Game.CurrLevelStatus?.IsMainOrBonusLevel() == true) Game.User?.EnergyStatus.AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);
+            LevelSuccOrFail(LevelLogResult.QuitLevelWithoutSwap);
+            ActivityManager.Instance.OnLevelLeaveWithoutMove();
+        }
+        else
+        {
+            Game.GameResult = GameResult.Quit;
+            LevelSuccOrFail(LevelLogResult.QuitLevel);
+        }
+
         End(GameResult.Quit);
-        if (board != null) Game.ReturnFromLevel();
     }
 }

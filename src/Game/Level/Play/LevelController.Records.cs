@@ -3,11 +3,14 @@ namespace orvel.game;
 /// <content>What an attempt leaves in the player's document.</content>
 public sealed partial class LevelController
 {
+    private bool isOver;
+
     /// <summary>Raised when the attempt is over and its last screen opens.</summary>
     public event Action<GameResult>? Ended;
 
     private void End(GameResult result)
     {
+        isOver = true;
         LevelEnds.Instance.Add(result, result == GameResult.Pass ? levelLog.moveStepLeft : level.moves, CoinReward);
         Ended?.Invoke(result);
     }

@@ -67,14 +67,20 @@ public sealed partial class LevelController
         StartRoutine(EndAWinningGame(BeforeWinWindow));
     }
 
-    private IEnumerator<Wait?> EndAWinningGame(double delay)
+    private void CollectReward()
     {
-        var coins = CoinReward;
-        Game.User?.AddCash(coins, TrackGotSource.LevelReward);
-        EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, coins);
+        isOver = true;
+        Game.User?.AddCash(CoinReward, TrackGotSource.LevelReward);
+        EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, CoinReward);
         LevelSuccOrFail(LevelLogResult.Succ);
         ActivityManager.Instance.OnLevelComplete();
         Game.SaveData();
+    }
+
+    private IEnumerator<Wait?> EndAWinningGame(double delay)
+    {
+        var coins = CoinReward;
+        CollectReward();
         if (delay > 0) yield return Wait.Seconds(delay);
         End(GameResult.Pass);
         if (board != null) LevelScreens.ShowWin(coins);

@@ -35,8 +35,12 @@ public sealed class Window_Playing : UI_WindowBase
         return true;
     }
 
-    /// <summary>Leaves the level, which counts neither as won nor as lost.</summary>
-    public static void ExitGameAndBack() => LoadingTips.Instance.Show(true, GameManager.Instance.ReturnFromLevel);
+    /// <summary>Leaves the level. Before the first move that costs nothing.</summary>
+    public static void ExitGameAndBack()
+    {
+        LevelController.Current?.Abandon();
+        LoadingTips.Instance.Show(true, GameManager.Instance.ReturnFromLevel);
+    }
 
     private void AskToLeave()
     {
