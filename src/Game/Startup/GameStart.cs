@@ -8,6 +8,7 @@ public static class GameStart
         world.MakeCurrent();
         AssetStore.Use(assets);
         TemplateBook.RegisterAll(world);
+        PoolList.Mark(world.Templates);
         GameScene.RegisterAll(world);
         LevelScriptSteps.AddTo(ScriptSteps.Current);
         TestPublisher.AddTo(ScriptSteps.Current);
