@@ -80,7 +80,7 @@ public sealed class MessageTemplates : TemplateBook
         AddPair(panel, "common.quit", quit.OnQuitClick, "quit.stay", quit.OnContinueClick, ButtonLook.Red);
     }
 
-    private static Image AddMessage(SceneObject root, float height, string mood)
+    internal static Image AddMessage(SceneObject root, float height, string mood)
     {
         var panel = root.AddBoxPanel(Width, height);
         AddFalcon(panel.Object, (height / 2) - 10, mood);
@@ -102,7 +102,7 @@ public sealed class MessageTemplates : TemplateBook
 
     private static void AddSingle(Image panel, string key, Action answer) => AddButton(panel, "buttonEnsure", ButtonLook.Green, key, 0, answer);
 
-    private static void AddPair(Image panel, string no, Action refused, string yes, Action agreed, ButtonLook look = ButtonLook.Blue)
+    internal static void AddPair(Image panel, string no, Action refused, string yes, Action agreed, ButtonLook look = ButtonLook.Blue)
     {
         AddButton(panel, "buttonCancel", look, no, -202, refused);
         AddButton(panel, "buttonEnsure", ButtonLook.Green, yes, 202, agreed);

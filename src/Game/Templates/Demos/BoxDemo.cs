@@ -21,6 +21,8 @@ internal sealed class BoxDemo(string name) : Demo
         {
             content = LangConfig.Current.GetLangByKey("shop.notEnough"), num = 25, icon = HouseStyle.Art("icon_coin"),
         }),
+        ["boxes/languages"] = static boxes => boxes.ShowLanguageSettingBox(),
+        ["boxes/changeLanguage"] = static boxes => boxes.ShowLanguageSettingComfirmBox("fr"),
         ["boxes/notice"] = static boxes => boxes.ShowNotiPromptBox(new(null, null)),
         ["boxes/storage"] = static boxes => boxes.ShowNotEnoughStorageBox(),
         ["boxes/newBooster"] = static boxes => boxes.ShowPropClaimBox(PropClaimInfo.For(3)!, PopupPanelWayType.Normal),

@@ -23,21 +23,25 @@ public sealed class SettingsTemplates : TemplateBook
 
     private static void BuildOptions(SceneObject root)
     {
-        var panel = root.AddPopUp(860, 560, "settings.title");
+        var panel = root.AddPopUp(860, 720, "settings.title");
         var box = panel.Object;
+        var language = box.AddTextButton("BTN_Language", ButtonLook.Blue, "", 0, -250, 680, 130).Says("settings.language");
+        language.Object.AddImage("Globe", HouseStyle.Art("glyph_globe"), -264, 4, 84, 84).CatchesPointer = false;
+        language.Object.Find("Text")!.GetUiRect().Place(34, 6, 480, 90);
         root.AddComponent(new PopUp_MainOption
         {
             btnMusic = AddField(box, "Music", "music", "settings.music", -180),
             btnSound = AddField(box, "Sound", "sound", "settings.sound", 180),
+            BTN_Language = language,
             BTN_Close = panel.AddCloseButton("BTN_Close"),
         });
     }
 
     private static SwitchButton AddField(SceneObject box, string kind, string glyph, string key, float x)
     {
-        box.AddInset("Ground" + kind, x, -30, 320, 360);
-        box.AddText("Text" + kind, "", x, -150, 290, 80, 54).Says(key);
-        return box.AddSwitch("btn" + kind, kind, glyph, x, 10, 190);
+        box.AddInset("Ground" + kind, x, 56, 320, 360);
+        box.AddText("Text" + kind, "", x, -64, 290, 80, 54).Says(key);
+        return box.AddSwitch("btn" + kind, kind, glyph, x, 96, 190);
     }
 
     /// <summary>Players never see it, so it speaks English only.</summary>

@@ -13,6 +13,14 @@ public sealed partial class PopupPanelManager
 
     public void HideConfirmBox(PopupPanel popup) => Hide<ConfirmBox>(popup);
 
+    public void ShowLanguageSettingBox() => Show<LanguageSettingBox>();
+
+    public void HideLanguageSettingBox(PopupPanel popup) => Hide<LanguageSettingBox>(popup);
+
+    public void ShowLanguageSettingComfirmBox(string curLangCode) => Show<LanguageSettingComfirmBox>(curLangCode);
+
+    public void HideLanguageSettingComfirmBox(PopupPanel popup) => Hide<LanguageSettingComfirmBox>(popup);
+
     public void ShowNotiPromptBox(NoticeBoxInfo data) => Show<NoticeBox>(data);
 
     public void HideNotiPromptBox(PopupPanel popup, NoticeBoxInfo? data, PopupPanelCloseType closeType) =>

@@ -1,6 +1,6 @@
 namespace OrvelCore;
 
-/// <summary>Music and sounds, on or off.</summary>
+/// <summary>Music and sounds, on or off, and the way to another language.</summary>
 public sealed class PopUp_MainOption : UI_WindowBase
 {
     public const string NAME = "PopUp_MainOption";
@@ -9,18 +9,27 @@ public sealed class PopUp_MainOption : UI_WindowBase
 
     public SwitchButton btnSound { get; set; } = null!;
 
+    public Button BTN_Language { get; set; } = null!;
+
     public Button BTN_Close { get; set; } = null!;
 
     public override void Init()
     {
         btnMusic.BindMusic();
         btnSound.BindSound();
-        BTN_Close.Clicked += () =>
+        BTN_Close.Clicked += GoOn;
+        BTN_Language.Clicked += () =>
         {
-            Leave();
-            Raise("UnFoldControl_Option");
+            GoOn();
+            PopupPanelManager.Current?.ShowLanguageSettingBox();
         };
     }
 
     public override bool GoBack() => Press(BTN_Close);
+
+    private void GoOn()
+    {
+        Leave();
+        Raise("UnFoldControl_Option");
+    }
 }

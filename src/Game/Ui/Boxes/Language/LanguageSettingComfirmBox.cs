@@ -1,0 +1,50 @@
+namespace orvel.game;
+
+/// <summary>Asks before the whole game speaks another language. The scene is then opened anew behind the curtain.</summary>
+[Box("Popup/LanguageSettingComfirmBox", PopupPanelType.LanguageSettingComfirmBox)]
+public sealed class LanguageSettingComfirmBox : PopupPanel
+{
+    public const string ON_SURE = "LanguageSettingComfirmBox_SURE";
+
+    private string chosen = "";
+    private bool changeSceneAfterClosed;
+
+    /// <summary>Says the name of the chosen language.</summary>
+    public UITextLanguage languageName { get; set; } = null!;
+
+    public void OnSure()
+    {
+        if (IsHiding()) return;
+        changeSceneAfterClosed = true;
+        LangConfig.Current.CurLangCode = chosen;
+        OnClose();
+        EventManager.ExecuteEvent(ON_SURE);
+    }
+
+    public void OnClose() => PopupPanelManager.Current?.HideLanguageSettingComfirmBox(this);
+
+    public override bool CanEscape()
+    {
+        if (!base.CanEscape()) return false;
+        OnClose();
+        return true;
+    }
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        chosen = (string)AnimInfo!.data!;
+        languageName.langKeyTail = chosen;
+    }
+
+    protected override void OnHideEffectDone()
+    {
+        base.OnHideEffectDone();
+        if (!changeSceneAfterClosed) return;
+        changeSceneAfterClosed = false;
+        LoadingTips.Instance.sendLangChangeEvent = true;
+        var game = GameManager.Instance;
+        if (game.isMapScene) game.GotoMapScene();
+        else LoadingTips.Instance.Show(true, game.GotoLevelSelectDirect);
+    }
+}
