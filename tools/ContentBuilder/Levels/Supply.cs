@@ -42,11 +42,15 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
         }
 
         if (Array.Exists(Makers, maker => maker.Type == target.type && maker.SubType == target.subType && Has(maker.Maker))) return null;
-        if (target.isDynamic && target.type is ItemType.Addition or ItemType.Obstacle && CountOnBoard(target) is var layers && layers > wanted)
+        if (target.isDynamic && CountsByLayer(target) && CountOnBoard(target) is var layers && layers > wanted)
             return $"every layer counts, so write {layers} in place of \"all\"";
         var there = target.type == ItemType.Jam ? board.AllCells().Count(cell => cell.hasJam || cell.CanJam) : CountOnBoard(target);
         return there >= wanted ? null : $"it asks for {wanted}, the board holds {there} and no more come";
     }
+
+    /// <summary>Every hit counts, but "all" is the number of things.</summary>
+    private static bool CountsByLayer(TargetModel target) => target is { type: ItemType.Addition or ItemType.Obstacle }
+        or { type: ItemType.Element, subType: (int)ElementType.Stone };
 
     private static bool Fits(TargetModel target, ElementConfig piece)
     {
