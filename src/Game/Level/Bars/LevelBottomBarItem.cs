@@ -57,6 +57,7 @@ public sealed class LevelBottomBarItem : Component
         if (!Show || !IsUnlocked || LevelController.Current is { } level && !level.IsOperatable(true)) return;
         if (Count < 1)
         {
+            LevelBottomBar.Current?.CancelPropState();
             LevelScreens.BuyBooster(new((int)type, PropBuyInfo.InLevel));
         }
         else if (type == PropsType.Add5Moves)

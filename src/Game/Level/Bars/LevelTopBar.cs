@@ -17,6 +17,7 @@ public sealed class LevelTopBar : Component, ICounters
     private const double BeforeTick = 1;
     private const int ProgressSteps = 2;
     private const float TargetStep = 100;
+    private const float SizeForRoom = 0.13f;
 
     private readonly int[] stars = new int[3];
     private readonly HashSet<TargetModel> metTargets = [];
@@ -60,7 +61,10 @@ public sealed class LevelTopBar : Component, ICounters
         {
             requires[i].Object.SetActive(i < shown);
             if (i >= shown) continue;
-            requires[i].Object.GetUiRect().AnchoredPosition = new(0, (((shown - 1) / 2f) - i) * TargetStep);
+            // A single target may be large.
+            var size = 1 + ((requires.Length - shown) * SizeForRoom);
+            requires[i].Object.LocalScale = new(size, size, 1);
+            requires[i].Object.GetUiRect().AnchoredPosition = new(0, (((shown - 1) / 2f) - i) * TargetStep * size);
             requires[i].InitView(RequireType.LevelTopBar, targets[i]);
         }
     }

@@ -62,7 +62,7 @@ public sealed partial class LevelController
         ShrinkEnlarged();
         if (!IsOperatable(true) || swapActiveCell == null || IsShowTutor) return;
         var from = swapPassiveCell ?? swapActiveCell;
-        if (CellAt(point) is not { } under || DragTarget(from, under, point) is not { } target)
+        if (DragTarget(from, CellAt(point), point) is not { } target)
         {
             if (pressedCell == from) lift.Follow(GetElementView(from.row, from.col), point - pressPoint);
             return;
@@ -117,13 +117,13 @@ public sealed partial class LevelController
         Grid.GetActiveCellAt((int)MathF.Floor(point.Y + 0.5f), (int)MathF.Floor(point.X + 0.5f));
 
     /// <summary>
-    /// The neighbour towards which a piece is dragged. A finger that has left the cell says so by the cell it is on, the row
-    /// first; before that the longer part of its way decides.
+    /// The neighbour towards which a piece is dragged. A finger that has reached another cell says so by that cell, the row
+    /// first; before that, and beyond the board, the longer part of its way decides.
     /// </summary>
-    private CellModel? DragTarget(CellModel from, CellModel under, Vector2 point)
+    private CellModel? DragTarget(CellModel from, CellModel? under, Vector2 point)
     {
-        if (under.row != from.row) return Grid.GetActiveCellAt(from.row + Math.Sign(under.row - from.row), from.col);
-        if (under.col != from.col) return Grid.GetActiveCellAt(from.row, from.col + Math.Sign(under.col - from.col));
+        if (under != null && under.row != from.row) return Grid.GetActiveCellAt(from.row + Math.Sign(under.row - from.row), from.col);
+        if (under != null && under.col != from.col) return Grid.GetActiveCellAt(from.row, from.col + Math.Sign(under.col - from.col));
         if (pressedCell != from) return null;
         var way = point - pressPoint;
         if (Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) < DragToSwap) return null;

@@ -32,7 +32,7 @@ internal static class LevelBars
 
         var coins = board.AddBox("coins", 0, -164, 332, 320);
         var coin = coins.AddImage("coin", HouseStyle.Art("icon_coin"), 0, 60, 170, 170);
-        var count = coins.AddHeadline("count", "0", 0, -90, 300, 110, 96);
+        var count = coins.AddCaption("count", "0", 0, -90, 300, 110, 92);
         return (LevelTopBar)bar.AddComponent(new LevelTopBar
         {
             TB_LevelIndex = title,
