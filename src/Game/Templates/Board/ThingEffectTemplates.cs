@@ -19,6 +19,8 @@ public sealed class ThingEffectTemplates : TemplateBook
             Particles + "antiquebox/antiquebox_break4_3", Particles + "antiquebox/antiquebox_break5"]),
         ("cheese", [Particles + "MiceBox_broken/MiceBox_broken_1", Particles + "MiceBox_broken/MiceBox_broken_2",
             Particles + "MiceBox_broken/MiceBox_broken_3", Particles + "MiceBox_broken/MiceBox_broken_4"]),
+        ("coins", [Particles + "treasure/treasure_open"]),
+        ("petals", [Particles + "table/table_clear"]),
         ("bars", [Particles + "Container/container_break"]),
         ("sprinkles", [Particles + "wall/wall_break"]),
         ("petals", [Particles + "mushroom/mushroom_break"]),

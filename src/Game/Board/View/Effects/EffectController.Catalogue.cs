@@ -72,6 +72,12 @@ public sealed partial class EffectController
                 else if (view.grid?.model?.GetCellAt(piece.position)?.collectionModel is { type: CollectionType.Antique })
                     ShowAt(view, Particles + "antiquebox/antiquebox_break2_has", 1.4f);
                 break;
+            case ElementType.Treasure:
+                ShowAt(view, Particles + (hp > 0 ? "antiquebox/antiquebox_break5" : "treasure/treasure_open"), 1.4f);
+                break;
+            case ElementType.Table when hp == 0:
+                ShowAt(view, Particles + "table/table_clear", 1.4f, 0.4f);
+                break;
             case ElementType.Stone:
                 ShowAt(view, "game/particles/Stone/stone_eliminate_" + hp, 1);
                 break;
@@ -212,7 +218,9 @@ public sealed partial class EffectController
 
     private void ShowAt(ItemView view, string path, float duration, float delay = 0)
     {
+        // Large pieces stand on their lower left cell.
         var place = view.Object.LocalPosition;
-        ShowEffectAndDestroy(path, new(place.X, place.Y, 0), delay, duration);
+        var (width, height) = view.model is { } item ? (item.colSpan, item.rowSpan) : (1, 1);
+        ShowEffectAndDestroy(path, new(place.X + ((width - 1) / 2f), place.Y + ((height - 1) / 2f), 0), delay, duration, (1 + Math.Max(width, height)) / 2f);
     }
 }

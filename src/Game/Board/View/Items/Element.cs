@@ -36,9 +36,10 @@ public partial class Element : ItemView, IElementView
         _ => view.AddComponent<Element>(),
     };
 
-    /// <summary>A sweet that does nothing just now.</summary>
-    public bool IsResting => element is { IsJellyOrMarkedJelly: true, isDead: false, isMoving: false, isElimLocked: false } && Object.IsActive
-        && anim?.Current() is null or { Loops: false, HasCompleted: true } or { Animation: "still" };
+    /// <summary>A piece that does nothing just now. Those whose pose shows what is left of them had better keep it.</summary>
+    public bool IsResting => element is { isDead: false, isMoving: false, isElimLocked: false } && Object.IsActive && !onHpChangeLater
+        && Type is not (ElementType.Button or ElementType.Door or ElementType.Statue or ElementType.Umbrella or ElementType.Bomb)
+        && anim?.Current() is null or { Loops: false, HasCompleted: true } or { Loops: false, Animation: "still" };
 
     protected ElementType Type => element?.type ?? ElementType.None;
 
