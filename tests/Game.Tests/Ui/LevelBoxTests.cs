@@ -102,6 +102,13 @@ public sealed class LevelBoxTests : BoxTestBase
         driver.Tap("buttonRetry");
         Assert.True(driver.Until(() => LevelController.Current is { } now && now != first && now.IsOperatable(true), 30), "It does not start again.");
         Assert.Equal(Level, Game.currLevel);
+
+        LevelController.Current!.EndLevelThenShowStartBox();
+        Assert.True(driver.Until("buttonRetry"));
+        World.Run(1);
+        driver.Tap("buttonClose");
+        Assert.True(driver.Until("BTN_Play", 30), "It does not lead back to the garden.");
+        Assert.False(UIBoxOverlay.HasBox());
     }
 
     private LevelStart OpenStart(Action play)
