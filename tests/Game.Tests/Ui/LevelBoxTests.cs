@@ -79,7 +79,7 @@ public sealed class LevelBoxTests : BoxTestBase
     [Fact]
     public void A_level_that_is_not_there_yet_gets_a_kind_word()
     {
-        Boxes.ShowStartBox(LevelSetConfig.Current.MaxOpenedLevel + 1, PopupPanelWayType.Normal, ShowStartBoxReason.fromTask);
+        Boxes.ShowStartBox(GameConfig.Instance.levelIdList[^1] + 1, PopupPanelWayType.Normal, ShowStartBoxReason.fromTask);
         World.Run(1);
         Assert.StartsWith("More levels", driver.Find("txtMessage").GetComponent<Label>()!.Text, StringComparison.Ordinal);
         Assert.True(EscapeTraverse.CanEscape());
