@@ -15,10 +15,10 @@ public sealed class ChapterTemplate : TemplateBook
         var view = inset.Object.AddBox("Viewport");
         view.GetUiRect().Stretch(14, 10, 14, 10);
         view.AddComponent<Mask>();
-        var content = view.AddBox("Content", 0, 0, 100, CardHeight);
+        var content = view.AddBox("Content");
         var rect = content.GetUiRect();
-        rect.Pivot = new(0, 0.5f);
-        rect.AnchorAt(0, 0.5f).Place(0, 0, 100, CardHeight);
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.Zero, new(0, 1), new(0, 0.5f));
+        (rect.OffsetMin, rect.OffsetMax) = (Vector2.Zero, new(100, 0));
         content.AddComponent(new HorizontalLayout { Spacing = 24, Padding = new(20, 0, 20, 0), Alignment = Alignment.MiddleLeft });
         content.AddComponent(new SizeFitter { Horizontal = SizeFitter.Fit.Preferred });
         root.AddComponent(new PopUp_ShowLevel
