@@ -78,17 +78,17 @@ public sealed class LevelSelectTemplate : TemplateBook
     {
         var bar = root.AddBox("LeftBar");
         window.LeftBar = bar.Moves();
-        bar.GetUiRect().AnchorAt(1, 0.5f).Place(-110, 60, 200, 500);
+        bar.GetUiRect().AnchorAt(1, 1).Place(-110, -360, 200, 500);
 
-        window.BTN_FreeVideo = bar.AddRoundButton("BTN_FreeVideo", "video", 0, 210, 128, "button_round_blue");
+        window.BTN_FreeVideo = bar.AddRoundButton("BTN_FreeVideo", "video", 0, 172, 128, "button_round_blue");
         window.imgVideo = window.BTN_FreeVideo.Object.Find("Icon")!.GetComponent<Image>()!;
         window.imgVideo.Object.Name = "imgVideo";
         window.BTN_FreeVideo.Object.AddCaption("Coins", "+10", 0, -52, 110, 44, 36, "#0b3577");
 
-        window.BTN_StarGift = bar.AddButton("BTN_StarGift", AssetStore.Current.Sprite("shell/chest"), 0, 20, 176, 160);
+        window.BTN_StarGift = bar.AddButton("BTN_StarGift", AssetStore.Current.Sprite("shell/chest"), 0, 8, 176, 160);
         var gift = window.BTN_StarGift.Object;
         window.starTargetPos = gift.AddBox("starTargetPos", 0, -8, 10, 10).GetUiRect();
-        var fill = gift.AddProgressBar("PB_StarGift", 0, -92, 176, 44);
+        var fill = gift.AddProgressBar("PB_StarGift", 0, -104, 176, 44);
         window.PB_StarGift = fill.Object.Parent!.Parent!.AddComponent<Slider>();
         (window.PB_StarGift.Fill, window.PB_StarGift.IsInteractable, window.PB_StarGift.GreysOut) = (fill, false, false);
         window.TB_StarGiftProgress = fill.Object.Parent!.Parent!.AddCaption("TB_StarGiftProgress", "", 0, 2, 166, 40, 34);
