@@ -74,9 +74,11 @@ public sealed class LoadingTips : Component
     /// <summary>Opens the curtain and calls back once it is open. Does nothing where it is not closed.</summary>
     public void Hide(Action? finished)
     {
+        var isOpening = !isLoading;
         isLoading = false;
         if (!Object.ActiveSelf) return;
-        animFinish = finished;
+        animFinish = isOpening ? animFinish + finished : finished;
+        if (isOpening) return;
         ProgressBar.Object.SetActive(false);
         if (Anim.MidPic is { Object.ActiveSelf: true } picture) picture.Play(PicHideAnimName).Completed += _ => Anim.Play(false);
         else Anim.Play(false);

@@ -14,7 +14,10 @@ public sealed class ProgressScene : Component
     private static void ProgressFinished()
     {
         LoadingTips.Instance.SetProgressFinished(null);
-        LoadingTips.Instance.Hide(LoadingTipsHideFinished);
+
+        // A window of the new scene may have opened the curtain already.
+        if (LoadingTips.Instance.Object.ActiveSelf) LoadingTips.Instance.Hide(LoadingTipsHideFinished);
+        else LoadingTipsHideFinished();
     }
 
     private static void LoadingTipsHideFinished()

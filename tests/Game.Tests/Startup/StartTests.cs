@@ -1,0 +1,88 @@
+namespace Game.Tests.Startup;
+
+/// <summary>The game comes up whatever has happened to its files, or says that it can't.</summary>
+public sealed class StartTests : IDisposable
+{
+    private const string Play = "Btn_Play", Question = "Question/Panel/Right";
+
+    private readonly World world = new();
+    private readonly WorldDriver driver;
+    private readonly List<string> errors = [];
+    private readonly string content = Directory.CreateTempSubdirectory("kestrand-content-").FullName;
+
+    public StartTests()
+    {
+        driver = new(world);
+        world.Log.Written += (level, text) =>
+        {
+            if (level == LogLevel.Error) errors.Add(text);
+        };
+        Link(world.Folders.Content, content);
+        world.Folders.Content = content;
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        Directory.Delete(content, true);
+    }
+
+    [Theory]
+    [InlineData("Data0.dat", Question, Question)]
+    [InlineData("Data1.dat", Question, Play)]
+    [InlineData("comp/bigmap.dat", Question, Question)]
+    [InlineData("comp/bigitem.dat", Question, Question)]
+    [InlineData("art/title.atlas", Play, Play)]
+    [InlineData("skeletons/title/butterfly.json", Play, Play)]
+    [InlineData("curves/title.json", Play, Play)]
+    public void A_file_of_the_game_is_missing_or_damaged(string file, string whenMissing, string whenDamaged)
+    {
+        var path = Path.Combine(content, file);
+        var whole = File.ReadAllBytes(path);
+        File.Delete(path);
+        Start();
+        Assert.True(driver.Until(whenMissing, 5), $"\"{whenMissing}\" does not come without {file}.");
+        Assert.Contains(errors, error => error.Contains(Path.GetFileNameWithoutExtension(file)));
+
+        if (whenMissing == Question)
+        {
+            File.WriteAllBytes(path, whole);
+            driver.Tap(Question);
+            Assert.True(driver.Until(Play, 5), "Trying again does not help.");
+        }
+
+        using var other = new World { Folders = { Content = content } };
+        File.Delete(path);
+        File.WriteAllBytes(path, [1, 2, 3, .. whole.Take(whole.Length / 2)]);
+        Start();
+        Assert.True(new WorldDriver(other).Until(whenDamaged, 5), $"\"{whenDamaged}\" does not come with a damaged {file}.");
+    }
+
+    [Theory]
+    [InlineData("game.dat", true)]
+    [InlineData("preferences.json", false)]
+    public void A_file_of_the_player_is_damaged(string file, bool isTold)
+    {
+        File.WriteAllText(Path.Combine(world.Folders.Data, file), "%&/(");
+        Start();
+        if (isTold)
+        {
+            driver.Wait(3);
+            Assert.StartsWith("Your saved game", world.Scenes.FindComponent<Alert>()!.txtMessage.Text, StringComparison.Ordinal);
+            Assert.False(driver.CanTap(Play));
+            world.Input.PressKey(Key.Escape);
+            world.Input.ReleaseKey(Key.Escape);
+        }
+
+        Assert.True(driver.Until(Play, 5));
+    }
+
+    private static void Start() => GameStart.Run(World.Current, new FileAssetStore(World.Current.Folders.Content));
+
+    /// <summary>Links the files of a folder into another one, where they can be deleted and replaced.</summary>
+    private static void Link(string from, string to)
+    {
+        foreach (var folder in Directory.GetDirectories(from)) Link(folder, Directory.CreateDirectory(Path.Combine(to, Path.GetFileName(folder))).FullName);
+        foreach (var file in Directory.GetFiles(from)) File.CreateSymbolicLink(Path.Combine(to, Path.GetFileName(file)), file);
+    }
+}
