@@ -19,6 +19,12 @@ public sealed class FadeTests : ActionTestBase
         World.Run(0.15);
         Assert.Equal(0, image.Tint.A);
         Assert.Equal(["at once", "out"], Calls);
+
+        fade.ActionAnim(0.2f, () => Calls.Add("dim"));
+        fade.FadeInAnim(() => Calls.Add("full"), false);
+        World.Run(0.4);
+        Assert.Equal(0.8f, image.Tint.A);
+        Assert.Equal(["at once", "out", "dim", "full"], Calls);
     }
 
     [Fact]

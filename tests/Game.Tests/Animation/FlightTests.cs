@@ -97,7 +97,8 @@ public sealed class FlightTests : ActionTestBase
         template.isExecute = true;
         Target.DestroyNow();
         Steps(0.1);
-        Assert.Equal(["interrupted", "interrupted"], Calls);
+        template.isExecute = true;
+        Assert.Equal(["interrupted", "interrupted", "interrupted"], Calls);
     }
 
     [Fact]

@@ -53,10 +53,6 @@ public sealed class UtilityTests : IDisposable
         for (var i = 0; i < 20; i++) Assert.Equal(1, MathUtil.RandomByWeight([0, 5, 0]));
         Assert.Equal(2, MathUtil.RandomByWeight([0, 0, 0]));
         Assert.Equal(-1, MathUtil.RandomByWeight([]));
-
-        var pair = new[] { 'a', 'b' };
-        DataUtil.ShuffleArray(pair, 0, 1);
-        Assert.Equal("ba", new string(pair));
     }
 
     [Fact]
@@ -82,15 +78,5 @@ public sealed class UtilityTests : IDisposable
         GameDebug.LogError(new Color(1, 0.5f, 0), "{0}");
         GameDebug.LogErrorFormat("{0:X2} {1}", 10, "{1}");
         Assert.Equal(["<color=#FF7F00>{0}</color>", "0A {1}"], lines);
-    }
-
-    [Fact]
-    public void Flags_can_be_tested_and_changed()
-    {
-        var both = FileAttributes.Hidden | FileAttributes.System;
-        Assert.True(both.Has(FileAttributes.Hidden));
-        Assert.False(both.Has(FileAttributes.Archive));
-        Assert.Equal(FileAttributes.System, both.Remove(FileAttributes.Hidden));
-        Assert.Throws<ArgumentException>(() => both.Add("text"));
     }
 }

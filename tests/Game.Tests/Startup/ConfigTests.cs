@@ -25,7 +25,7 @@ public sealed class ConfigTests : IDisposable
     {
         Write("Data0.dat", ("levels", "{\"levels\":[]}"), ("é", "[1,2]"));
         var places = new Dictionary<string, int>();
-        GameConfig.InitConfRefDic(Path.Combine(content, "Data0.dat"), places);
+        ConfigPack.Index(Path.Combine(content, "Data0.dat"), places);
         Assert.Equal(7, places["levels"]);
         Assert.Equal("[1,2]", ConfigPack.Read(Path.Combine(content, "Data0.dat"), "é", places["é"])!.ToString());
         Assert.Throws<ArgumentException>(() => Write("Data0.dat", (new string('x', ConfigPack.MaskByte), "{}")));

@@ -19,6 +19,9 @@ public abstract class AlphaFade : Component
 
     protected bool IsFadingOut => IsFading && speed < 0;
 
+    /// <summary>True on the way to a full fade-in; a fade to any other alpha does not count.</summary>
+    protected bool IsShowing => IsFadingIn && MathF.Abs(target - AlpValue) <= 0.001f;
+
     protected abstract bool HasTarget { get; }
 
     protected abstract float Alpha { get; set; }

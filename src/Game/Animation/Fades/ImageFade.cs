@@ -17,7 +17,7 @@ public sealed class ImageFade : AlphaFade
     /// <summary>Fades in, from nothing if asked. While it already does so nothing happens, and the call never comes.</summary>
     public void FadeInAnim(Action? callBack, bool reset)
     {
-        if (!HasTarget || IsFadingIn) return;
+        if (!HasTarget || IsShowing) return;
         RememberAlpha();
         if (reset) Alpha = 0;
         ActionAnim(AlpValue, callBack);

@@ -139,7 +139,7 @@ public sealed class CurveTemplate : Component
 
     private void Start()
     {
-        if (!target.Exists()) throw new InvalidOperationException($"The flight {Object.Name} needs a target before it starts.");
+        if (target == null) throw new InvalidOperationException($"The flight {Object.Name} needs a target before it starts.");
         executing = true;
         timeCount = lastTime = 0;
         lastProgress = -1;

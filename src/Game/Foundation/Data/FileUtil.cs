@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using System.Text.Json;
 
@@ -13,7 +12,6 @@ public static class FileUtil
     private const string Companion = "_temp";
 
     private static readonly UTF8Encoding utf8NoBOM = new(false);
-    private static readonly string[] SizeSuffixes = ["Bytes", "KB", "MB", "GB", "TB", "PB", "EB", "ZB", "YB"];
     private static readonly JsonSerializerOptions Fields = new() { IncludeFields = true };
 
     public static bool SafeWriteAllBytes(string path, byte[] bytes) => Succeeds(() =>
@@ -40,7 +38,7 @@ public static class FileUtil
         Attempt(() => File.ReadAllText(path, utf8NoBOM)) ?? Attempt(() => File.ReadAllText(path + Companion, utf8NoBOM));
 
     /// <summary>A readable companion wins: it is the newer one.</summary>
-    public static string? SafeBinartFormatterReadText(string path) => ReadObject<string>(path + Companion) ?? ReadObject<string>(path);
+    public static string? SafeBinartFormatterReadText(string path) => ReadText(path + Companion) ?? ReadText(path);
 
     /// <summary>Never null: an empty list where nothing can be read. A readable companion wins: it is the newer one.</summary>
     public static List<T> SafeBinartFormatterReadList<T>(string path) => ReadList<T>(path + Companion) ?? ReadList<T>(path) ?? [];
@@ -50,77 +48,11 @@ public static class FileUtil
     public static bool WriteAllBytes(string path, byte[] bytes) => Succeeds(() => File.WriteAllBytes(path, bytes));
 
     /// <summary>A mark of the byte order at the start stays in the text.</summary>
-    public static string? ReadAllText(string path, Encoding? encoding = null) =>
-        ReadAllBytes(path) is { } bytes ? ByteArrToString(bytes, encoding) : null;
+    public static string? ReadAllText(string path) => ReadAllBytes(path) is { } bytes ? utf8NoBOM.GetString(bytes) : null;
 
-    public static bool WriteAllText(string path, string contents, Encoding? encoding = null) =>
-        WriteAllBytes(path, StringToByteArr(contents, encoding));
+    public static bool WriteAllText(string path, string contents) => WriteAllBytes(path, utf8NoBOM.GetBytes(contents));
 
-    /// <summary>The object that <see cref="WriteObject"/> stored, or null where the file holds another type.</summary>
-    public static T? ReadObject<T>(string path) where T : class => Attempt(() => Unpack<T>(File.ReadAllBytes(path)));
-
-    public static bool WriteObject(string path, object o) => Succeeds(() => File.WriteAllBytes(path, Pack(o)));
-
-    public static string ByteArrToString(byte[] content, Encoding? encoding = null) => (encoding ?? utf8NoBOM).GetString(content);
-
-    public static byte[] StringToByteArr(string content, Encoding? encoding = null) => (encoding ?? utf8NoBOM).GetBytes(content);
-
-    /// <summary>Renames a file, or a folder where there is no such file.</summary>
-    public static bool RenameFile(string path, string newName)
-    {
-        var target = Path.Combine(Path.GetDirectoryName(path) ?? "", newName);
-        if (File.Exists(path)) return Succeeds(() => File.Move(path, target));
-        return Directory.Exists(path) && Succeeds(() => Directory.Move(path, target));
-    }
-
-    public static bool FileEquals(string file1, string file2) =>
-        File.Exists(file1) && File.Exists(file2) && new FileInfo(file1).Length == new FileInfo(file2).Length &&
-        File.ReadAllBytes(file1).AsSpan().SequenceEqual(File.ReadAllBytes(file2));
-
-    /// <summary>A count of bytes for people: 1.5 KB.</summary>
-    public static string SizeSuffix(long value, int decimalPlaces)
-    {
-        if (value < 0) return $"-{SizeSuffix(value == long.MinValue ? long.MaxValue : -value, decimalPlaces)}";
-        decimal size = value;
-        var unit = 0;
-        while (Math.Round(size, decimalPlaces) >= 1000)
-        {
-            size /= 1024;
-            unit++;
-        }
-
-        return $"{size.ToString("N" + decimalPlaces, CultureInfo.InvariantCulture)} {SizeSuffixes[unit]}";
-    }
-
-    /// <summary>
-    /// Copies the files of a folder tree whose names match the filter. With sync, what the source does not have is deleted
-    /// from the destination.
-    /// </summary>
-    public static void CopyDirectory(string sourcePath, string destinationPath, string fileFilter, bool skipMetaFile, bool sync)
-    {
-        if (sourcePath == destinationPath || !Directory.Exists(sourcePath)) return;
-        string Target(string path) => Path.Combine(destinationPath, Path.GetRelativePath(sourcePath, path));
-
-        var folders = Directory.GetDirectories(sourcePath, "*", SearchOption.AllDirectories).Select(Target).ToHashSet();
-        foreach (var folder in folders.Append(destinationPath)) Directory.CreateDirectory(folder);
-        var files = Directory.GetFiles(sourcePath, fileFilter, SearchOption.AllDirectories)
-            .Where(path => !skipMetaFile || !IsMeta(path)).ToDictionary(Target);
-        foreach (var (target, source) in files) File.Copy(source, target, overwrite: true);
-        if (!sync) return;
-
-        foreach (var folder in Directory.GetDirectories(destinationPath, "*", SearchOption.AllDirectories))
-        {
-            if (!folders.Contains(folder) && Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
-        }
-
-        foreach (var file in Directory.GetFiles(destinationPath, "*", SearchOption.AllDirectories))
-        {
-            var isMetaOfCopy = skipMetaFile && IsMeta(file) && files.ContainsKey(file[..^".meta".Length]);
-            if (!files.ContainsKey(file) && !isMetaOfCopy) File.Delete(file);
-        }
-    }
-
-    private static bool IsMeta(string path) => path.EndsWith(".meta", StringComparison.Ordinal);
+    private static string? ReadText(string path) => ReadAllBytes(path) is { } bytes ? Attempt(() => Unpack<string>(bytes)) : null;
 
     // An empty file stands for an empty list.
     private static List<T>? ReadList<T>(string path) => ReadAllBytes(path) switch

@@ -1,7 +1,59 @@
 namespace Velkit.Utils;
 
-/// <summary>Small extensions used everywhere.</summary>
-public static partial class CustomExtension
+/// <summary>Changes what is drawn by an object and all below it.</summary>
+public static class CustomExtension
 {
-    public static void RandomShuffle<T>(this IList<T> list) => World.Current.Chance.Shuffle(list);
+    /// <summary>Puts every skeleton into a skin and an animation; an empty name leaves what is there.</summary>
+    public static void InitSpineAnim(this SceneObject go, string skinName, string animName, bool loop)
+    {
+        foreach (var skeleton in go.GetComponentsInChildren<SkeletonRenderer>())
+        {
+            if (skinName.Length > 0) skeleton.Skin = skinName;
+            if (animName.Length > 0) skeleton.Play(animName, loop);
+        }
+    }
+
+    /// <summary>Lets every skeleton play an animation afresh, from a time in it.</summary>
+    public static void ShowSpineAnim(this SceneObject go, string animName, bool loop = false, float startTime = 0)
+    {
+        foreach (var skeleton in go.GetComponentsInChildren<SkeletonRenderer>())
+        {
+            skeleton.ClearTracks();
+            skeleton.ToSetupPose();
+            skeleton.Play(animName, loop);
+            if (startTime > 0) skeleton.Advance(startTime);
+        }
+    }
+
+    /// <summary>Fades skeletons, sprites and texts of the whole tree. A canvas group fades for all that it holds.</summary>
+    public static void SetAlpha(this SceneObject? go, float alpha)
+    {
+        if (!go.Exists()) return;
+        if (go.GetComponent<CanvasGroup>() is { } group)
+        {
+            group.Alpha = alpha;
+            return;
+        }
+
+        if (go.GetComponent<Renderer>() is { } renderer and (SkeletonRenderer or SpriteRenderer or Label))
+            renderer.Tint = renderer.Tint.WithAlpha(alpha);
+        for (var i = 0; i < go.Children.Count; i++) go.Children[i].SetAlpha(alpha);
+    }
+
+    /// <summary>Moves the first skeleton and the first sprite to a sorting layer.</summary>
+    public static void SetSortingLayer(this SceneObject target, string sName)
+    {
+        if (target.GetComponentInChildren<SkeletonRenderer>() is { } skeleton) skeleton.SortingLayer = sName;
+        if (target.GetComponentInChildren<SpriteRenderer>() is { } sprite) sprite.SortingLayer = sName;
+    }
+
+    public static void SetSortingLayer(this Component target, string sName) => target.Object.SetSortingLayer(sName);
+
+    /// <summary>Changes the order of the first skeleton only.</summary>
+    public static void SetSortingOrder(this SceneObject target, int order)
+    {
+        if (target.GetComponentInChildren<SkeletonRenderer>() is { } skeleton) skeleton.Order = order;
+    }
+
+    public static void SetSortingOrder(this Component target, int order) => target.Object.SetSortingOrder(order);
 }

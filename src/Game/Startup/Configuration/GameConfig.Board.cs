@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-// How much the items of a board take and give.
+// How many hits the items of a board take.
 public sealed partial class GameConfig
 {
     public static int GetMaxHP(AdditionType type) => type switch
@@ -30,14 +30,5 @@ public sealed partial class GameConfig
         ElementType.Table => 8,
         ElementType.Lawnmower => 999,
         _ => 1,
-    };
-
-    /// <summary>How many pieces an item releases.</summary>
-    public static int GetSpawnNumber(ElementType type) => type switch
-    {
-        ElementType.HoneyJar => 9,
-        ElementType.JamJar => 1,
-        ElementType.PopcornBucket or ElementType.BubbleNozzle => 3,
-        _ => 0,
     };
 }

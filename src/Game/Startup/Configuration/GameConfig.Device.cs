@@ -27,10 +27,6 @@ public sealed partial class GameConfig
 
     public static string CurrABPolicy() => IsLowMemoryDevice() ? "small" : "big";
 
-    public static string GetSpineElementResName() => "Level/Elements/SpineElements";
-
-    public static bool IsChinaUser => LangConfig.Current.IsSimplifiedChinese();
-
     /// <summary>Fills the names that the player chose into a text; those of the running player unless another is given.</summary>
     public static string FormateString(string value, UserModel? user = null)
     {

@@ -36,11 +36,6 @@ public sealed partial class GameConfig
 
     private string BaseFile => Path.Combine(packRootPath, "Data0.dat");
 
-    /// <summary>Masks or unmasks the first bytes.</summary>
-    public static void EncrpytBytes(byte[] bytes, int num) => ConfigPack.Mask(bytes.AsSpan(0, Math.Max(0, num)));
-
-    public static void InitConfRefDic(string confFile, Dictionary<string, int> places) => ConfigPack.Index(confFile, places);
-
     /// <summary>The stored group, or -1 where none is stored.</summary>
     public static int ReadLocalGroupId() => StringUtil.TryParseString(FileUtil.ReadAllText(GroupFile), -1);
 

@@ -33,9 +33,6 @@ public sealed partial class GameConfig : Singleton<GameConfig>
 
     public bool enableTutor { get; set; } = true;
 
-    /// <summary>The sheets of a table by name, or null where there is no table.</summary>
-    public static JSONMap? GetConfigCompeleteScene(string confName) => Instance.GetConfig(confName)?.dict;
-
     /// <summary>Starts reading all tables, a few each frame. Later calls do nothing.</summary>
     public void Load()
     {
