@@ -11,7 +11,6 @@ public sealed class LevelTopBar : Component, ICounters
 
     private const float MovesLandingX = 0.45f;
     private const float PlusFlight = 0.8f;
-    private const float PlusLife = 1.4f;
     private const float MovesArrivedTime = 1.2f;
     private const float GoldArrivedTime = 1;
     private const double BeforeTick = 1;
@@ -119,7 +118,7 @@ public sealed class LevelTopBar : Component, ICounters
     {
         if (EffectController.Current is { uiEffectsHolder: { } holder } && AssetUtility.InstantiatePrefab("Effects/Particle/number/fly_number") is { } flying)
         {
-            AssetUtility.PoolDestroy(flying, PlusLife);
+            AssetUtility.PoolDestroy(flying, PlusFlight);
             if (flying.GetComponentInChildren<Label>() is { } number) number.Text = $"+{(Level?.moves ?? 0) - movesPanel.currentMoves}";
             flying.SetParent(holder, false);
             flying.LocalPosition = holder.WorldToLocal(position) with { Z = 0 };

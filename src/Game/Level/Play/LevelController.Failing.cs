@@ -67,7 +67,7 @@ public sealed partial class LevelController
         PlayStep = LevelPlayStep.Ended;
         levelLog.failedCount++;
         if (board == null) OnAddFiveLevelHide(null);
-        else After(BeforeOffer, LevelScreens.OfferMoves);
+        else After(Math.Max(BeforeOffer, jammingTimeDelay - World.Clock.Now), LevelScreens.OfferMoves);
     }
 
     private void GiveAddFiveAwards(IEnumerable<SystemAwardItem> awards)

@@ -6,7 +6,7 @@ public sealed partial class LevelController
     private const double BeforeCongratulation = 0.3;
     private const double BeforeWinWindow = 0.5;
 
-    /// <summary>The clock's time before which no congratulation comes.</summary>
+    /// <summary>The clock's time before which no box comes: something is being announced.</summary>
     private double jammingTimeDelay;
 
     /// <summary>Called when the congratulation has gone.</summary>
