@@ -39,6 +39,9 @@ public sealed class LoadingTips : Component
 
     public bool isLoading { get; private set; }
 
+    /// <summary>Called once when the curtain is open again, whoever opened it.</summary>
+    public Action? Opened { get; set; }
+
     /// <summary>The next closing is part of a change of language: every text is refreshed behind the curtain.</summary>
     public bool sendLangChangeEvent { get; set; }
 
@@ -74,11 +77,9 @@ public sealed class LoadingTips : Component
     /// <summary>Opens the curtain and calls back once it is open. Does nothing where it is not closed.</summary>
     public void Hide(Action? finished)
     {
-        var isOpening = !isLoading;
         isLoading = false;
         if (!Object.ActiveSelf) return;
-        animFinish = isOpening ? animFinish + finished : finished;
-        if (isOpening) return;
+        animFinish = finished;
         ProgressBar.Object.SetActive(false);
         if (Anim.MidPic is { Object.ActiveSelf: true } picture) picture.Play(PicHideAnimName).Completed += _ => Anim.Play(false);
         else Anim.Play(false);
@@ -124,8 +125,11 @@ public sealed class LoadingTips : Component
     {
         Object.SetActive(false);
         var finished = TakeCallback();
+        var opened = Opened;
+        Opened = null;
         DropAnim();
         finished?.Invoke();
+        opened?.Invoke();
     }
 
     private Action? TakeCallback()

@@ -7,21 +7,16 @@ public sealed class ProgressScene : Component
 
     protected override void OnFirstFrame()
     {
-        LoadingTips.Instance.SetProgressFinished(ProgressFinished);
-        StartRoutine(SceneLoading.Run(LoadingTips.Instance.SetProgress));
-    }
-
-    private static void ProgressFinished()
-    {
-        LoadingTips.Instance.SetProgressFinished(null);
-
-        // A window of the new scene may have opened the curtain already.
-        if (LoadingTips.Instance.Object.ActiveSelf) LoadingTips.Instance.Hide(LoadingTipsHideFinished);
-        else LoadingTipsHideFinished();
+        // A window of the new scene may open the curtain before the bar is full.
+        var curtain = LoadingTips.Instance;
+        curtain.Opened = LoadingTipsHideFinished;
+        curtain.SetProgressFinished(() => curtain.Hide(null));
+        StartRoutine(SceneLoading.Run(curtain.SetProgress));
     }
 
     private static void LoadingTipsHideFinished()
     {
+        LoadingTips.Instance.SetProgressFinished(null);
         GameManager.Instance.OnProgressSceneFinish();
         if (GameManager.Instance.isLevelScene) EventManager.ExecuteEvent(LEVEL_SCENE_WALLPAPER_HIDED);
     }
