@@ -24,15 +24,15 @@ public sealed partial class UserModel
     /// <summary>UTC seconds since when the time there is counted.</summary>
     public double LastLoginTime { get; set; }
 
-    /// <summary>While a level runs: closes its log as left by quitting and hands it out.</summary>
-    public Func<LevelLog>? RunningLevelLog { get; set; }
+    /// <summary>While a level is open: closes the log of a running attempt as left by quitting, and hands it out.</summary>
+    public Func<LevelLog?>? RunningLevelLog { get; set; }
 
     public void OnUserLogin(bool launch) => LastLoginTime = TimeUtil.GetUTCTimestamp();
 
     /// <summary>Adds up the time there: when the game is paused or closed, and at the end of a day.</summary>
     public void OnUserLogout(bool throughDay)
     {
-        if (RunningLevelLog != null) OfflinelevelLog = RunningLevelLog();
+        if (RunningLevelLog?.Invoke() is { } log) OfflinelevelLog = log;
         var now = World.Current.Clock.LocalNow;
         var end = TimeUtil.GetUTCTimestamp(throughDay ? now.Date.AddDays(1) : now);
         if (end <= LastLoginTime) return;

@@ -68,4 +68,16 @@ public sealed class LevelEndTests
         Assert.Equal(last, diary.Notes[^1]);
         Assert.Equal(result, level.Play.levelLog.result);
     }
+
+    [Fact]
+    public void Closing_the_game_in_a_level_keeps_the_log_of_a_running_attempt()
+    {
+        using var level = new TextLevel(Board, "GBYP", """[{"type":3,"subType":1,"color":1,"num":90}]""").Open();
+        level.Swap(0, 0, 1, 0);
+        level.User.OnUserLogout(false);
+        Assert.Equal((LevelLogResult.QuitApp, 4), (level.User.OfflinelevelLog!.result, level.User.OfflinelevelLog.currMoves));
+        level.Play.ComfirmQuitGame();
+        level.User.OnUserLogout(false);
+        Assert.Null(level.User.OfflinelevelLog);
+    }
 }

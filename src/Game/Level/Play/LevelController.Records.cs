@@ -35,6 +35,14 @@ public sealed partial class LevelController
         if (Game.User is { } user) user.OfflinelevelLog = null;
     }
 
+    /// <summary>The game is left while the level runs. An attempt that is over has left its record already.</summary>
+    private LevelLog? CloseLog()
+    {
+        if (isOver) return null;
+        UpdateLevelLogInfo(LevelLogResult.QuitApp);
+        return levelLog;
+    }
+
     /// <summary>Brings the statistics of the attempt up to date. A level that is left by closing the game keeps them in the document.</summary>
     public void UpdateLevelLogInfo(LevelLogResult result)
     {

@@ -119,6 +119,7 @@ public sealed partial class LevelController : Component, ILevelPlay
         InitLevelView();
         bottomBar?.Init();
         BlockBackBtn(OpeningLock);
+        Game.User?.RunningLevelLog = CloseLog;
         ModelBinder.BindProp(nameof(ModelPropKey.LevelMoves), OnMovesChanged);
     }
 
@@ -130,6 +131,7 @@ public sealed partial class LevelController : Component, ILevelPlay
 
     protected override void OnDestroyed()
     {
+        if (Game.User?.RunningLevelLog == CloseLog) Game.User.RunningLevelLog = null;
         ModelBinder.UnbindProp(nameof(ModelPropKey.LevelMoves), OnMovesChanged);
         level?.OnDestroy();
         if (Current == this) World.RemoveSingle<LevelController>();
