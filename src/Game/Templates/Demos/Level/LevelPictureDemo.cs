@@ -13,7 +13,16 @@ internal sealed class LevelPictureDemo(string path) : LevelDemo
 
     protected override void Play(LevelController play)
     {
+        play.StartRoutine(SkipTargets(play));
         if (words[^1] == "played") new SceneObject("player").AddComponent(new Player { Play = play });
+    }
+
+    private static IEnumerator<Wait?> SkipTargets(LevelController play)
+    {
+        yield return Wait.Until(static () => SingleObject.Get<LevelRequirePreview>() != null);
+        SingleObject.Get<LevelRequirePreview>()!.Object.DestroyNow();
+        play.OnLevelPreviewMoveOut();
+        play.LevelDoStart();
     }
 
     private sealed class Player : Component

@@ -45,6 +45,8 @@ public sealed class LevelRequirePreview : SlidingBox, UICacheInfo
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
+        Dim(0);
+        After(CurtainSeconds, () => Dim(UIBoxOverlayInfo.DefaultAlpha));
         SetRequire(LevelController.Current!.level.targets);
         for (var i = 0; i < shownTargets; i++)
         {
@@ -58,13 +60,18 @@ public sealed class LevelRequirePreview : SlidingBox, UICacheInfo
     {
         SoundManager.Instance?.PopupWindowUp();
         LevelController.Current?.OnLevelPreviewMoveOut();
-        GetComponent<UIBoxOverlayInfo>()!.alphaValue = 0;
-        UIBoxOverlay.StaticUpdateView();
+        Dim(0);
     }
 
     protected override void OnMovedOut()
     {
         PopupPanelManager.Current?.HideLevelRequirePreviewBox(this);
         LevelController.Current?.LevelDoStart();
+    }
+
+    private void Dim(float alpha)
+    {
+        GetComponent<UIBoxOverlayInfo>()!.alphaValue = alpha;
+        UIBoxOverlay.StaticUpdateView();
     }
 }
