@@ -34,7 +34,8 @@ public sealed class LanguageSettingComfirmBox : PopupPanel
     {
         base.OnShowEffectStart();
         chosen = (string)AnimInfo!.data!;
-        languageName.langKeyTail = chosen;
+        languageName.langKey = "langName." + chosen;
+        languageName.Refresh(false);
     }
 
     protected override void OnHideEffectDone()
