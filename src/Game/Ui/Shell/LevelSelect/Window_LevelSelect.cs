@@ -72,6 +72,7 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         BindButtons();
         updateStarStatus();
         InitFreeVideo();
+        RunUITutor();
         LoadingTips.Instance.Hide(null);
         if (GameManager.Instance.LastSceneType == SceneType.PlayScene && user.LevelStatus.IsLastPass) After(AfterStar, ShowNewBooster);
     }
@@ -116,6 +117,15 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
     {
         if (!UIBoxOverlay.HasBox() && PropClaimInfo.For(user.CurrMaxLevel) is { } booster)
             PopupPanelManager.Current!.ShowPropClaimBox(booster, PopupPanelWayType.Normal);
+    }
+
+    /// <summary>Every level has its tour once, if there is one.</summary>
+    private void RunUITutor()
+    {
+        var next = user.CurrMaxLevel + 1;
+        if (user.UiTutorIndex >= next) return;
+        user.UiTutorIndex = next;
+        UI_TutorManager.Instance.RunTutorWithIndex(next);
     }
 
     private void ChooseLevel(int level)
