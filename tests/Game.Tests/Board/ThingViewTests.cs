@@ -92,6 +92,34 @@ public sealed class ThingViewTests : IDisposable
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void A_clock_shows_the_moves_that_are_left_on_it()
+    {
+        var clock = new ElementModel(ElementType.Clock, 10, ElementColor.Red);
+        var view = Show(clock);
+        Assert.Equal(["tens_1", "units_0"], Face());
+        clock.subType = 9;
+        view.UpdateView();
+        Assert.Equal(["one_9"], Face());
+
+        IEnumerable<string?> Face() => Enumerable.Range(1, 3).Select(track => view.anim!.Current(track)?.Animation).Where(name => name != null);
+    }
+
+    [Fact]
+    public void A_lawnmower_fills_with_the_pieces_that_arrive_and_runs_once_it_is_full()
+    {
+        var mower = new ElementModel(ElementType.Lawnmower, color: ElementColor.Red, hp: 4, direction: Direction.Right);
+        var view = Show(mower);
+        mower.AddTarget();
+        world.Run(1.2);
+        Assert.Equal(0.25f, Gauge(), 0.001f);
+        for (var i = 0; i < 3; i++) mower.AddTarget();
+        world.Run(1.2);
+        Assert.Equal((1, "shake"), (Gauge(), view.anim!.CurrentAnimation));
+
+        float Gauge() => view.anim!.Current(1) is { } bar ? bar.Time / bar.Length : -1;
+    }
+
     private static Element Show(ElementModel model)
     {
         var view = AssetUtility.CreateElement(model, false);
