@@ -62,8 +62,10 @@ public sealed class LevelBoxTests : BoxTestBase
         OpenStart(() => played++);
         driver.Tap("buttonPlay");
         World.Run(2);
+        OpenStart(static () => { });
         World.Scenes.Load("Two");
         World.Run(0.1);
+        Assert.False(UIBoxOverlay.HasBox(), "It came along to the next scene.");
 
         var closed = 0;
         Boxes.ShowStartBox(2, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton, box => ((LevelStart)box).SetCloseCallFunc(() => closed++));

@@ -62,6 +62,14 @@ public abstract partial class PopupPanel : Component, IEscape
         PlayHideEffect(GetEffectTypeByWayType(info.wayType));
     }
 
+    /// <summary>Closes a box whose scene is going away.</summary>
+    public void CloseAtOnce()
+    {
+        if (!Object.ActiveSelf) return;
+        HidePopupPanel(PopupPanelManager.CreateDefaultPopupPanelAnimInfo(GetType()));
+        StopAnim();
+    }
+
     /// <summary>Takes the present place as the one where the box rests.</summary>
     public void UpdateOriginalPos() => originalPos = mainContent.LocalPosition;
 

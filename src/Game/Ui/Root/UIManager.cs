@@ -38,8 +38,15 @@ public sealed partial class UIManager : Singleton<UIManager>
         holders.Clear();
         foreach (var (type, info) in cacheObjects.ToArray())
         {
-            if (info.GlobalCache && info.CacheGameObject.Exists()) info.CacheGameObject.SetParent(Object, false);
-            else cacheObjects.Remove(type);
+            if (info.GlobalCache && info.CacheGameObject.Exists())
+            {
+                (info as PopupPanel)?.CloseAtOnce();
+                info.CacheGameObject.SetParent(Object, false);
+            }
+            else
+            {
+                cacheObjects.Remove(type);
+            }
         }
     }
 
