@@ -80,7 +80,7 @@ public sealed partial class NamedContentTests : IDisposable
                     if (ComesWithTheMap.Contains(match.Groups["name"].Value)) continue;
                     var name = Regex.Escape(match.Groups["name"].Value);
                     if (match.Groups["filled"].Length > 0) name = Filled().Replace(name, ".+");
-                    if (match.Groups["more"].Length > 0) name += ".+";
+                    if (match.Groups["more"].Length > 0 || match.Groups["name"].Value.EndsWith('.')) name += ".+";
                     var pattern = new Regex($"^{name}$", RegexOptions.IgnoreCase);
                     if (!Array.Exists(known, pattern.IsMatch)) missing.Add($"{Path.GetFileName(file)}: {match.Value}");
                 }
