@@ -67,6 +67,23 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
         Assert.True(icon.Exists());
     }
 
+    [Fact]
+    public void Five_rewards_come_to_rest_in_two_rows()
+    {
+        SystemAwardItem[] items = [.. Enumerable.Range(1, 5).Select(num => new SystemAwardItem(SysteItemType.Star, 0, num))];
+        var pivot = canvas.AddBox("pivot", 0, -300);
+        var views = MiscUtils.CreateGiftRewards(items, pivot, canvas.AddBox("middle"), () => Calls.Add("all there"));
+        Assert.All(views, view => Assert.False(view.ActiveSelf));
+        World.Run(1.35);
+        Assert.Empty(Calls);
+        World.Run(0.2);
+        Assert.Equal(["all there"], Calls);
+        var size = canvas.GetUiRect().Rect.Size;
+        Vector2[] shares = [new(-0.15f, 0.15f), new(0, 0.15f), new(0.15f, 0.15f), new(-0.075f, -0.05f), new(0.075f, -0.05f)];
+        for (var i = 0; i < 5; i++) Near(new((shares[i] * size) + new Vector2(0, 300), 0), views[i].LocalPosition, 0.1f);
+        Assert.Equal(3, views[2].GetComponentInChildren<FlyProp>()!.item!.num);
+    }
+
     private FlyProp AddIcon(FlyProp fly, SystemAwardItem item)
     {
         fly.item = item;

@@ -25,6 +25,11 @@ public sealed class UtilityTests : IDisposable
     public void Countdowns_show_hours_only_when_there_are_any(int seconds, string text) =>
         Assert.Equal(text, StringUtil.FormatTime(seconds));
 
+    [Theory]
+    [InlineData(@"Hi \U0001F600!", "Hi \U0001F600!")]
+    [InlineData(@"\u0001F600 \U1F600", @"\u0001F600 \U1F600")]
+    public void Escaped_characters_become_themselves(string text, string decoded) => Assert.Equal(decoded, MiscUtils.DecodeUTF16(text));
+
     [Fact]
     public void Time_follows_the_world()
     {

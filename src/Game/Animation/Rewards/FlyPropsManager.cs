@@ -109,7 +109,7 @@ public sealed class FlyPropsManager : Component
 
         var curve = CurveOf(prop, item.type);
         var seconds = TimeOf(prop, curve);
-        var trail = hasTrail ? AddTrail(icon, particlePath.Length > 0 ? particlePath : prop.customParticle.Length > 0 ? prop.customParticle : Trail) : null;
+        var trail = hasTrail ? MiscUtils.CreateParticle(icon, particlePath.Length > 0 ? particlePath : prop.customParticle.Length > 0 ? prop.customParticle : Trail) : null;
         var counter = Counters?.GetIcon(item.type);
         if (addDelayInfo && counter != null) Counters!.AddDelayInfo(item.type, item.num, seconds);
         var target = counter ?? CommonTarget(holder);
@@ -166,17 +166,6 @@ public sealed class FlyPropsManager : Component
         if (isGuest && prop.Exists()) prop.Object.Parent!.Destroy();
         yield return Wait.Seconds(seconds);
         landed?.Invoke();
-    }
-
-    /// <summary>It wakes up on the canvas, whose units are other ones than the world's.</summary>
-    private static SceneObject? AddTrail(SceneObject icon, string path)
-    {
-        if (AssetUtility.InstantiatePrefab(path) is not { } trail) return null;
-        trail.SetActive(false);
-        trail.SetParent(icon, false);
-        trail.LocalPosition = Vector3.Zero;
-        trail.SetActive(true);
-        return trail;
     }
 
     /// <summary>The lower right corner of the screen, where the player's bag would be.</summary>

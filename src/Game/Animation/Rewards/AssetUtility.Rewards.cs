@@ -1,0 +1,23 @@
+namespace orvel.game;
+
+/// <content>Rewards that can be taken.</content>
+public static partial class AssetUtility
+{
+    private const float SkinScale = 2;
+
+    /// <summary>A reward with its picture and amount, which knows how it flies to its counter.</summary>
+    public static SceneObject? CreateRewardItem(SystemAwardItem item, SceneObject? parent = null)
+    {
+        if (LoadAsset("UIRewardAnimation/RewardItem")?.Copy(parent) is not { } made) return null;
+        if (item.type == SysteItemType.Skin) made.LocalScale = new(SkinScale, SkinScale, 1);
+        if (made.GetComponentInChildren<Image>() is { } image) image.Sprite = CreateSystemItem(item.type, item.subType);
+        if (made.GetComponentInChildren<Label>() is { } amount) amount.Text = item.numToString();
+        if (made.GetComponentInChildren<FlyProp>() is not { } fly) return made;
+
+        var isLife = item.type is SysteItemType.Energy or SysteItemType.UnlimitEnergy;
+        fly.item = item;
+        fly.customCurve = isLife ? "Heart_flying" : item.type == SysteItemType.Diamond ? "" : "IceCreamProp_Fly";
+        fly.customParticle = isLife ? "Effects/Particle/Gold/Heart_flying_Particle" : "Effects/Particle/Gold/Gold_flying_y";
+        return made;
+    }
+}

@@ -1,0 +1,83 @@
+namespace orvel.game;
+
+/// <content>Rewards that fly one after the other out of a thing and wait to be taken.</content>
+public static partial class MiscUtils
+{
+    private const int MostInOneRow = 4;
+    private const int FirstOfTwoRows = 3;
+
+    // Shares of the canvas's size.
+    private const float Spacing = 0.15f;
+    private const float BaseHeight = 0.05f;
+    private const float BetweenRows = 0.1f;
+
+    private const float LaunchGap = 0.1f;
+    private const float FlyTime = 1.2f;
+    private const float TouchDown = 0.9f;
+    private const float BurstTime = 2;
+
+    /// <summary>
+    /// Makes a view for each reward, hidden at first, and lets them fly to a row above the target, or to two rows from five
+    /// rewards on. The call comes when the last one stands.
+    /// </summary>
+    /// <param name="items">The rewards.</param>
+    /// <param name="parent">Where they start and stay.</param>
+    /// <param name="targetPosition">What the rows stand above; the parent where nothing is given.</param>
+    /// <param name="callback">Called at the end.</param>
+    public static List<SceneObject> CreateGiftRewards(
+        IReadOnlyList<SystemAwardItem> items, SceneObject parent, SceneObject? targetPosition = null, Action? callback = null)
+    {
+        if (items.Count <= MostInOneRow) return CreateRow(items, parent, targetPosition, 0, callback);
+        var upper = CreateRow([.. items.Take(FirstOfTwoRows)], parent, targetPosition, BetweenRows, null);
+        return [.. upper, .. CreateRow([.. items.Skip(FirstOfTwoRows)], parent, targetPosition, -BetweenRows, callback)];
+    }
+
+    /// <summary>Hangs an effect on a thing. It wakes up there, as a canvas has other units than the world.</summary>
+    public static SceneObject? CreateParticle(SceneObject target, string path)
+    {
+        if (AssetUtility.InstantiatePrefab(path) is not { } effect) return null;
+        effect.SetActive(false);
+        effect.SetParent(target, false);
+        effect.LocalPosition = Vector3.Zero;
+        effect.SetActive(true);
+        return effect;
+    }
+
+    private static List<SceneObject> CreateRow(
+        IReadOnlyList<SystemAwardItem> items, SceneObject parent, SceneObject? target, float height, Action? callback)
+    {
+        var views = items.Select(item => AssetUtility.CreateRewardItem(item, parent)).OfType<SceneObject>().ToList();
+        var size = Canvas.Of(parent)?.Root.Object.GetUiRect().Rect.Size ?? Screen.Design;
+        var middle = target.Exists() ? parent.WorldToLocal(target.Position) : Vector3.Zero;
+        for (var i = 0; i < views.Count; i++)
+        {
+            var view = views[i];
+            var place = new Vector3(size.X * Spacing * (i - ((views.Count - 1) / 2f)), size.Y * (BaseHeight + height), 0);
+            view.SetActive(false);
+            view.RunActions(new KDelayTime(i * LaunchGap), new VaxoCallFunc(() => Fly(view, middle + place)));
+        }
+
+        if (callback != null) parent.RunActions(new KDelayTime((views.Count * LaunchGap) + FlyTime), new VaxoCallFunc(callback));
+        return views;
+    }
+
+    private static void Fly(SceneObject view, Vector3 way)
+    {
+        view.SetActive(true);
+        var trail = view.GetComponentInChildren<FlyProp>() is { customParticle.Length: > 0 } prop ? CreateParticle(view, prop.customParticle) : null;
+        if (AssetUtility.CreateCurveTemplate("Icecream_nei_FlyCurve") is { } flight)
+        {
+            flight.target = view;
+            flight.info.distanceX = way.X;
+            flight.info.distanceY = way.Y;
+            flight.info.duration = FlyTime;
+            flight.isExecute = true;
+        }
+
+        view.RunActions(new KDelayTime(TouchDown), new VaxoCallFunc(() =>
+        {
+            AssetUtility.PoolDestroy(trail);
+            CreateParticle(view, "Effects/Particle/Gold/arrived_reward")?.RunActions(new KDelayTime(BurstTime), new KDestroy());
+        }));
+    }
+}
