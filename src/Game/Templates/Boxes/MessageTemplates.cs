@@ -87,7 +87,8 @@ public sealed class MessageTemplates : TemplateBook
         return panel;
     }
 
-    private static void AddFalcon(SceneObject panel, float y, string mood)
+    /// <summary>Sits it on the rim, and moves the panel down to make room.</summary>
+    internal static void AddFalcon(SceneObject panel, float y, string mood)
     {
         RewardWindowTemplates.AddSkeleton(panel, "Falcon", "boxes/bird", mood, true).Object.LocalPosition = new(0, y, 0);
         panel.GetUiRect().AnchoredPosition -= new Vector2(0, RoomForFalcon);

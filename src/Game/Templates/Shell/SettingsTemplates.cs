@@ -14,6 +14,7 @@ public sealed class SettingsTemplates : TemplateBook
     private static void BuildTips(SceneObject root)
     {
         var panel = root.AddPopUp(840, 340);
+        MessageTemplates.AddFalcon(panel.Object, 160, "still");
         root.AddComponent(new PopUp_Tips
         {
             txtTip = panel.Object.AddText("txtTip", "", 0, 10, 640, 210, 52),
@@ -61,12 +62,13 @@ public sealed class SettingsTemplates : TemplateBook
 
     private static void BuildQuit(SceneObject root)
     {
-        var panel = root.AddPopUp(900, 500, "level.quitTitle", 860);
-        panel.Object.AddText("Text", "", 0, 50, 700, 130, 52).Says("level.quitCostsLife");
+        var panel = root.AddPopUp(1000, 640, "level.quitTitle", 790);
+        panel.Object.AddImage("Heart", BoxParts.Art("heart_broken"), 0, 110, 230, 230);
+        panel.Object.AddText("Text", "", 0, -60, 740, 100, 50).Says("level.quitCostsLife");
         root.AddComponent(new PopUp_QiutGame
         {
-            btnExit = panel.Object.AddTextButton("btnExit", ButtonLook.Red, "", -200, -120, 360).Says("common.quit"),
-            btnResume = panel.Object.AddTextButton("btnResume", ButtonLook.Green, "", 200, -120, 360).Says("level.continue"),
+            btnExit = panel.Object.AddTextButton("btnExit", ButtonLook.Red, "", -205, -204, 370, 130).Says("common.quit"),
+            btnResume = panel.Object.AddTextButton("btnResume", ButtonLook.Green, "", 205, -204, 370, 130).Says("level.continue"),
             CloseButton = panel.AddCloseButton(),
         });
     }
