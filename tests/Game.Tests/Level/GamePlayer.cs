@@ -49,10 +49,17 @@ internal sealed class GamePlayer : IDisposable
         Await(() => LevelController.Current?.IsOperatable(true) == true, 30);
     }
 
-    /// <summary>Drags one piece over another, and waits until all has settled.</summary>
+    /// <summary>Drags one piece over another, as a tutorial wants it, and waits until all has settled. Explanations are tapped away.</summary>
     public void Swap()
     {
-        var pair = Engine.Instance.GetAllSwapablePairs(Play.level.currentGrid!.activeRange)![0];
+        while (Play.IsShowTutor)
+        {
+            Wait(0.6);
+            driver.Tap("960,540");
+        }
+
+        var pair = Engine.Instance.GetAllSwapablePairs(Play.level.currentGrid!.activeRange)!.Find(
+            pair => TutorManager.Instance.IsAllowMove(pair.activeCell) && TutorManager.Instance.IsAllowMove(pair.passiveCell))!;
         var moves = Play.level.moves;
         Await(() => World.Pointers.Topmost(driver.Locate(PlaceOf(pair.activeCell))) == null, 2);
         driver.Drag(PlaceOf(pair.activeCell), PlaceOf(pair.passiveCell));

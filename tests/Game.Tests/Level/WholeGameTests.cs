@@ -50,6 +50,7 @@ public sealed class WholeGameTests : IDisposable
     public void Leaving_costs_a_life_only_after_a_move(bool moves, int tries, int lives)
     {
         using var game = new GamePlayer(folder.FullName);
+        GameConfig.Instance.enableTutor = false;
         game.OpenLevel();
         if (moves) game.Swap();
         game.Tap("CB_Setting");
@@ -59,6 +60,23 @@ public sealed class WholeGameTests : IDisposable
         Assert.Equal((tries, lives), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy));
         Assert.Equal(SceneType.Orvel_LevelSelect, GameManager.Instance.CurrSceneType);
         Assert.False(GameManager.Instance.HasProgressScene, "The back key would not be heard.");
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void The_first_level_teaches_swapping_and_is_taught_once()
+    {
+        using var game = new GamePlayer(folder.FullName);
+        game.OpenLevel();
+        Assert.Equal(2, TutorManager.Instance.CtrlList.Count);
+        game.Swap();
+        Assert.True(GamePlayer.Play.IsShowTutor);
+        game.Swap();
+        Assert.False(TutorManager.isTutorAct);
+        GamePlayer.Play.CheatRestart();
+        game.Tap("buttonRetry");
+        game.Await(() => LevelController.Current is { level.costMoves: 0 } again && again.IsOperatable(true));
+        Assert.False(TutorManager.isTutorAct);
         Assert.Empty(game.Complaints);
     }
 }

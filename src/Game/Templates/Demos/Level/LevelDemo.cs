@@ -21,6 +21,7 @@ public class LevelDemo : Demo
         {
             var world = World;
             GameConfig.Instance.LoadNow();
+            GameConfig.Instance.enableTutor = false;
             var game = GameManager.Instance;
             game.User = UserModel.Create(true);
             game.User.LevelStatus.Reset(level);
