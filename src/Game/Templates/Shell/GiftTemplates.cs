@@ -11,7 +11,7 @@ public sealed class GiftTemplates : TemplateBook
 
     private static void BuildStarGift(SceneObject root)
     {
-        var panel = root.AddPopUp(960, 820, "starGift.title", 860);
+        var panel = root.AddPopUp(960, 820, "starGift.title", 800);
         var box = panel.Object;
         var window = root.AddComponent<Popup_AwardStar>();
 
@@ -43,7 +43,7 @@ public sealed class GiftTemplates : TemplateBook
 
     private static void BuildExtra(SceneObject root)
     {
-        var panel = root.AddPopUp(860, 760, "extraAward.title", 800);
+        var panel = root.AddPopUp(860, 760, "extraAward.title", 720);
         var box = panel.Object;
         box.AddImage("Chest", AssetStore.Current.Sprite("shell/chest"), 0, 110).Object.LocalScale = new(1.5f, 1.5f, 1);
         box.AddText("Text", "", 0, -108, 700, 110, 46).Says("extraAward.text");

@@ -66,7 +66,7 @@ public sealed class ShopTemplates : TemplateBook
         var panel = root.AddPopUp(880, 820);
         root.ShowsPurse();
         var box = panel.Object;
-        var title = panel.AddTitle("titleText", "", 860);
+        var title = panel.AddTitle("titleText", "", 750);
         box.AddInset("Inset", 0, 120, 330, 300);
         var icon = box.AddImage("icon", HouseStyle.Art("icon_star"), 0, 128, 230, 230);
         icon.KeepsAspect = true;

@@ -7,23 +7,22 @@ public sealed class TourTests : ShellTestBase
     [Fact]
     public void Only_the_shown_control_can_be_touched_and_does_what_it_always_does()
     {
-        Tours.RunTutorWithIndex(6);
         Tours.RunTutorWithIndex(1);
-        Assert.True(Player.Until("BTN_StarGift"));
+        World.Run(0.2);
+        Assert.False(Player.CanTap("BTN_Play"));
+        Assert.True(Player.Until("BTN_Play"));
         Assert.False(Player.CanTap("BTN_Options"));
-        Player.Tap("BTN_StarGift");
+        Player.Tap("BTN_Play");
         World.Run(1);
-        Assert.True(IsOpen(Popup_AwardStar.NAME));
+        Assert.NotNull(LevelStart.Current);
         Assert.False(Tours.IsTutoring());
-        Player.Tap("CloseButton");
-        Assert.True(Player.Until("BTN_Options"));
     }
 
     [Fact]
     public void A_control_that_is_missing_ends_the_tour()
     {
-        Player.Find("BTN_StarGift").SetActive(false);
-        Tours.RunTutorWithIndex(6);
+        Player.Find("BTN_Play").SetActive(false);
+        Tours.RunTutorWithIndex(1);
         Assert.True(Tours.IsTutoring());
         Assert.True(Player.Until(() => !Tours.IsTutoring()));
         Assert.True(Player.Until("BTN_Options"));

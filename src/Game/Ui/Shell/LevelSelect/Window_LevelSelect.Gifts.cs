@@ -43,7 +43,13 @@ public sealed partial class Window_LevelSelect
     {
         TB_StarGiftProgress.Text = $"{grade}/{goal}";
         PB_StarGift.SetSilently(share is > 0.001f and < LeastShown ? LeastShown : share);
+        BTN_StarGift.Object.StopAllActions();
+        BTN_StarGift.Object.LocalEuler = Vector3.Zero;
+        if (share >= 1) BTN_StarGift.Object.RepeatForever(new KDelayTime(1.8f), Turn(0.08f, 7), Turn(0.16f, -7), Turn(0.16f, 5), Turn(0.16f, -3), Turn(0.1f, 0));
     }
+
+    /// <summary>A gift that can be opened rattles.</summary>
+    private static KKEaseSineInOut Turn(float seconds, float angle) => new(new KKRotateTo(seconds, 0, 0, angle));
 
     private void FlyStar(Action landed)
     {
@@ -58,8 +64,8 @@ public sealed partial class Window_LevelSelect
             star.LocalScale = Vector3.One;
             star.SetActive(false);
             SoundManager.Instance?.GainStar();
-            BTN_StarGift.Object.RunActions(EffectUtil.CreateJellyAction(BTN_StarGift.Object, 0));
             landed();
+            BTN_StarGift.Object.RunActions(EffectUtil.CreateJellyAction(BTN_StarGift.Object, 0));
         });
     }
 
