@@ -67,6 +67,7 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
             showLevelEnter();
         };
         ModelBinder.BindProp(nameof(ModelPropKey.UserEnergy), ShowLives);
+        EventManager.RegisterEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT, Retell);
         ShowLives(null);
         After(BeforeMusic, static () => IWindowSounds.Current.PlayBGMusic("music_game"));
         BindButtons();
@@ -103,7 +104,18 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         TB_HeartCount.Text = user.EnergyStatus.RealEnegy.ToString(CultureInfo.InvariantCulture);
     }
 
-    protected override void OnDestroyed() => ModelBinder.UnbindProp(nameof(ModelPropKey.UserEnergy), ShowLives);
+    protected override void OnDestroyed()
+    {
+        ModelBinder.UnbindProp(nameof(ModelPropKey.UserEnergy), ShowLives);
+        EventManager.UnregisterEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT, Retell);
+    }
+
+    /// <summary>The texts that hold numbers, in a new language.</summary>
+    private void Retell()
+    {
+        ChooseLevel(curLevelIndex);
+        ShowLives(null);
+    }
 
     private void Play()
     {
