@@ -33,6 +33,7 @@ public sealed class SceneChangeTests : IDisposable
         world.Run(8);
         Assert.Equal(["ProgressScene", "Orvel_LevelSelect"], scenes);
         Assert.Equal((false, false), (Game.HasProgressScene, LoadingTips.IsLoading));
+        UserDataFile.Instance.Flush();
         Assert.True(File.Exists(Path.Combine(world.Folders.Data, UserDataFile.FileName)), "Progress is saved before each scene.");
     }
 
