@@ -32,6 +32,8 @@ public sealed class FlightTemplates : TemplateBook
         ["popupJellyCurve_in"] = 0,
         ["popupJellyCurve_out"] = 0,
         ["button_Breathe"] = 0,
+        ["Dialog_in"] = 0,
+        ["Dialog_out"] = 0,
     };
 
     public static IEnumerable<string> SingleNames => Single.Keys;

@@ -1,0 +1,123 @@
+namespace orvel.game;
+
+/// <summary>
+/// Base of the bubbles that hang over a thing and follow it. Its object stands at the lower left corner of a canvas; the
+/// content holds the child "BackgroundImage", which can be kept away from the edges of the screen.
+/// </summary>
+public abstract class Bubble : Component
+{
+    private const string BackgroundName = "BackgroundImage";
+
+    // How far the background stays from the edges, in canvas units.
+    private const float LeftMargin = 280;
+    private const float RightMargin = 280;
+    private const float TopMargin = 150;
+    private const float BottomMargin = 100;
+
+    private UiRect background = null!;
+    private Vector2 backgroundRest;
+    private bool isActive;
+    private bool isPaused;
+
+    public required SceneObject content { get; set; }
+
+    /// <summary>False destroys it when it is hidden.</summary>
+    public bool isCache { get; set; } = true;
+
+    /// <summary>What it hangs over. Without one it hides and is free for another thing.</summary>
+    public SceneObject? target { get; set; }
+
+    /// <summary>From the target to the bubble, in canvas units.</summary>
+    public Vector2 offset { get; set; }
+
+    /// <summary>A change starts afresh, without delay and without an end.</summary>
+    public bool IsActive
+    {
+        get => isActive;
+        protected set
+        {
+            if (isActive == value) return;
+            isActive = value;
+            isPaused = false;
+            DelayTime = ShowTime = 0;
+            Object.SetActive(value);
+            if (!value && !isCache) Object.Destroy();
+        }
+    }
+
+    /// <summary>Seconds until it appears.</summary>
+    protected float DelayTime { get; set; }
+
+    /// <summary>Seconds until it goes; 0 for never.</summary>
+    protected float ShowTime { get; set; }
+
+    protected bool UsesPadding { get; set; }
+
+    protected UiRect Background => background;
+
+    /// <summary>Where the target is seen, in units of the canvas from its lower left corner.</summary>
+    private Vector2 TargetScreenPosition =>
+        Camera.Main is { } camera ? camera.WorldToScreen(target!.Position) / Canvas.Of(Object)!.Root.PixelsPerUnit : Vector2.Zero;
+
+    /// <summary>Takes it from the screen and stops its clocks, or goes on.</summary>
+    public void PauseOrResume(bool pause)
+    {
+        if (isActive) isPaused = pause;
+    }
+
+    public virtual void Stop() => HideAnim();
+
+    protected abstract void ShowAnim();
+
+    protected virtual void HideAnim() => IsActive = false;
+
+    protected override void OnCreated()
+    {
+        background = content.Find(BackgroundName)!.GetUiRect();
+        backgroundRest = background.AnchoredPosition;
+        Object.SetActive(false);
+    }
+
+    /// <summary>After everything has moved, so that it does not lag behind.</summary>
+    protected override void OnLateUpdate(float delta) => Follow(delta);
+
+    /// <summary>Runs its clocks and goes to where the target is.</summary>
+    protected void Follow(float delta)
+    {
+        if (!target.Exists())
+        {
+            IsActive = false;
+            return;
+        }
+
+        if (DelayTime > 0 && !isPaused)
+        {
+            DelayTime -= delta;
+            if (DelayTime <= 0) ShowAnim();
+        }
+
+        content.SetActive(!isPaused && DelayTime <= 0);
+        if (!content.ActiveSelf) return;
+        UpdateViews();
+        if (ShowTime <= 0) return;
+        ShowTime -= delta;
+        if (ShowTime > 0) return;
+        ShowTime = 0;
+        HideAnim();
+    }
+
+    protected virtual void UpdateViews()
+    {
+        var place = TargetScreenPosition + offset;
+        Object.GetUiRect().AnchoredPosition = place;
+        var corner = place + backgroundRest;
+        if (UsesPadding)
+        {
+            var highest = Canvas.Of(Object)!.Root.Object.GetUiRect().Size - new Vector2(RightMargin, TopMargin) - background.Size;
+            var lowest = new Vector2(LeftMargin, BottomMargin);
+            corner = Vector2.Max(lowest, Vector2.Min(highest, corner));
+        }
+
+        background.AnchoredPosition = corner - place;
+    }
+}

@@ -1,0 +1,43 @@
+namespace orvel.game;
+
+/// <summary>Hands out the bubbles that hang over things: one of a kind for each thing, used again once it is free.</summary>
+public static class BubbleExtension
+{
+    private static BubbleSet Bubbles => World.Current.Single<BubbleSet>();
+
+    /// <summary>Where bubbles are put from now on: something that fills its canvas. None switches them off.</summary>
+    public static void SetBubbleParent(SceneObject? parent) => Bubbles.Parent = parent;
+
+    public static void RegisterBubbleResoucePath<T>(string path) where T : Bubble => Bubbles.Templates[typeof(T)] = path;
+
+    /// <summary>The bubble over this thing, behind all others; null while there is no place for bubbles.</summary>
+    public static T? Bubble<T>(this SceneObject target) where T : Bubble
+    {
+        var set = Bubbles;
+        if (!set.Parent.Exists()) return null;
+        set.All.RemoveAll(bubble => !bubble.Exists());
+        var known = set.All.OfType<T>().ToList();
+        var found = known.Find(bubble => bubble.target == target) ?? known.Find(bubble => !bubble.target.Exists()) ?? set.Make<T>();
+        if (found == null) return null;
+        found.target = target;
+        found.Object.SiblingIndex = 0;
+        return found;
+    }
+
+    private sealed class BubbleSet
+    {
+        public SceneObject? Parent { get; set; }
+
+        public Dictionary<Type, string> Templates { get; } = [];
+
+        public List<Bubble> All { get; } = [];
+
+        public T? Make<T>() where T : Bubble
+        {
+            if (!Templates.TryGetValue(typeof(T), out var path)) return null;
+            if (AssetUtility.LoadAsset(path)?.Copy(Parent).GetComponent<T>() is not { } made) return null;
+            All.Add(made);
+            return made;
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using orvel.game.Tests.Animation;
+
+namespace orvel.game.Tests.Ui;
+
+public sealed class BubbleTests : ActionTestBase
+{
+    private readonly SceneObject canvas;
+
+    public BubbleTests()
+    {
+        AssetStore.Use(FileAssetStore.Find());
+        TemplateBook.RegisterAll(World);
+        new SceneObject("camera").AddComponent(new Camera { IsMain = true });
+        canvas = new SceneObject("UI");
+        canvas.AddComponent<Canvas>();
+        BubbleExtension.RegisterBubbleResoucePath<NoticeBubble>(BubbleTemplates.Notice);
+    }
+
+    [Fact]
+    public void Each_thing_has_one_bubble_and_a_free_one_is_used_again()
+    {
+        Assert.Null(Target.Bubble<NoticeBubble>());
+        BubbleExtension.SetBubbleParent(canvas);
+        var bubble = Target.Bubble<NoticeBubble>();
+        Assert.NotNull(bubble);
+        var other = new SceneObject("other");
+        var second = other.Bubble<NoticeBubble>();
+        Assert.NotSame(bubble, second);
+        Assert.Same(bubble, Target.Bubble<NoticeBubble>());
+
+        Target.DestroyNow();
+        Assert.Same(second, other.Bubble<NoticeBubble>());
+        Assert.Same(bubble, new SceneObject("third").Bubble<NoticeBubble>());
+    }
+
+    [Fact]
+    public void A_notice_waits_is_read_and_goes()
+    {
+        BubbleExtension.SetBubbleParent(canvas);
+        var bubble = Target.Bubble<NoticeBubble>()!;
+        bubble.Speak(0.5f, "Hello!", autoStop: true, usePadding: true);
+        World.Run(0.4);
+        Assert.False(bubble.content.ActiveSelf);
+        World.Run(1.9);
+        Assert.True(bubble.IsActive && bubble.content.ActiveSelf);
+        bubble.PauseOrResume(true);
+        World.Run(5);
+        Assert.True(bubble.IsActive && !bubble.content.ActiveSelf);
+        bubble.PauseOrResume(false);
+        World.Run(0.7);
+        Assert.False(bubble.Object.ActiveSelf);
+
+        bubble.Speak(0, "Again", autoStop: false, usePadding: false);
+        World.Run(20);
+        Assert.True(bubble.IsActive);
+        Target.DestroyNow();
+        World.Run(0.1);
+        Assert.False(bubble.IsActive);
+    }
+}
