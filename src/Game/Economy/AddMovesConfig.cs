@@ -20,5 +20,5 @@ public sealed class AddMovesConfig
         row.GetInt("Id", 0),
         row.GetInt("Cost", 0),
         row.GetInt("AddMove", 0),
-        [.. (row.Get("AddBooster")?.list ?? []).OfType<CustomJSONObject>().Select(json => new SystemAwardItem(json) { trackSource = TrackGotSource.AddMoves })]);
+        SystemAwardItem.ReadList(row.Get("AddBooster"), TrackGotSource.AddMoves));
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace orvel.game;
 
 /// <summary>How far the player is with one row of levels.</summary>
@@ -80,7 +78,7 @@ public sealed class LevelStatus(UserModel user, int level, LevelGroupType type) 
         var level = json.GetInt("level", 1);
         if (level != Level) Reset(level);
         PlayCount = json.GetInt("playCount", PlayCount);
-        PlayTime = long.Parse(json.GetString("playTime", PlayTime.ToString(CultureInfo.InvariantCulture)), CultureInfo.InvariantCulture);
+        PlayTime = json.GetLong("playTime", PlayTime);
         FreeVideoCount = json.GetInt("freeVideoCount", FreeVideoCount);
     }
 }

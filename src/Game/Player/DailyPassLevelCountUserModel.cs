@@ -48,6 +48,14 @@ public sealed class DailyPassLevelCountUserModel : IDataModel
         currDailyPassLevelCheckTime = now;
     }
 
+    /// <summary>For developers. Returns whether the text is a number.</summary>
+    public bool CheatSetDailyPassLevelCount(string countText)
+    {
+        if (!int.TryParse(countText, out var count)) return false;
+        lastDailyPassLevelCount = Math.Max(0, count);
+        return true;
+    }
+
     public void Reset()
     {
         lastDailyPassLevelCount = currDailyPassLevelCount = 0;

@@ -37,6 +37,9 @@ public sealed class UserDataFile : Singleton<UserDataFile>
                 var version = json.GetInt("dataVersion", 0);
                 var user = UserModel.Create(true, json);
                 if (version > UserModel.dataVersion) File.Copy(file, $"{path}_v{version}", true);
+
+                // Left between the two renames of its last save: the next save must not write over the only whole one.
+                if (file == New) File.Move(file, path, true);
                 state = damaged ? SaveState.Recovered : SaveState.Read;
                 return user;
             }
@@ -125,7 +128,7 @@ public sealed class UserDataFile : Singleton<UserDataFile>
                     problem = null;
                 }
             }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            catch (Exception error) when (error is not OutOfMemoryException)
             {
                 if (++failures == Attempts) problem = error;
                 else Thread.Sleep(50);

@@ -15,23 +15,6 @@ public sealed partial class UserModel
         _ => $"{type}-None",
     };
 
-    /// <summary>Takes an item id apart. Throws where it is none.</summary>
-    public static void GetTypeBySystemId(string id, out SysteItemType type, out object subType)
-    {
-        var parts = id.Split('-', 2);
-        if (parts.Length < 2 || !Enum.TryParse(parts[0], out type)) throw new FormatException($"\"{id}\" is no item id. They look like Prop-Spoon.");
-        subType = GetSystemItemSubtype(type, parts[1]);
-    }
-
-    /// <summary>The value that the second part of an item id stands for.</summary>
-    public static object GetSystemItemSubtype(SysteItemType type, string text) => type switch
-    {
-        SysteItemType.Skin => text,
-        SysteItemType.Prop => Enum.Parse<PropsType>(text),
-        SysteItemType.StartProp => Enum.Parse<StartPropType>(text),
-        _ => 0,
-    };
-
     /// <summary>Gives a reward to the player.</summary>
     public void GetAward(SystemAwardItem? item, TrackGotSource trackSource)
     {

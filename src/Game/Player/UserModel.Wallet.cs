@@ -23,7 +23,7 @@ public sealed partial class UserModel
 
     public void AddCash(int num, TrackGotSource reason)
     {
-        CashBase = (int)Math.Min(int.MaxValue, (long)cash + num);
+        CashBase = int.CreateSaturating((long)cash + num);
         if (!CurrUser) return;
         MarkSync();
         WalletLedger.Current.Gain("Coins", num, reason);
@@ -64,7 +64,7 @@ public sealed partial class UserModel
     public void IncPropVariation(SysteItemType type, object subType, int num, TrackGotSource reason)
     {
         var id = GetSystemId(type, subType);
-        props[id] = props.GetValueOrDefault(id) + num;
+        props[id] = int.CreateSaturating((long)props.GetValueOrDefault(id) + num);
         if (CurrUser)
         {
             MarkSync();

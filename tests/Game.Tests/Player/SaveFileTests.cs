@@ -45,6 +45,16 @@ public sealed class SaveFileTests : UserTestBase
     }
 
     [Fact]
+    public void A_save_that_never_got_its_name_outlives_the_next_one_cut_short()
+    {
+        Write(1, 2);
+        File.Move(Save, Save + "_temp");
+        Assert.Equal((SaveState.Read, 42), Load());
+        File.WriteAllBytes(Save + "_temp", [1, 2, 3]);
+        Assert.Equal((SaveState.Read, 42), Load());
+    }
+
+    [Fact]
     public void A_save_of_a_newer_version_is_read_as_far_as_possible_and_kept()
     {
         var bytes = Crypter.Encrypt("""{"dataVersion": 9, "cash": 77, "wings": 2}""", BuildKeys.Save);

@@ -34,6 +34,8 @@ public sealed class WalletTests : UserTestBase
         User.AddProp(PropsType.Cross, 0, TrackGotSource.IAP);
         Assert.Equal(2, heard.Count);
         Assert.Equal(["+2 Prop-Cross IAP", "-5 Prop-Cross none"], ledger);
+        User.AddProp(PropsType.Spoon, int.MaxValue, TrackGotSource.MailSend);
+        Assert.Equal(int.MaxValue, User.GetProp(PropsType.Spoon));
         Assert.Equal(0, User.SerializeToJson(UserDataSerializeType.Local).Get("props")!.Get("Prop-Cross")!.i);
     }
 
@@ -74,7 +76,7 @@ public sealed class WalletTests : UserTestBase
     [InlineData("""{"type":7,"subType":"couch_1","num":1,"trackSource":0}""", "")]
     public void A_reward_is_written_as_it_was_read_and_shown(string text, string shown)
     {
-        var item = new SystemAwardItem(Json(text));
+        var item = SystemAwardItem.TryRead(Json(text))!;
         Assert.Equal(text, item.SerializeToJson().ToString());
         Assert.Equal(shown, item.numToString());
     }

@@ -6,7 +6,7 @@ namespace orvel.game;
 public sealed record DailyRewardDataItem(int dayIndex, IReadOnlyList<SystemAwardItem> reward)
 {
     public DailyRewardDataItem(CustomJSONObject json)
-        : this(json.GetInt("dayIndex", 0), [.. (json.Get("rewards")?.list ?? []).OfType<CustomJSONObject>().Select(item => new SystemAwardItem(item))])
+        : this(json.GetInt("dayIndex", 0), SystemAwardItem.ReadList(json.Get("rewards")))
     {
     }
 

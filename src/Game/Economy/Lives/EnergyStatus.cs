@@ -77,7 +77,7 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
 
     public void AddEnergy(int num, TrackGotSource trackSource, bool playSound)
     {
-        Energy += num;
+        Energy = int.CreateSaturating((long)Energy + num);
         if (user.CurrUser) WalletLedger.Current.Gain("Energys", num, trackSource);
         if (playSound) WalletLedger.Current.Hear(WalletCue.GainLife);
     }
@@ -118,13 +118,13 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
     public void AddUnLimitTime(int seconds)
     {
         if (seconds < 0) UnLimitEnergyRemainTime += seconds;
-        else cachedUnlimited = IsUnLimitEnergy ? cachedUnlimited + seconds : seconds;
+        else cachedUnlimited = IsUnLimitEnergy ? int.CreateSaturating((long)cachedUnlimited + seconds) : seconds;
     }
 
     public void UpdateUnlimitedEnergyTime()
     {
         LastUnLimitEnergyTime = Now;
-        UnLimitEnergyRemainTime += cachedUnlimited;
+        UnLimitEnergyRemainTime = int.CreateSaturating((long)unlimited + cachedUnlimited);
         cachedUnlimited = 0;
     }
 

@@ -15,15 +15,6 @@ public sealed class SystemAwardItem
     public SystemAwardItem(SystemAwardItem item)
         : this(item.type, item.subType, item.num) => trackSource = item.trackSource;
 
-    /// <summary>Reads the form of tables and documents. Use <see cref="TryRead"/> for anything that comes from outside.</summary>
-    public SystemAwardItem(CustomJSONObject json)
-    {
-        type = (SysteItemType)json.GetInt("type", 0);
-        subType = UserModel.GetSystemItemSubtype(type, json.GetString("subType", "0"));
-        num = json.GetInt("num", 0);
-        trackSource = (TrackGotSource)json.GetInt("trackSource", 0);
-    }
-
     public TrackGotSource trackSource { get; set; }
 
     public SysteItemType type { get; }
@@ -35,8 +26,7 @@ public sealed class SystemAwardItem
     public int num { get; set; }
 
     /// <summary>
-    /// Reads what mails and links bring, such as "Prop-Spoon-3". What can't be read, or would take something away, is logged
-    /// and grants nothing.
+    /// Reads a reward such as "Prop-Spoon-3". What can't be read, or would take something away, is logged and grants nothing.
     /// </summary>
     public static SystemAwardItem? TryRead(string text, TrackGotSource trackSource)
     {
@@ -52,10 +42,14 @@ public sealed class SystemAwardItem
         return null;
     }
 
-    /// <summary>The same for a reward in JSON.</summary>
-    public static SystemAwardItem? TryRead(CustomJSONObject? json, TrackGotSource trackSource) => json is { isDict: true }
-        ? TryRead($"{json.Get("type")}-{json.Get("subType")}-{json.Get("num")}", trackSource)
-        : TryRead(json?.ToString() ?? "", trackSource);
+    /// <summary>The same for the form of tables and documents, which may name the reason itself.</summary>
+    public static SystemAwardItem? TryRead(CustomJSONObject? json, TrackGotSource? trackSource = null) => json is { isDict: true }
+        ? TryRead($"{json.Get("type")}-{json.Get("subType")}-{json.Get("num")}", trackSource ?? (TrackGotSource)json.GetInt("trackSource", 0))
+        : TryRead(json?.ToString() ?? "", trackSource ?? TrackGotSource.none);
+
+    /// <summary>All rewards of a list that can be read.</summary>
+    public static SystemAwardItem[] ReadList(CustomJSONObject? json, TrackGotSource? trackSource = null) =>
+        [.. (json?.list ?? []).Select(item => TryRead(item, trackSource)).OfType<SystemAwardItem>()];
 
     /// <summary>The sum of one kind in a list; of every sort of it where none is given.</summary>
     public static int GetAwardNum(IEnumerable<SystemAwardItem> awardItems, SysteItemType type, object? subType = null) =>

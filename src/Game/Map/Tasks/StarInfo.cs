@@ -35,7 +35,7 @@ public sealed class StarInfo(UserModel user) : IUserRecord
 
     public void AddStar(int num, TrackGotSource type)
     {
-        Base += num;
+        Base = int.CreateSaturating((long)stars + num);
         if (!user.CurrUser) return;
         user.MarkSync();
         WalletLedger.Current.Gain("Stars", num, type);
