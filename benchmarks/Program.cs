@@ -14,7 +14,7 @@ var chosen = typeof(Benchmark).Assembly.GetTypes()
     .OrderBy(benchmark => benchmark.Name);
 var assets = FileAssetStore.Find();
 
-Console.WriteLine($"{"",-44}{"median ms",10}{"worst ms",10}{"bytes",10}");
+Console.WriteLine($"{"",-44}{"median ms",10}{"worst ms",10}{"cpu ms",10}{"bytes",10}");
 foreach (var benchmark in chosen)
 {
     using var world = new World { Log = { Rethrows = true } };
@@ -25,6 +25,7 @@ foreach (var benchmark in chosen)
 
     var times = new double[benchmark.Rounds];
     GC.Collect();
+    var processor = Environment.CpuUsage.TotalTime;
     var before = GC.GetAllocatedBytesForCurrentThread();
     for (var i = 0; i < times.Length; i++)
     {
@@ -34,8 +35,9 @@ foreach (var benchmark in chosen)
     }
 
     var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / times.Length;
+    var cpu = (Environment.CpuUsage.TotalTime - processor).TotalMilliseconds / times.Length;
     Array.Sort(times);
-    Console.WriteLine($"{benchmark.Name,-44}{times[times.Length / 2],10:0.000}{times[^1],10:0.000}{bytes,10}  {benchmark.Note}");
+    Console.WriteLine($"{benchmark.Name,-44}{times[times.Length / 2],10:0.000}{times[^1],10:0.000}{cpu,10:0.000}{bytes,10}  {benchmark.Note}");
 }
 
 return 0;

@@ -12,6 +12,9 @@ public sealed class DrawBrush
     /// <summary>More textures can't share a batch.</summary>
     public const int MostTextures = 8;
 
+    /// <summary>A picture is large from this share of the view on.</summary>
+    private const float LargeShare = 0.125f;
+
     private readonly List<DrawBatch> batches = [];
     private readonly List<Texture> textures = [];
     private Vertex[] vertices = new Vertex[4096];
@@ -20,6 +23,7 @@ public sealed class DrawBrush
     private int vertexCount, indexCount;
     private int batchTexture, batchVertex, batchIndex;
     private StencilUse stencil;
+    private bool isForLarge;
 
     private Rect view;
     private Rect? clip;
@@ -66,7 +70,8 @@ public sealed class DrawBrush
         var high = Vector3.Max(corner, corner + across) + Vector3.Max(default, up);
         if (IsOutside(low, high)) return;
 
-        var effect = new Vector4((Slot(texture, 4) * 2) + grey, highlight, edge, softness);
+        var isLarge = (high.X - low.X) * (high.Y - low.Y) > view.Width * view.Height * LargeShare;
+        var effect = new Vector4((Slot(texture, 4, isLarge) * 2) + grey, highlight, edge, softness);
         var packed = (color * tint).Pack(additive);
         var packedLower = lower is { } end ? (end * tint).Pack(additive) : packed;
         float left = pixels.X / texture.Width, right = pixels.Right / texture.Width;
@@ -134,6 +139,7 @@ public sealed class DrawBrush
         textures.Clear();
         vertexCount = indexCount = batchTexture = batchVertex = batchIndex = 0;
         stencil = default;
+        isForLarge = false;
     }
 
     internal void Begin(Rect seen, float pixelsPerUnit)
@@ -195,9 +201,15 @@ public sealed class DrawBrush
     private bool IsCut(Vector3 low, Vector3 high) =>
         clip is { } rect && (low.X < rect.X || high.X > rect.Right || low.Y < rect.Y || high.Y > rect.Top);
 
-    /// <summary>The texture's place in the batch; begins another batch where it is full.</summary>
-    private int Slot(Texture texture, int newVertices)
+    /// <summary>
+    /// The texture's place in the batch; begins another batch where it is full. A batch may cost time for each of its textures
+    /// at every point, so large pictures have batches of their own, with one texture.
+    /// </summary>
+    private int Slot(Texture texture, int newVertices, bool isLarge = false)
     {
+        if (isLarge != isForLarge) EndBatch();
+        isForLarge = isLarge;
+
         // A cut polygon of four corners can grow to eight.
         if (vertexCount - batchVertex + newVertices + 8 > ushort.MaxValue) EndBatch();
         var batch = CollectionsMarshal.AsSpan(textures)[batchTexture..];
@@ -206,7 +218,7 @@ public sealed class DrawBrush
             if (ReferenceEquals(batch[i], texture)) return i;
         }
 
-        if (batch.Length >= TexturesPerBatch) EndBatch();
+        if (batch.Length >= (isLarge ? 1 : TexturesPerBatch)) EndBatch();
         textures.Add(texture);
         return textures.Count - 1 - batchTexture;
     }
