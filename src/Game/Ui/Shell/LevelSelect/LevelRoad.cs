@@ -30,7 +30,7 @@ public sealed class LevelRoad : Component, IUsesUiRect
         for (var level = first; level <= last; level++)
         {
             var share = last == first ? 0 : (level - first) / (float)(last - first);
-            stones.Add(Lay(level, new(places["x"].At(share), places["y"].At(share), 0), places["size"].At(share)));
+            Lay(level, new(places["x"].At(share), places["y"].At(share), 0), places["size"].At(share));
         }
 
         // The nearest stones hide those behind them.
@@ -41,13 +41,20 @@ public sealed class LevelRoad : Component, IUsesUiRect
         Marker.Children[0].RepeatForever(new KKEaseSineInOut(new KKMoveBy(0.5f, new(0, 18, 0))), new KKEaseSineInOut(new KKMoveBy(0.5f, new(0, -18, 0))));
     }
 
-    /// <summary>The marker hops here from the level before.</summary>
+    /// <summary>The level before turns to gold, the marker hops here, and this one lights up.</summary>
     public void ComeFromBefore()
     {
         if (next == first) return;
         var end = Above(next);
         Marker.LocalPosition = Above(next - 1);
-        Marker.RunActions(new KDelayTime(0.6f), new KKJumpTo(HopSeconds, end, 90, 1));
+        Paint(next - 1, "next");
+        Paint(next, "locked");
+        Marker.RunActions(
+            new KDelayTime(0.6f),
+            new VaxoCallFunc(() => Change(next - 1, "done")),
+            new KDelayTime(0.25f),
+            new KKJumpTo(HopSeconds, end, 90, 1),
+            new VaxoCallFunc(() => Change(next, "next")));
     }
 
     /// <summary>The first and the last level of the chapter; beyond the last chapter they go on by tens.</summary>
@@ -75,18 +82,30 @@ public sealed class LevelRoad : Component, IUsesUiRect
 
     private Vector3 Above(int level) => StoneOf(level).LocalPosition + new Vector3(0, 46 * StoneOf(level).LocalScale.Y, 0);
 
-    private SceneObject Lay(int level, Vector3 place, float size)
+    private void Lay(int level, Vector3 place, float size)
     {
         var stone = Stone.Object.Copy(Object);
         stone.Name = $"Stone{level}";
         stone.SetActive(true);
         stone.LocalPosition = place;
         stone.LocalScale = new(size, size, 1);
-        stone.GetComponent<Image>()!.Sprite = AssetStore.Current.Sprite(
-            "levelSelect/" + (level == next ? "stone_next" : level < next ? "stone_done" : "stone_locked"));
+        stones.Add(stone);
+        Paint(level, level == next ? "next" : level < next ? "done" : "locked");
         stone.GetComponentInChildren<Label>()!.Text = level.ToString(CultureInfo.InvariantCulture);
         if (level <= next) stone.GetComponent<Button>()!.Clicked += () => Chosen?.Invoke(level);
         else stone.GetComponent<Button>()!.Enabled = false;
-        return stone;
+    }
+
+    private void Paint(int level, string state) =>
+        StoneOf(level).GetComponent<Image>()!.Sprite = AssetStore.Current.Sprite("levelSelect/stone_" + state);
+
+    private void Change(int level, string state)
+    {
+        Paint(level, state);
+        var stone = StoneOf(level);
+        stone.RunActions(EffectUtil.CreateJellyAction(stone, 0));
+        if (AssetUtility.InstantiatePrefab("Effects/Particle/Gold/Gold_arrived") is not { } burst) return;
+        burst.SetParent(stone, false);
+        burst.Destroy(1);
     }
 }

@@ -73,7 +73,13 @@ public sealed partial class Window_LevelSelect
     {
         var hasVideo = IPublisherServices.Current?.HasVideo(FreeVideo) == true;
         BTN_FreeVideo.Object.SetActive(hasVideo);
-        if (!hasVideo) return;
+        if (!hasVideo)
+        {
+            // The gift takes the free place.
+            BTN_StarGift.Object.LocalPosition += new Vector3(0, BTN_FreeVideo.Object.LocalPosition.Y - BTN_StarGift.Object.LocalPosition.Y, 0);
+            return;
+        }
+
         imgVideo.Object.RepeatForever(
             new KDelayTime(8),
             new KKEaseSineOut(new KKScaleTo(0.3f, 1.15f)),

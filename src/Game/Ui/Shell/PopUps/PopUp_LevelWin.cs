@@ -121,7 +121,9 @@ public sealed class PopUp_LevelWin : UI_WindowBase
 
     private static void GotoLevelSelect() => LoadingTips.Instance.Show(true, () =>
     {
+        // A level that was played once more brings nobody further.
+        var isNew = GameManager.Instance.CurrLevelStatus == User.LevelStatus;
         GameManager.Instance.ReturnFromLevel();
-        GameManager.Instance.IsReadyShowStarAct = true;
+        GameManager.Instance.IsReadyShowStarAct = isNew;
     });
 }
