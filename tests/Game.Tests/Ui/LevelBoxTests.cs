@@ -10,6 +10,7 @@ public sealed class LevelBoxTests : BoxTestBase
     public LevelBoxTests()
     {
         driver = new(World);
+        GameConfig.Instance.enableTutor = false;
         User.LevelStatus.Reset(Level);
         User.EnergyStatus.FullEnergy();
     }

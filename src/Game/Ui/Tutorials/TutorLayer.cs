@@ -80,11 +80,17 @@ public sealed class TutorLayer : Component
         if (Play is not { level.currentGrid: { } grid }) return null;
         if (step.ctrlCells is [var first, var second])
             return (grid.GetActiveCellAt(first.row, first.col)!, grid.GetActiveCellAt(second.row, second.col)!, []);
-        var swap = Engine.Instance.GetAllSwapablePairs(grid.activeRange)?.Find(pair => step.makes.Count > 0
-            ? pair.type == SwapType.Normal && pair.matches.TrueForAll(match => step.makes.Contains(KindOf(match.complex)))
-            : CellsOf(pair).Any(cell => cell.element is { isBomb: true }));
+        var swap = Engine.Instance.GetAllSwapablePairs(grid.activeRange)?.Find(pair => IsOfKind(pair, step.SwapKind));
         return swap == null ? null : (swap.activeCell, swap.passiveCell, CellsOf(swap));
     }
+
+    private static bool IsOfKind(SwapablePair pair, string kind) => kind switch
+    {
+        "combine" => pair.type > SwapType.Normal,
+        "fire" => pair.type is SwapType.Striped_Normal or SwapType.Square_Normal or SwapType.Cross_Normal,
+        _ => pair.type == SwapType.Normal && pair.matches.TrueForAll(match => (kind, KindOf(match.complex)) is
+            ("plain", BombType.None) or ("line", BombType.Horizontal or BombType.Vertical) or ("square", BombType.Square) or ("colour", BombType.Color)),
+    };
 
     private static BombType KindOf(ElementModel? made) => made is { isBomb: true } ? (BombType)made.subType : BombType.None;
 

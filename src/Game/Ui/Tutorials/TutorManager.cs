@@ -74,7 +74,7 @@ public sealed class TutorManager
 
         IsTutorOver = step.EndsRun;
         if (step.ChainsOn && TutorConfig.Current.Steps.TryGetValue(step.nextIndex, out var next) && Open(next, 0)) return;
-        LevelController.Current?.OnTutorFinished(step.tutoType != TutorStep.SWAP_TYPE);
+        if (step.actScene == LevelController.TUTOR_LEVEL_NAME) LevelController.Current?.OnTutorFinished(step.tutoType != TutorStep.SWAP_TYPE);
     }
 
     /// <summary>Only a level that is played for the first time teaches, and nobody teaches the robot.</summary>

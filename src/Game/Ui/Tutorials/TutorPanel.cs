@@ -6,6 +6,8 @@ public sealed class TutorPanel : Component
     private const float Above = 330;
     private const float Below = -400;
     private const float Beside = 760;
+    private const float LeftMost = 60;
+    private const float RightMost = 480;
     private const float ShowHandTime = 0.4f;
     private const float MoveTime = 0.7f;
     private const float HideHandTime = 0.5f;
@@ -38,8 +40,8 @@ public sealed class TutorPanel : Component
         {
             1 => new(0, Above),
             2 => new(0, Below),
-            10 when OverBox.ActiveSelf => new(middle.X - (Math.Sign(middle.X) * Beside), middle.Y),
-            10 => new(middle.X, middle.Y > 0 ? Below : Above),
+            10 when OverBox.ActiveSelf => new(middle.X - (Math.Sign(middle.X) * Beside), Math.Clamp(middle.Y, Below, Above)),
+            10 => new(Math.Clamp(middle.X, LeftMost, RightMost), middle.Y > 0 ? Below : Above),
             _ => Vector2.Zero,
         };
         Continue.SetActive(OverBox.ActiveSelf);

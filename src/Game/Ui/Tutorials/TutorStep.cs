@@ -29,8 +29,8 @@ public sealed class TutorStep(CustomJSONObject row)
 
     public IReadOnlyList<GridPosition> ctrlCells { get; } = Cells(row, "ctrlCells");
 
-    /// <summary>Kinds of special pieces that the shown swap may make.</summary>
-    public IReadOnlyList<BombType> makes { get; } = [.. row.Get("makes")!.list!.Select(kind => (BombType)kind!.i)];
+    /// <summary>The kind of swap that it shows where it names no cells.</summary>
+    public string SwapKind { get; } = row.GetString("swap", "");
 
     /// <summary>What it lifts out of the dark.</summary>
     public IReadOnlyList<string> gameObjNames { get; } = [.. row.Get("gameObjNames")!.list!.Select(name => name!.s)];

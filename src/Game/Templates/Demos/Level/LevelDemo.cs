@@ -6,6 +6,8 @@ public class LevelDemo : Demo
     /// <summary>What the player has already passed decides which boosters are open.</summary>
     protected virtual int Level => 2;
 
+    protected virtual bool Teaches => false;
+
     public override void Build() => new SceneObject("Start").AddComponent(new Starter { level = Level, demo = this });
 
     /// <summary>Goes on once the level is open.</summary>
@@ -21,7 +23,7 @@ public class LevelDemo : Demo
         {
             var world = World;
             GameConfig.Instance.LoadNow();
-            GameConfig.Instance.enableTutor = false;
+            GameConfig.Instance.enableTutor = demo.Teaches;
             var game = GameManager.Instance;
             game.User = UserModel.Create(true);
             game.User.LevelStatus.Reset(level);

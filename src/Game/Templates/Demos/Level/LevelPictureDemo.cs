@@ -1,6 +1,9 @@
 namespace orvel.game;
 
-/// <summary>The level of "levels/NUMBER" as it opens, for those who draw levels. With "/played" behind it goes on by itself.</summary>
+/// <summary>
+/// The level of "levels/NUMBER" as it opens, for those who draw levels. With "/played" behind it goes on by itself,
+/// with "/taught" it teaches what it teaches new players.
+/// </summary>
 internal sealed class LevelPictureDemo(string path) : LevelDemo
 {
     private const float BetweenMoves = 0.5f;
@@ -11,8 +14,11 @@ internal sealed class LevelPictureDemo(string path) : LevelDemo
         ? number
         : throw new ArgumentException($"\"{path}\" names no level. Write levels/7 or levels/7/played.");
 
+    protected override bool Teaches => words[^1] == "taught";
+
     protected override void Play(LevelController play)
     {
+        if (Teaches) play.StartRoutine(TutorialDemo.Follow(play));
         play.StartRoutine(SkipTargets(play));
         if (words[^1] == "played") new SceneObject("player").AddComponent(new Player { Play = play });
     }

@@ -1,0 +1,32 @@
+namespace orvel.game;
+
+/// <summary>A level that teaches something, played by somebody who does as told.</summary>
+public sealed class TutorialDemo : LevelDemo
+{
+    private const double ReadingTime = 2.5;
+
+    protected override int Level => 1;
+
+    protected override bool Teaches => true;
+
+    protected override void Play(LevelController play) => play.StartRoutine(Follow(play));
+
+    /// <summary>Reads each step and does what it asks for.</summary>
+    internal static IEnumerator<Wait?> Follow(LevelController play)
+    {
+        while (true)
+        {
+            yield return Wait.Until(() => TutorManager.isTutorAct);
+            yield return Wait.Seconds(ReadingTime);
+            if (TutorManager.Instance.CtrlList is [var from, var to])
+            {
+                (play.swapActiveCell, play.swapPassiveCell) = (from, to);
+                play.DoSwap();
+            }
+            else
+            {
+                TutorManager.Instance.TutoDone();
+            }
+        }
+    }
+}
