@@ -73,8 +73,6 @@ public sealed class LangConfig
 
     public void Init() => LoadAllLangJson();
 
-    public void InitEditorData() => LoadAllLangJson();
-
     public void LoadAllLangJson()
     {
         IsLoaded = false;

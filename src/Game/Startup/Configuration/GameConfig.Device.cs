@@ -5,8 +5,6 @@ public sealed partial class GameConfig
 {
     private const string CheatServerKey = "GameConfigUseCheatServer";
 
-    public string platform => "Android";
-
     public static bool useCheatServer
     {
         get => Preferences.Current.GetInt(CheatServerKey) == 1;
