@@ -13,7 +13,6 @@ public sealed class BubbleTests : ActionTestBase
         new SceneObject("camera").AddComponent(new Camera { IsMain = true });
         canvas = new SceneObject("UI");
         canvas.AddComponent<Canvas>();
-        BubbleExtension.RegisterBubbleResoucePath<NoticeBubble>(BubbleTemplates.Notice);
     }
 
     [Fact]

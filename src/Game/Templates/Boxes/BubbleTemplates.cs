@@ -3,13 +3,11 @@ namespace orvel.game;
 /// <summary>Bubbles that hang over things.</summary>
 public sealed class BubbleTemplates : TemplateBook
 {
-    public const string Notice = "Bubbles/NoticeBubble";
-
     // The corner of the background, seen from the tip of the tail.
     private const float Left = -64;
     private const float Bottom = 44;
 
-    public override void Register(TemplateSet templates) => templates.Register(Notice, BuildNotice);
+    public override void Register(TemplateSet templates) => templates.Register("Bubbles/NoticeBubble", BuildNotice);
 
     private static void BuildNotice(SceneObject root)
     {

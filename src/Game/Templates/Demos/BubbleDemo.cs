@@ -12,7 +12,6 @@ public sealed class BubbleDemo : Demo
         chest.RepeatForever(new KKEaseSineInOut(new KKMoveBy(4, new(12, 2, 0))), new KKEaseSineInOut(new KKMoveBy(4, new(-12, -2, 0))));
 
         BubbleExtension.SetBubbleParent(canvas);
-        BubbleExtension.RegisterBubbleResoucePath<NoticeBubble>(BubbleTemplates.Notice);
         chest.RunActions(new VaxoCallFunc(() =>
         {
             var bubble = chest.Bubble<NoticeBubble>()!;

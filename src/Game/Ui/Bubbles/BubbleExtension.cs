@@ -8,9 +8,10 @@ public static class BubbleExtension
     /// <summary>Where bubbles are put from now on: something that fills its canvas. None switches them off.</summary>
     public static void SetBubbleParent(SceneObject? parent) => Bubbles.Parent = parent;
 
-    public static void RegisterBubbleResoucePath<T>(string path) where T : Bubble => Bubbles.Templates[typeof(T)] = path;
-
-    /// <summary>The bubble over this thing, behind all others; null while there is no place for bubbles.</summary>
+    /// <summary>
+    /// The bubble over this thing, behind all others; null while there is no place for bubbles. Each kind has a template
+    /// of its name below "Bubbles/".
+    /// </summary>
     public static T? Bubble<T>(this SceneObject target) where T : Bubble
     {
         var set = Bubbles;
@@ -28,14 +29,11 @@ public static class BubbleExtension
     {
         public SceneObject? Parent { get; set; }
 
-        public Dictionary<Type, string> Templates { get; } = [];
-
         public List<Bubble> All { get; } = [];
 
         public T? Make<T>() where T : Bubble
         {
-            if (!Templates.TryGetValue(typeof(T), out var path)) return null;
-            if (AssetUtility.LoadAsset(path)?.Copy(Parent).GetComponent<T>() is not { } made) return null;
+            if (AssetUtility.LoadAsset("Bubbles/" + typeof(T).Name)?.Copy(Parent).GetComponent<T>() is not { } made) return null;
             All.Add(made);
             return made;
         }
