@@ -59,16 +59,17 @@ public sealed class LevelRobot : Component
     /// <summary>Lets the robot play, or leaves the levels to the player again.</summary>
     public static void Switch(bool on)
     {
-        var robot = Instance;
-        if (robot == null)
-        {
-            if (!on) return;
-            World.Current.Scenes.CreateLasting("LevelRobot", thing => robot = thing.AddComponent<LevelRobot>());
-        }
-
-        robot!.LetsLevelsEnd = true;
+        if (!on && Instance == null) return;
+        var robot = Get();
+        robot.LetsLevelsEnd = true;
         if (on) robot.Play();
         else robot.Stop();
+    }
+
+    /// <summary>Shows or hides the panel.</summary>
+    public static void ShowPanel(bool shown)
+    {
+        if (Instance?.isVisible != shown) Get().SwitchVisibleState();
     }
 
     /// <summary>Whether the robot plays now, so that the player can't.</summary>
@@ -205,6 +206,14 @@ public sealed class LevelRobot : Component
     {
         EventManager.UnregisterEvent(LevelController.LEVEL_DOSTART_EVENT, LevelDoStart);
         if (Instance == this) World.RemoveSingle<LevelRobot>();
+    }
+
+    /// <summary>The one robot of the game, made when it is first asked for.</summary>
+    private static LevelRobot Get()
+    {
+        if (Instance is { } robot) return robot;
+        World.Current.Scenes.CreateLasting("LevelRobot", static holder => AssetUtility.InstantiatePrefab(RobotTemplate.Path)!.SetParent(holder, false));
+        return Instance!;
     }
 
     private void PlayOrStop()

@@ -2,19 +2,22 @@ using System.Globalization;
 
 namespace orvel.game;
 
-/// <summary>What scripts may do with levels: "set robot on", and "until-level-end SECONDS", which prints how the level ended.</summary>
+/// <summary>What scripts may do with levels: "set robot on", "set robot-panel on", and "until-level-end SECONDS", which prints how the level ended.</summary>
 public static class LevelScriptSteps
 {
     public static void AddTo(ScriptSteps steps)
     {
-        steps.AddSwitch("robot", value => LevelRobot.Switch(value switch
-        {
-            "on" => true,
-            "off" => false,
-            _ => throw new ArgumentException($"The robot is on or off, not \"{value}\"."),
-        }));
+        steps.AddSwitch("robot", value => LevelRobot.Switch(IsOn(value)));
+        steps.AddSwitch("robot-panel", value => LevelRobot.ShowPanel(IsOn(value)));
         steps.Add("until-level-end", WaitForEnd);
     }
+
+    private static bool IsOn(string value) => value switch
+    {
+        "on" => true,
+        "off" => false,
+        _ => throw new ArgumentException($"It is on or off, not \"{value}\"."),
+    };
 
     private static IEnumerator<Wait?> WaitForEnd(IReadOnlyList<string> words)
     {
