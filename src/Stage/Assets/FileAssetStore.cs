@@ -20,25 +20,21 @@ public sealed class FileAssetStore : AssetStore
             {
                 foreach (var sprite in Atlas.Read(path)) sprites[sprite.Name] = sprite;
             }
-            catch (Exception fault) when (fault is IOException or InvalidDataException)
+            catch (Exception fault)
             {
+                // Damaged numbers end in all kinds of exceptions.
                 Log.Error($"The atlas {path} can't be read: {fault.Message}");
             }
         }
     }
 
-    /// <summary>Opens the folder "content" beside the program, or "artifacts/content" in the nearest folder above that has one.</summary>
+    /// <summary>Opens what the content build made, where <see cref="AppFolders.Content"/> looks for it.</summary>
     public static FileAssetStore Find()
     {
-        var beside = Path.Combine(AppContext.BaseDirectory, "content");
-        if (Directory.Exists(beside)) return new(beside);
-        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)
-        {
-            var built = Path.Combine(at.FullName, "artifacts", "content");
-            if (Directory.Exists(built)) return new(built);
-        }
-
-        throw new DirectoryNotFoundException($"The game's content is neither beside the program nor in a folder above {AppContext.BaseDirectory}.");
+        var folder = AppFolders.FindContent();
+        return Directory.Exists(folder)
+            ? new(folder)
+            : throw new DirectoryNotFoundException($"The game's content is neither beside the program nor in a folder above {AppContext.BaseDirectory}.");
     }
 
     public override byte[]? Read(string path)

@@ -12,7 +12,7 @@ public sealed class PointerSet
     private const double HoldSeconds = 0.6;
 
     private readonly List<PointerEvent> fingers = [];
-    private readonly List<object> handlers = [];
+    private readonly List<Component> handlers = [];
     private readonly Func<Renderer, Camera, bool> test;
     private Vector2 tested;
 
@@ -218,7 +218,18 @@ public sealed class PointerSet
         }
 
         var end = handlers.Count;
-        for (var i = first; i < end; i++) call((T)handlers[i], pointer);
+        for (var i = first; i < end; i++)
+        {
+            var handler = handlers[i];
+            try
+            {
+                call((T)(object)handler, pointer);
+            }
+            catch (Exception fault) when (handler.Survives(fault))
+            {
+            }
+        }
+
         handlers.RemoveRange(first, handlers.Count - first);
     }
 

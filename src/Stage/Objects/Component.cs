@@ -79,6 +79,17 @@ public abstract class Component
         OnFirstFrame();
     }
 
+    /// <summary>
+    /// For exception filters round whatever a component does: one that fails must not stop all others. The log tells of it
+    /// once; tests get the exception itself.
+    /// </summary>
+    internal bool Survives(Exception fault)
+    {
+        if (World.Log.Rethrows) return false;
+        Log.ErrorOnce($"{GetType().Name} of {Object.Path} failed: {fault}");
+        return true;
+    }
+
     internal void RunUpdate(float delta) => OnUpdate(delta);
 
     internal void RunLateUpdate(float delta) => OnLateUpdate(delta);
@@ -111,12 +122,12 @@ public abstract class Component
             isRunning = false;
             World.Updates.Remove(this);
             RunningChanged(false);
-            OnDisabled();
+            Leave(OnDisabled);
         }
 
         World.Routines.StopAll(this);
         IsDestroyed = true;
-        if (WasCreated) OnDestroyed();
+        if (WasCreated) Leave(OnDestroyed);
     }
 
     internal Component CopyFor(SceneObject owner)
@@ -168,6 +179,18 @@ public abstract class Component
     /// <summary>Runs on a fresh copy before it is created: the place to reset what a running original must not share.</summary>
     protected virtual void OnCopied()
     {
+    }
+
+    /// <summary>What fails while it goes must not keep the rest from going.</summary>
+    private void Leave(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception fault) when (Survives(fault))
+        {
+        }
     }
 
     private static IEnumerator<Wait?> AfterSteps(double seconds, Action action)

@@ -5,7 +5,7 @@ using System.Runtime.CompilerServices;
 
 namespace Stage;
 
-/// <summary>Which fields of a class can refer into a copied tree, with compiled code that mends them.</summary>
+/// <summary>Which fields of a class or structure can refer into a copied tree, with compiled code that mends them.</summary>
 internal sealed class CopyPlan
 {
     private static readonly ConcurrentDictionary<Type, CopyPlan> Plans = new();
@@ -40,7 +40,7 @@ internal sealed class CopyPlan
     public static bool MayRefer(Type type)
     {
         if (type.IsPrimitive || type.IsEnum || type.IsPointer || type == typeof(string)) return false;
-        if (type.IsValueType) return false;
+        if (type.IsValueType) return For(type).fix != null;
         if (type.IsArray || type.IsInterface || type == typeof(object)) return true;
         if (typeof(Delegate).IsAssignableFrom(type) || typeof(Component).IsAssignableFrom(type) || type == typeof(SceneObject)) return true;
         return IsCollection(type) || IsCopied(type) || type.IsDefined(typeof(CompilerGeneratedAttribute));
@@ -53,14 +53,21 @@ internal sealed class CopyPlan
         var method = new DynamicMethod("Fix" + type.Name, null, [typeof(object), typeof(TreeCopier)], type, skipVisibility: true);
         var code = method.GetILGenerator();
         var resolve = typeof(TreeCopier).GetMethod(nameof(TreeCopier.Resolve))!;
-        foreach (var field in fields)
+        void LoadOwner()
         {
             code.Emit(OpCodes.Ldarg_0);
+            if (type.IsValueType) code.Emit(OpCodes.Unbox, type);
+        }
+
+        foreach (var field in fields)
+        {
+            LoadOwner();
             code.Emit(OpCodes.Ldarg_1);
-            code.Emit(OpCodes.Ldarg_0);
+            LoadOwner();
             code.Emit(OpCodes.Ldfld, field);
+            code.Emit(OpCodes.Box, field.FieldType);
             code.Emit(OpCodes.Callvirt, resolve);
-            code.Emit(OpCodes.Castclass, field.FieldType);
+            code.Emit(OpCodes.Unbox_Any, field.FieldType);
             code.Emit(OpCodes.Stfld, field);
         }
 

@@ -9,6 +9,7 @@ public sealed partial class SceneObject
     private readonly List<SceneObject> children = [];
     private readonly List<Component> components = [];
     private bool activeSelf = true;
+    private bool isGoing;
 
     /// <summary>Makes an object in the active scene, or below a parent where one is given.</summary>
     public SceneObject(string name, SceneObject? parent = null)
@@ -177,7 +178,7 @@ public sealed partial class SceneObject
         var at = this;
         foreach (var part in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
         {
-            at = at.children.Find(child => child.Name == part);
+            at = at.children.Find(child => child.IsCalled(part));
             if (at == null) return null;
         }
 
@@ -189,7 +190,7 @@ public sealed partial class SceneObject
     {
         foreach (var child in children)
         {
-            if (child.Name == name) return child;
+            if (child.IsCalled(name)) return child;
         }
 
         foreach (var child in children)
@@ -214,8 +215,14 @@ public sealed partial class SceneObject
     public void Destroy(double seconds = 0)
     {
         if (IsDestroyed) return;
-        if (seconds > 0) World.DestroyLater(this, seconds);
-        else World.DestroyAtEndOfFrame(this);
+        if (seconds > 0)
+        {
+            World.DestroyLater(this, seconds);
+            return;
+        }
+
+        isGoing = true;
+        World.DestroyAtEndOfFrame(this);
     }
 
     public void DestroyNow()
@@ -235,6 +242,9 @@ public sealed partial class SceneObject
     }
 
     public override string ToString() => Path;
+
+    /// <summary>Whether it answers to a name. What goes at the end of this frame leaves its name to its successor at once.</summary>
+    internal bool IsCalled(string name) => !isGoing && Name == name;
 
     internal void Forget(Component component)
     {

@@ -30,6 +30,7 @@ internal sealed class TreeCopier
         if (held is SceneObject or Component) return held;
 
         var type = held.GetType();
+        if (held is ValueType) return CopyPlan.MayRefer(type) ? ResolveStructure(held, type) : held;
         if (held is Delegate handler) return ResolveDelegate(handler);
         if (held is Array array) return ResolveArray(array, type);
         if (held is ICollection or IEnumerable && CopyPlan.IsCollection(type)) return ResolveCollection(held, type);
@@ -42,6 +43,13 @@ internal sealed class TreeCopier
         twins[original] = twin;
         CopyPlan.For(twin.GetType()).Fix(twin, this);
         return twin;
+    }
+
+    private object ResolveStructure(object held, Type type)
+    {
+        var copy = CopyPlan.CloneShallow(held);
+        CopyPlan.For(type).Fix(copy, this);
+        return copy;
     }
 
     private Delegate ResolveDelegate(Delegate handler)

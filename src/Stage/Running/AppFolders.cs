@@ -41,7 +41,7 @@ public sealed class AppFolders : IDisposable
         isTemporary = false;
     }
 
-    private static string FindContent()
+    internal static string FindContent()
     {
         var beside = Path.Combine(AppContext.BaseDirectory, "content");
         if (Directory.Exists(beside)) return beside;

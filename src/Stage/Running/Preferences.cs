@@ -58,7 +58,7 @@ public sealed class Preferences
         {
             return JsonSerializer.Deserialize<SortedDictionary<string, string>>(File.ReadAllBytes(path));
         }
-        catch (Exception error) when (error is IOException or JsonException)
+        catch (Exception error) when (error is IOException or JsonException or UnauthorizedAccessException)
         {
             Log.Error($"The preferences in {path} can't be read, so they start anew; the old file is kept as {path}.damaged. {error.Message}");
             File.Move(path, path + ".damaged", overwrite: true);

@@ -34,7 +34,14 @@ internal sealed class UpdateLists
         for (var i = 0; i < first.Count; i++)
         {
             var component = first[i];
-            if (component.IsLive && !component.HadFirstFrame) component.RunFirstFrame();
+            if (!component.IsLive || component.HadFirstFrame) continue;
+            try
+            {
+                component.RunFirstFrame();
+            }
+            catch (Exception fault) when (component.Survives(fault))
+            {
+            }
         }
 
         first.Clear();
@@ -63,7 +70,6 @@ internal sealed class UpdateLists
         late.End(isLate: true);
     }
 
-    /// <summary>One broken component must not stop the frame of all others.</summary>
     private static void Guard(Component component, float delta, bool isLate)
     {
         try
@@ -71,9 +77,8 @@ internal sealed class UpdateLists
             if (isLate) component.RunLateUpdate(delta);
             else component.RunUpdate(delta);
         }
-        catch (Exception error) when (!World.Current.Log.Rethrows)
+        catch (Exception fault) when (component.Survives(fault))
         {
-            Log.Error($"{component.GetType().Name} of {component.Object.Path} failed: {error}");
         }
     }
 

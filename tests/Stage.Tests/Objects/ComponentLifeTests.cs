@@ -20,6 +20,7 @@ public sealed class ComponentLifeTests : IDisposable
         thing.SetActive(true);
         thing.Destroy();
         Assert.True(thing.Exists());
+        Assert.Null(world.Scenes.Find("thing"));
         world.Step(0.1);
 
         Assert.Equal(
@@ -70,6 +71,8 @@ public sealed class ComponentLifeTests : IDisposable
             links.Inside = button;
             links.Outside = outside;
             links.All = [button, outside];
+            links.Pairs.Add((button, 7));
+            links.Perhaps = (button, 8);
             links.ByName["button"] = button.AddComponent<Links>();
             links.Pressed = () => links.Presses++;
             links.Pressed += links.Press;
@@ -83,6 +86,8 @@ public sealed class ComponentLifeTests : IDisposable
         Assert.Same(outside, second.Outside);
         Assert.Equal([second.Inside!, outside], second.All!);
         Assert.Same(second.Inside, second.ByName["button"].Object);
+        Assert.Equal((second.Inside!, 7), Assert.Single(second.Pairs));
+        Assert.Equal((second.Inside!, 8), second.Perhaps);
         Assert.Equal("Box(Clone)(Clone)", second.Object.Name);
         Assert.Null(world.Templates.Create("Popup/Bax"));
     }
@@ -135,6 +140,23 @@ public sealed class ComponentLifeTests : IDisposable
         Assert.DoesNotContain("never", steps);
     }
 
+    [Fact]
+    public void A_broken_component_is_told_of_once_and_stops_nobody_else()
+    {
+        var told = new List<string>();
+        var diary = new List<string>();
+        world.Log.Rethrows = false;
+        world.Log.Written += (_, text) => told.Add(text.Split(':')[0]);
+        var thing = new SceneObject("thing");
+        thing.AddComponent<Broken>();
+        thing.AddComponent(new Diarist { Pages = diary });
+        world.Run(0.1);
+        thing.DestroyNow();
+        Assert.Equal("destroyed", diary[^1]);
+        Assert.Equal(["Broken of thing failed"], told.Distinct());
+        Assert.Equal(3, told.Count);
+    }
+
     private static void Near(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < 1e-4f, $"expected {expected}, got {actual}");
 
@@ -163,11 +185,22 @@ public sealed class ComponentLifeTests : IDisposable
         protected override void OnDestroyed() => Pages.Add(Sign + "destroyed");
     }
 
+    private sealed class Broken : Component
+    {
+        protected override void OnFirstFrame() => throw new InvalidOperationException("first");
+
+        protected override void OnUpdate(float delta) => throw new InvalidOperationException("update");
+
+        protected override void OnDestroyed() => throw new InvalidOperationException("destroyed");
+    }
+
     private sealed class Links : Component
     {
         public SceneObject? Inside, Outside;
         public List<SceneObject>? All;
         public readonly Dictionary<string, Links> ByName = [];
+        public readonly List<(SceneObject Thing, int Number)> Pairs = [];
+        public (SceneObject Thing, int Number)? Perhaps;
         public Action? Pressed;
         public int Presses;
 
