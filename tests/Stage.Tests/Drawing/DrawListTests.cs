@@ -91,6 +91,20 @@ public sealed class DrawListTests : IDisposable
     }
 
     [Fact]
+    public void Large_pictures_share_their_batches_with_no_other_texture()
+    {
+        float[] sizes = [1, 1, 9, 9, 1, 1];
+        for (var i = 0; i < sizes.Length; i++)
+        {
+            var texture = new Texture($"{i}", 8, 8, () => new byte[256]);
+            new SceneObject("piece").AddComponent(new SpriteRenderer(new("piece", texture, new(0, 0, 8, 8), new(0.5f))) { Size = new(sizes[i]), Order = i });
+        }
+
+        world.Drawing.Collect();
+        Assert.Equal([2, 1, 1, 2], world.Drawing.Batches.Select(batch => batch.TextureCount));
+    }
+
+    [Fact]
     public void A_clip_rectangle_cuts_pictures_and_their_texture_alike()
     {
         var texture = new Texture("picture", 100, 100, () => []);
