@@ -175,7 +175,7 @@ public sealed partial class Engine : Component
 
         if (!isStable)
         {
-            currGridView.CheckLightRoadLinked();
+            LightBulbs();
             levelPlay.TrackGridState();
         }
 

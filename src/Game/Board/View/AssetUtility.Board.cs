@@ -194,6 +194,7 @@ public static partial class AssetUtility
             ElementType.Table or ElementType.Lamp or ElementType.FireWork => new ElementModel(type, hp: 0),
             ElementType.CupCake or ElementType.Waffle or ElementType.MusicNote or ElementType.CuckooClock or ElementType.Door
                 or ElementType.Statue or ElementType.Telephone or ElementType.TrainCarriage => new ElementModel(type),
+            ElementType.Lampe => new ElementModel(type, subType: 1),
             _ => new ElementModel(type, collected?.subType ?? 0, collected?.color ?? target.color),
         };
     }

@@ -94,6 +94,16 @@ public sealed class FeatureTests
     }
 
     [Fact]
+    public void BulbsLightUpOnceBesideAnOpenPowerSupply()
+    {
+        Dictionary<char, string> legend = new() { ['p'] = "\"element\":{\"type\":15}", ['l'] = "\"element\":{\"type\":16}" };
+        using var board = new TextBoard("l p l R p& l", targets: """[{"type":3,"subType":16,"num":3}]""", legend: legend);
+        board.Play();
+        Hit(board, (0, 3));
+        Assert.Equal(1, board.Level.targets[0].GetRemainNum());
+    }
+
+    [Fact]
     public void ExtraMovesCount()
     {
         using var board = new TextBoard("a W3", moves: 96, legend: Features.Legend);

@@ -57,14 +57,6 @@ public interface IBoardView
     {
     }
 
-    void CheckLightRoadLinked()
-    {
-    }
-
-    void CheckRoadLight()
-    {
-    }
-
     /// <summary>The fairy ship is told that its road was cleaned.</summary>
     void OnRoadCleaned()
     {

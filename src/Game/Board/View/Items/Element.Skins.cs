@@ -48,6 +48,7 @@ public partial class Element
             ElementType.Clock => "AlarmClock_" + color,
             ElementType.Umbrella => "umbrella_" + piece.subType,
             ElementType.Lawnmower => "Cart_" + Math.Max(1, color),
+            ElementType.Lampe => piece.subType > 0 ? "Lampe_on" : "Lampe_off",
             ElementType.Lamp => hp > 1 ? "lamp_1" : "lamp_2",
             ElementType.Key => "key_" + color,
             ElementType.CuckooClock => hp == 2 ? "close_2" : hp == 1 ? "open_1" : null,
