@@ -49,6 +49,24 @@ public sealed class ColouringTests
         Assert.Equal("S", board.ToString().Split('\n')[3].Split(' ')[2]);
     }
 
+    [Fact]
+    public void Pieces_under_a_closed_curtain_may_be_dealt_but_the_new_swap_is_in_the_open()
+    {
+        Dictionary<char, string> curtain = new() { ['c'] = "\"element\":{\"type\":1,\"color\":1},\"curtain\":{\"isOpen\":false}" };
+        for (var seed = 1ul; seed <= 20; seed++)
+        {
+            using var board = new TextBoard("""
+                R B G Y R
+                G Y R B G
+                c B G Y R
+                """, seed: seed, legend: curtain);
+            board.Engine.round.shuffleType = ShuffleType.ContainCellsUnderCurtains;
+            Assert.NotEmpty(board.Engine.Shuffle());
+            board.Engine.round.shuffleType = ShuffleType.Normal;
+            Assert.True(board.Engine.CheckSwappable(), board.ToString());
+        }
+    }
+
     [Theory]
     [InlineData("R R S R R")]
     [InlineData("R B G Y P")]

@@ -11,8 +11,9 @@ public sealed partial class Engine
     internal LockChains lockChains { get; } = new();
 
     /// <summary>Forgets what holds for one move.</summary>
-    internal void ClearRoundBasedDataStatic()
+    private void ClearRoundBasedData()
     {
+        miceHelper.ClearWildMouse();
         colorBombs.Reset();
         flyingKeys.Clear();
         fishTargets.Clear();

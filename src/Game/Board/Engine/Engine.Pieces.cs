@@ -58,15 +58,6 @@ public sealed partial class Engine
         element.SetPosition(cell.row, cell.col);
     }
 
-    /// <summary>Turns a random plain piece into the level's gift.</summary>
-    public void GiftComplex()
-    {
-        var cells = GetActiveCells(grid, cell => cell.element is { IsJellyOrMarkedJelly: true }, true, 1);
-        if (cells == null || level.GenerateGiftElement() is not { } gift) return;
-        ReplaceElement(cells[0].element!, gift, true, true);
-        currGridView.GetElement(gift)?.ShowBombAnim();
-    }
-
     /// <summary>The visible cells with a piece of this type and colour, None meaning any: the top row first, at most so many.</summary>
     public CellModel[]? GetActiveCells(GridModel board, ElementType type, ElementColor color, bool randomOrder, int amount) =>
         GetActiveCells(board,

@@ -29,25 +29,8 @@ public sealed partial class Engine
         if (CheckIfSwapFailedOperation(pair)) levelLog.failedOperation++;
         isStable = false;
         if (!isRoundRunning) Run();
-        SwapCell(pair.activeCell, pair.passiveCell, true, true);
+        CellModel.SwapCell(pair.activeCell, pair.passiveCell, true, true);
         EliminateSwap(pair);
-    }
-
-    /// <summary>Exchanges what two cells hold.</summary>
-    public void SwapCell(CellModel? cell1, CellModel? cell2, bool obstacle, bool element)
-    {
-        if (cell1 == null || cell2 == null) return;
-        if (obstacle) SwapObstacles(cell1, cell2);
-        if (!element) return;
-
-        var (first, second) = (cell1.element, cell2.element);
-        cell1.ReplaceElement(second);
-        cell2.ReplaceElement(first);
-        second?.SetPosition(cell1.row, cell1.col);
-        first?.SetPosition(cell2.row, cell2.col);
-        if (first != null && second != null) first.SwapMinPosWeights(second);
-        else if (first != null) first.UpdateMinPosWeight(cell2);
-        else second?.UpdateMinPosWeight(cell1);
     }
 
     /// <summary>Whether the swap did nothing for the level: no special piece and no piece that its targets ask for.</summary>
@@ -124,15 +107,6 @@ public sealed partial class Engine
         if (obstacle == b.obstacle) return;
         a.obstacle = b.obstacle;
         b.obstacle = obstacle;
-    }
-
-    private static void SwapObstacles(CellModel cell1, CellModel cell2)
-    {
-        var (first, second) = (cell1.obstacle, cell2.obstacle);
-        cell1.obstacle = second;
-        cell2.obstacle = first;
-        second?.SetPosition(cell1.row, cell1.col);
-        first?.SetPosition(cell2.row, cell2.col);
     }
 
     private bool IsUseful(MatchInfo? match, CellModel cell)

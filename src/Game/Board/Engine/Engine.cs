@@ -11,11 +11,6 @@ public sealed partial class Engine : Component
     /// <summary>Up, down, left, right, as steps of columns and rows.</summary>
     public static readonly Vector2[] SIDE_DIRECTIONS = [new(0, 1), new(0, -1), new(-1, 0), new(1, 0)];
 
-    public static readonly Vector2[] DIAGONAL_DIRECTIONS = [new(1, 1), new(-1, 1), new(1, -1), new(-1, -1)];
-
-    public static readonly Vector2[] ADJACENT_DIRECTIONS =
-        [new(0, 1), new(0, -1), new(-1, 0), new(1, 0), new(-1, -1), new(-1, 1), new(1, -1), new(1, 1)];
-
     /// <summary>A board that goes on matching for so many waves would never stop: only one colour falls, for instance.</summary>
     private const int MaxWaves = 100;
 
@@ -218,10 +213,5 @@ public sealed partial class Engine : Component
         levelLog.continuousElim[Math.Min(levelLog.continuousElim.Length - 1, round.collapseTimes)]++;
         round.End();
         matchCount = 0;
-    }
-
-    private void ClearRoundBasedData()
-    {
-        miceHelper.ClearWildMouse();
     }
 }

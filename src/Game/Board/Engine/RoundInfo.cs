@@ -7,7 +7,6 @@ public sealed class RoundInfo
     public int step;
 
     public bool isHoneyJarCreate;
-    public bool isFlyMobActioned;
     public bool isBubbleMoved;
     public bool isClimberMoved;
     public bool isClimberGenerated;
@@ -38,7 +37,7 @@ public sealed class RoundInfo
 
     public void End()
     {
-        isHoneyJarCreate = isFlyMobActioned = isBubbleMoved = isClimberMoved = isClimberGenerated = isCottonSprawled = false;
+        isHoneyJarCreate = isBubbleMoved = isClimberMoved = isClimberGenerated = isCottonSprawled = false;
         isDyeRugsTakEffect = isConveyorMoved = isCameraMoved = isAlternaterChanged = isLittleMushroomGrowuped = false;
         isClockChecked = isUsedPropThisRound = isSwapDoneThisRound = isCottonEliminated = isAnyBombExploded = false;
         isCuckooClockCountDown = isTelephoneRinged = isCurtainSwitched = false;

@@ -38,6 +38,7 @@ public sealed partial class LevelController
         engine.levelLog = levelLog;
         engine.grid = Grid;
         engine.Init(level);
+        level.ItemGeneratorManager?.InitUnlimiteJelly(Grid);
         foreach (var cell in Grid.AllActiveCells())
         {
             if (cell.element is { type: ElementType.Clock } clock)

@@ -46,8 +46,16 @@ public sealed partial class GameConfig
     {
         if (GetLevel(level) is not { } config || config.seeds != null) return GetLevel(level);
         var name = $"seeds_{level}";
-        if (GetConfig(name) is { isDict: true } record && record.TryGet("seeds", out var seeds)) config.SetSeeds(seeds);
-        else GameDebug.LogError($"ProgressScene::LoadLevelSeeds: <{name}> is missing.");
+        try
+        {
+            if (GetConfig(name) is { isDict: true } record && record.TryGet("seeds", out var seeds)) config.SetSeeds(seeds);
+            else GameDebug.LogError($"ProgressScene::LoadLevelSeeds: <{name}> is missing.");
+        }
+        catch (Exception error)
+        {
+            GameDebug.LogError($"[GameConfig] The boards of <{name}> can't be read: {error.Message}");
+        }
+
         return config;
     }
 

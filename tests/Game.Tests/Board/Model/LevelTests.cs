@@ -24,17 +24,24 @@ public sealed class LevelTests : ModelTest
             seed,
             new TargetConfig(ItemType.Element, (int)ElementType.Waffle, 0, ElementColor.None),
             new TargetConfig(ItemType.Element, (int)ElementType.Table, 0, ElementColor.None),
-            new TargetConfig(ItemType.Addition, (int)AdditionType.Tiles, 0, ElementColor.None));
-        Assert.Equal([4, 2, 4], level.targets.ConvertAll(target => target.numReq));
+            new TargetConfig(ItemType.Addition, (int)AdditionType.Tiles, 0, ElementColor.None),
+            new TargetConfig(ItemType.Collection, (int)CollectionType.ToyDuck, 0, ElementColor.None));
+        Assert.Equal([4, 2, 4, 2], level.targets.ConvertAll(target => target.numReq));
         Assert.True(level.TryAddReqItemToTargets(ItemType.Addition, (int)AdditionType.Tiles, ElementColor.None));
         Assert.Equal(5, level.targets[2].GetRemainNum());
 
-        GridConfig Filled(int layers) => Board(2, 3, cells =>
+        GridConfig Filled(int layers)
         {
-            cells[0][0]!.element = new(ElementType.Waffle, ElementColor.None, layers, 0);
-            cells[0][0]!.addition = new() { type = AdditionType.Tiles, hp = layers };
-            cells[0][1]!.element = new(ElementType.Table, ElementColor.None, 8, 0);
-        });
+            var board = Board(2, 3, cells =>
+            {
+                cells[0][0]!.element = new(ElementType.Waffle, ElementColor.None, layers, 0);
+                cells[0][0]!.addition = new() { type = AdditionType.Tiles, hp = layers };
+                cells[0][1]!.element = new(ElementType.Table, ElementColor.None, 8, 0);
+            });
+            foreach (var hidden in new[] { CollectionType.ToyDuck, CollectionType.Mice })
+                board.collections.Add(new(hidden, Vector2.UnitY, 0, 0, 1, 1, OccurrenceType.Inevitable));
+            return board;
+        }
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public sealed class TransferSpeicalPiecesCmd(BaseCommand cameraMove, GridModel g
     /// <summary>The special piece and the plain one change places.</summary>
     private void Carry(CellModel from, CellModel to)
     {
-        CellModel.Exchange(from, to, false, true);
+        CellModel.SwapCell(from, to, false, true);
         engine.currGridView.GetElement(from.element)?.ResetPosition();
         if (engine.currGridView.GetElement(to.element) is not { } view) return;
         view.ResetPosition();

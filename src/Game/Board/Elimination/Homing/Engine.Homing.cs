@@ -12,7 +12,7 @@ public sealed partial class Engine
     {
         List<TargetFinder> fish = [new DefaultTargetFinder()];
         List<TargetFinder> fireWork = [];
-        var settings = level.fishTargetFinder;
+        var settings = level.fishTargetModel;
         var modes = new LevelModeInfo(level.targets);
 
         if (modes.HasType(LevelModeType.CollectItems)) AddCollectFinders(fish, fireWork, settings is { priorityBasedOnRemainNum: true });

@@ -10,8 +10,6 @@ public sealed class HomingTargets
 
     private List<TargetFinder> finders = [];
 
-    public IReadOnlyList<TargetFinder> Finders => finders;
-
     /// <summary>Takes the finders of a level, the most important first.</summary>
     public void Use(IEnumerable<TargetFinder> finders) => this.finders = [.. finders.OrderByDescending(finder => finder.Priority)];
 

@@ -27,7 +27,8 @@ public sealed class Node
     /// <summary>The piece becomes a marked one.</summary>
     public bool isMarked { get; internal set; }
 
-    public bool swapAble => Cell.isSwappable;
+    /// <summary>The player can swap the piece now. A reshuffle may move those under closed curtains, too, but nobody can swap them.</summary>
+    public bool swapAble => Cell.isSwappable && Cell.Curtain is null or { isOpen: true };
 
     /// <summary>The colour was given and stays.</summary>
     public bool ColorLocked => dyeWeights == null || IsInGroup;

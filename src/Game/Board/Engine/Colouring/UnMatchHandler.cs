@@ -25,18 +25,15 @@ public sealed class UnMatchHandler(Engine engine)
 
     private bool TryColour(GridModel board, SimpleGraph graph, int[] weights)
     {
-        DyeGroups(graph, weights);
+        DyeGroups(graph);
         new Dyer(engine, graph).Dye();
         if (graph.HasMatch) return false;
 
-        var colors = ColorsInUse(weights);
+        var colors = Engine.GetAllUsedColorTypes();
         var planter = new SwapPlanter(board, graph, engine.chance, Recolour);
         foreach (var point in board.cameraTargets.Values) planter.Plant(point.cellRangeBelongToThisPoint, colors);
         return true;
     }
-
-    private static List<ElementColor> ColorsInUse(int[] weights) =>
-        [.. Enum.GetValues<ElementColor>().Where(color => weights[(int)color] > 0)];
 
     private static bool Recolour(Node[] pieces, ElementColor color)
     {
@@ -49,14 +46,14 @@ public sealed class UnMatchHandler(Engine engine)
     }
 
     /// <summary>Pieces of one group share a colour; groups differ while there are colours left.</summary>
-    private void DyeGroups(SimpleGraph graph, int[] weights)
+    private void DyeGroups(SimpleGraph graph)
     {
         var groups = graph.All.Where(node => node.Cell.element is { isJelly: true, subType: (int)JellyType.ColorGroup })
             .GroupBy(node => node.Cell.element!.colorGroupId);
         List<ElementColor> left = [];
         foreach (var group in groups)
         {
-            if (left.Count == 0) left = ColorsInUse(weights);
+            if (left.Count == 0) left = Engine.GetAllUsedColorTypes();
             if (left.Count == 0) return;
             var pick = engine.chance.Int(0, left.Count);
             foreach (var node in group)

@@ -3,7 +3,7 @@ namespace orvel.game;
 public sealed partial class CellModel
 {
     /// <summary>Exchanges what two cells hold.</summary>
-    public static void Exchange(CellModel a, CellModel b, bool obstacles, bool elements)
+    public static void SwapCell(CellModel a, CellModel b, bool obstacles, bool elements)
     {
         if (obstacles)
         {
@@ -46,11 +46,6 @@ public sealed partial class CellModel
         if (mode == CellReceiveMode.Waiting) return;
         mode = CellReceiveMode.Allowable;
         hasSoundFlag = true;
-    }
-
-    public void DestroyElement()
-    {
-        if (element != null) RemoveElement();
     }
 
     /// <summary>Lets go of a dead piece. The cell stays closed until the piece's end was shown.</summary>
@@ -96,8 +91,6 @@ public sealed partial class CellModel
     public void AddOneDropLocker() => dropLockCount++;
 
     public void RemoveOneDropLocker() => dropLockCount--;
-
-    public void ChangeDirection(Vector2 direction) => this.direction = direction;
 
     /// <summary>Something that covered the cell is gone: what lay hidden under it may be free now.</summary>
     public void ReleaseCollection()

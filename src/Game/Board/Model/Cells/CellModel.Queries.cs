@@ -19,8 +19,6 @@ public sealed partial class CellModel
 
     public bool HasDyeRug => dyeRug != null;
 
-    public bool HasCurtain => Curtain != null;
-
     public bool HasGenerator => generatorId != -1;
 
     public bool HasBackground => conveyor != null || dyeRug != null;
@@ -34,21 +32,11 @@ public sealed partial class CellModel
 
     public bool isBlockMove => obstacle is { isMovable: false } || element is { isMovable: false };
 
-    public bool explodeable => !isShaft && element is { isElimByBomb: true };
-
     public bool eliminateable => !isShaft && element is { isElimByMatch: true };
-
-    public bool sideEliminateable => !isShaft && element is { isSideElimByMatch: true };
 
     public bool isEmpty => !isShaft && obstacle == null && element == null;
 
-    public bool isCompletelyEmpty => isEmpty && layer == null;
-
-    public bool isCrushable => !isShaft && layer != null;
-
     public bool HasStableElement => element is { isMoving: false, isElimLocked: false };
-
-    public bool HasComplexElement => element is { isComplex: true };
 
     /// <summary>A special piece that the player can set off where it stands.</summary>
     public bool HasTriggerableBomb => element is { isBomb: true } bomb

@@ -8,9 +8,6 @@ public sealed partial class GridModel
     /// <summary>Empty on a board without conveyors.</summary>
     public List<ConveyorBelt> conveyorBelts { get; } = [];
 
-    /// <summary>The portal of which the cell is an end.</summary>
-    public Portal? GetPortalByCell(CellModel? cell) => cell?.portal;
-
     /// <summary>The portal with this entrance or exit, made when it is not there yet.</summary>
     public Portal GetPortalByTeleId(int id) => FindOrAdd(portals, id % 2 == 0 ? id - 1 : id);
 

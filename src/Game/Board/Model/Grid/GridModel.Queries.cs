@@ -41,8 +41,6 @@ public sealed partial class GridModel
         return (dRow == 0 || IsVisibleAt(row + dRow, col)) && (dCol == 0 || IsVisibleAt(row, col + dCol));
     }
 
-    public bool HasVisibleAngle(int row, int col) => Array.Exists(Diagonals, diagonal => IsVisibleAt(row, col, diagonal));
-
     /// <summary>Cells with special pieces, the strongest first.</summary>
     public List<CellModel> GetSortedBombs()
     {

@@ -31,10 +31,6 @@ public sealed partial class ElementModel
 
     public bool isVerticalFish => IsFish(BombType.Vertical);
 
-    public bool isSquareFish => IsFish(BombType.Square);
-
-    public bool isStripedFish => isHorizontalFish || isVerticalFish;
-
     public bool isJelly => type == ElementType.Jelly;
 
     public bool isMarkedJelly => type == ElementType.MarkedJelly;
@@ -109,9 +105,6 @@ public sealed partial class ElementModel
         ElementType.TrainCarriage => subType is 0 or 1 ? "_Head" : "_Tail",
         _ => "",
     };
-
-    /// <summary>The reshuffle groups pieces by this.</summary>
-    public string GetMatchKey() => color.ToString();
 
     public override string ToString() => $"{name}: [{row}_{col}],[{rowSpan}_{colSpan}]";
 

@@ -23,8 +23,6 @@ public sealed class RoadNodeModel : ItemModel
         _ => NextRoadNodeDirection.None,
     };
 
-    public static bool IsReverseDirection(NextRoadNodeDirection a, NextRoadNodeDirection b) => b == GetReverseDirection(a);
-
     /// <summary>The cell beyond the exit side.</summary>
     public GridPosition NextGridPos() => Beyond(exitSide);
 

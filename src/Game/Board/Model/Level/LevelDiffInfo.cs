@@ -20,7 +20,7 @@ public sealed class LevelDiffInfo
         {
             segments = Parse(conf);
         }
-        catch (FormatException)
+        catch (Exception error) when (error is FormatException or OverflowException)
         {
             GameDebug.LogError($"[LevelDiffInfo] The seeds of a level cannot be read from \"{conf}\".");
         }

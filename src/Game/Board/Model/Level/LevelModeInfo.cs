@@ -21,8 +21,6 @@ public sealed class LevelModeInfo
 
     public bool HasType(LevelModeType type) => _modeTypes.Contains(type);
 
-    public bool HasTypes(params LevelModeType[] types) => Array.TrueForAll(types, _modeTypes.Contains);
-
     /// <summary>The first one.</summary>
     public LevelModeType GetLevelModeType() => _modeTypes.FirstOrDefault();
 

@@ -10,8 +10,6 @@ public sealed partial class LevelModel
     /// <summary>The older sources, which are used where there is no <see cref="ItemGeneratorManager"/>.</summary>
     public List<GeneratorModel>? generators { get; }
 
-    public GeneratorModel? giftGenerator => generators?.FindLast(generator => generator.isGift);
-
     /// <summary>Colour weights for the older generators.</summary>
     public LevelGenerateWeightConfig? levelGeneratorModels { get; }
 
@@ -53,14 +51,6 @@ public sealed partial class LevelModel
         var piece = source.GenerateElement(limiter, context.Chance);
         piece?.SetPosition(cell.row, cell.col);
         return piece;
-    }
-
-    /// <summary>What a gift holds, or none where the level has nothing for gifts.</summary>
-    public ElementModel? GenerateGiftElement()
-    {
-        if (giftGenerator != null) return giftGenerator.GenerateElement(limiter, context.Chance);
-        GameDebug.LogError($"The gift generator is NULL. Lv: {id}");
-        return null;
     }
 
     /// <summary>The colour of the next fly mob; none when all have come.</summary>

@@ -44,7 +44,7 @@ public sealed partial class LevelModel
     /// <summary>How many items on a board a target asks for.</summary>
     public static int CountTargetInGrid(TargetModel target, GridModel board)
     {
-        if (target.type == ItemType.Collection) return board.collections.Count;
+        if (target.type == ItemType.Collection) return board.collections.Count(hidden => (int)hidden.type == target.subType);
         var count = 0;
         foreach (var cell in board.AllCells())
         {

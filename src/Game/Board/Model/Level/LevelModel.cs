@@ -39,7 +39,7 @@ public sealed partial class LevelModel
         }
 
         if (seed.initUnmatchConf is { colorWeights.Count: > 0 } first) confUnmatchColors = first.colorWeights;
-        fishTargetFinder = seed.fishTargetFinder;
+        fishTargetModel = seed.fishTargetFinder;
         CountTargets();
         InitFlyMobs();
 
@@ -79,7 +79,7 @@ public sealed partial class LevelModel
     public Dictionary<ElementColor, int>? confUnmatchColors { get; }
 
     /// <summary>How homing pieces choose, where the seed says so.</summary>
-    public FishTargetFinderConfig? fishTargetFinder { get; }
+    public FishTargetFinderConfig? fishTargetModel { get; }
 
     /// <summary>Moves left, at most 99.</summary>
     public int moves

@@ -25,8 +25,6 @@ public sealed class TargetModel(TargetConfig conf)
 
     public int GetRemainNum() => Math.Max(numReq - numElim, 0);
 
-    public string GetRemain() => $"type:{type} Color:{color} Rest:{GetRemainNum()} Res:{resource}";
-
     public bool EqualItem(ItemType type, int subType, ElementColor color)
     {
         if (type != conf.type || subType != conf.subType) return false;

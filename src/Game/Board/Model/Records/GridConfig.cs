@@ -46,6 +46,7 @@ public sealed class GridConfig
         startCol = json.Need("startCol").i;
         rowSpan = json.Need("rowSpan").i;
         colSpan = json.Need("colSpan").i;
+        if (startRow != 0 || startCol != 0) throw new InvalidDataException($"Board {id} must start in row 0 and column 0.");
         collections = json.ReadList("collections", entry => new CollectionConfig(entry, entry.Need("row").i, entry.Need("col").i));
         maxActiveBubbleNum = json.GetInt("maxActiveBubbleNum", 0);
         maxActiveFlyMobNum = json.GetInt("maxActiveFlyMobNum", 0);
@@ -63,21 +64,6 @@ public sealed class GridConfig
     /// <summary>The cell there, or a new record that is not stored where there is none.</summary>
     public CellConfig GetCell(int row, int col) =>
         (row >= 0 && row < rowSpan && col >= 0 && col < colSpan ? cells[row][col] : null) ?? new CellConfig();
-
-    public void ChangeSize(int rows, int cols)
-    {
-        collections.RemoveAll(collection => collection.row >= rows || collection.col >= cols);
-        var resized = new CellConfig?[rows][];
-        for (var row = 0; row < rows; row++)
-        {
-            resized[row] = new CellConfig?[cols];
-            for (var col = 0; col < cols; col++) resized[row][col] = GetCell(row, col);
-        }
-
-        cells = resized;
-        rowSpan = rows;
-        colSpan = cols;
-    }
 
     public CustomJSONObject GetJsonData()
     {

@@ -66,7 +66,7 @@ public sealed class ToyTrainModel
         var target = ahead!;
         foreach (var cell in trainCarriagesCells)
         {
-            CellModel.Exchange(cell, target, true, true);
+            CellModel.SwapCell(cell, target, true, true);
             target = cell;
         }
 
