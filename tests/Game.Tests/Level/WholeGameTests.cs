@@ -37,10 +37,17 @@ public sealed class WholeGameTests : IDisposable
 
         GamePlayer.Play.level.moves = 1;
         game.Swap();
+        var specials = GamePlayer.Play.level.currentGrid!.GetSortedBombs().Count;
+        game.Tap("PlayButton");
+        game.Await(() => GamePlayer.Play.IsOperatable(true));
+        Assert.Equal(specials + 2, GamePlayer.Play.level.currentGrid!.GetSortedBombs().Count);
+
+        GamePlayer.Play.level.moves = 1;
+        game.Swap();
         game.Tap("CloseButton");
         game.Tap("buttonRetry");
         game.Await(() => LevelController.Current is { level.costMoves: 0 } again && again.IsOperatable(true));
-        Assert.Equal((1, 3, 350), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy, GamePlayer.User.Cash));
+        Assert.Equal((1, 3, 100), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy, GamePlayer.User.Cash));
         Assert.Empty(game.Complaints);
     }
 
