@@ -84,7 +84,7 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         if (!GameConfig.Instance.levelIdList.Contains(curLevelIndex))
         {
             PopUp_Tips.Show("shell.toBeContinued");
-            UnfoldControl();
+            ReturnToNext();
             return;
         }
 
@@ -93,8 +93,15 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         {
             var start = (LevelStart)box;
             start.SetOnPlayCallFunc(Play);
-            start.SetCloseCallFunc(UnfoldControl);
+            start.SetCloseCallFunc(ReturnToNext);
         }, UnfoldControl);
+    }
+
+    /// <summary>Whatever level was looked at, the button offers the next one again.</summary>
+    private void ReturnToNext()
+    {
+        ChooseLevel(user.CurrMaxLevel + 1);
+        UnfoldControl();
     }
 
     protected override void OnUpdate(float delta)
@@ -149,6 +156,7 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
     private void InputEnd(string text)
     {
         if (int.TryParse(text, CultureInfo.InvariantCulture, out var level)) ChooseLevel(level);
+        input.Text = "";
     }
 
     private void ShowLives(object? value)

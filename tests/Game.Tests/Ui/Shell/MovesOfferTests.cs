@@ -1,0 +1,52 @@
+namespace Game.Tests.Ui.Shell;
+
+public sealed class MovesOfferTests : ShellTestBase
+{
+    private static LevelController Play => LevelController.Current!;
+
+    [Theory]
+    [InlineData(16, 0, true)]
+    [InlineData(17, 0, false)]
+    [InlineData(16, 1, false)]
+    public void A_video_helps_once_and_not_those_who_are_nearly_done(int done, int watched, bool isOffered)
+    {
+        var offer = RunOutOfMoves(done, watched);
+        Assert.Equal(isOffered, offer.VideoAdsButton.Object.ActiveSelf);
+        if (!isOffered) Assert.Equal(0, offer.PlayButton.Object.LocalPosition.X);
+    }
+
+    [Fact]
+    public void Coins_buy_moves_and_the_level_goes_on()
+    {
+        var price = AddMovesConfig.Instance.GetAddMovesData(1)!.Cost;
+        User.ReduceCash(User.Cash - price + 1, UseCashSourceType.PropBuy);
+        var offer = RunOutOfMoves(3, 0);
+        Player.Tap("PlayButton");
+        World.Run(1);
+        Assert.True(IsOpen(PopUp_Shop.NAME));
+        Player.Tap("BTN_Close");
+        World.Run(1);
+
+        User.AddCash(1, TrackGotSource.none);
+        offer.PlayButton.Click();
+        offer.CloseButton.Click();
+        World.Run(2);
+        Assert.Equal((0, 5), (User.Cash, Play.level.moves));
+        Assert.False(IsOpen(PopUp_AddFiveStep.NAME));
+    }
+
+    private PopUp_AddFiveStep RunOutOfMoves(int done, int watched)
+    {
+        GameManager.Instance.GotoLevelScene(1);
+        Assert.True(Player.Until(() => LevelController.Current?.IsOperatable(true) == true, 30));
+        var target = Assert.Single(Play.level.targets);
+        Assert.Equal(20, target.numReq);
+        target.AddNumElim(done);
+        GameManager.Instance.CurrLevelStatus!.FreeVideoCount = watched;
+        Play.level.moves = 0;
+        Play.levelLog.failedCount = 1;
+        LevelScreens.OfferMoves();
+        World.Run(1);
+        return Windows.GetWindow<PopUp_AddFiveStep>(PopUp_AddFiveStep.NAME, WindowLayer.PopUp)!;
+    }
+}
