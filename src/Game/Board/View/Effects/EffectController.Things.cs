@@ -10,6 +10,7 @@ public sealed partial class EffectController
         if (ShowEffectAndDestroy("Level/RedCarpetSmooth/RedCarpetMove" + (toLeft ? "Left" : "Right"), new(place.col, place.row, 0)) is not { } roll) return null;
         roll.LocalScale = new(AssetUtility.ArtScale, AssetUtility.ArtScale, 1);
         roll.ShowSpineAnim("go", true);
+        LevelBoard.Current?.gridMask.MaskGameObject(roll);
         return roll;
     }
 
