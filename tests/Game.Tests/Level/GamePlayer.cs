@@ -39,6 +39,14 @@ internal sealed class GamePlayer : IDisposable
         driver.Tap(target);
     }
 
+    public void PressEscape()
+    {
+        World.Input.PressKey(Key.Escape);
+        Wait(0.05);
+        World.Input.ReleaseKey(Key.Escape);
+        Wait(0.05);
+    }
+
     public void Wait(double seconds) => driver.Wait(seconds);
 
     /// <summary>From the level select into the next level, until the player may swap.</summary>

@@ -86,4 +86,31 @@ public sealed class WholeGameTests : IDisposable
         Assert.False(TutorManager.isTutorAct);
         Assert.Empty(game.Complaints);
     }
+
+    [Fact]
+    public void Escape_asks_once_something_would_be_lost()
+    {
+        using var game = new GamePlayer(folder.FullName);
+        GameConfig.Instance.enableTutor = false;
+        GamePlayer.User.LevelStatus.Reset(6);
+        GameManager.Instance.GotoLevelSelectDirect();
+        game.Wait(1);
+        game.OpenLevel();
+        game.Swap();
+        game.PressEscape();
+        game.Tap("buttonContinue");
+        game.Wait(1);
+        game.Swap();
+        game.PressEscape();
+        game.Tap("buttonQuit");
+        game.Tap("buttonClose");
+        game.Await("BTN_Play");
+        Assert.Equal((1, 4), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy));
+
+        game.OpenLevel();
+        game.PressEscape();
+        game.Await("BTN_Play");
+        Assert.Equal((1, 4), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy));
+        Assert.Empty(game.Complaints);
+    }
 }
