@@ -89,7 +89,7 @@ public sealed class TutorLayer : Component
         "combine" => pair.type > SwapType.Normal,
         "fire" => pair.type is SwapType.Striped_Normal or SwapType.Square_Normal or SwapType.Cross_Normal,
         _ => pair.type == SwapType.Normal && pair.matches.TrueForAll(match => (kind, KindOf(match.complex)) is
-            ("plain", BombType.None) or ("line", BombType.Horizontal or BombType.Vertical) or ("square", BombType.Square) or ("colour", BombType.Color)),
+            ("plain", BombType.None) or ("line", BombType.Horizontal or BombType.Vertical) or ("square", BombType.Square)),
     };
 
     private static BombType KindOf(ElementModel? made) => made is { isBomb: true } ? (BombType)made.subType : BombType.None;
