@@ -20,6 +20,9 @@ internal static class Features
         ['q'] = Piece(ElementType.Fish, "\"color\":1"),
         ['n'] = Piece(ElementType.MiceBox, "\"hp\":2"),
         ['m'] = Piece(ElementType.MiceBox, "") + ",\"collection\":{\"type\":3,\"direction\":0,\"rowSpan\":1,\"colSpan\":1}",
+        ['A'] = Piece(ElementType.Clock, "\"color\":1,\"subType\":2"),
+        ['U'] = Piece(ElementType.CuckooClock, "\"hp\":2"),
+        ['T'] = Piece(ElementType.Telephone, ""),
     };
 
     private static string Piece(ElementType type, string more) =>

@@ -8,7 +8,7 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
     private static readonly string[] Others =
     [
         "S2", "W3", "W1", "C", "?%", "?%2", "?&", "?[2", "_[", "?~2", "?=3", "-%", "#~", ":", "M", "?!", "r",
-        "b", "c", "i", "k", "e", "f", "a", "q", "m", "n",
+        "b", "c", "i", "k", "e", "f", "a", "q", "m", "n", "A", "U", "T",
     ];
 
     private readonly ulong seed;

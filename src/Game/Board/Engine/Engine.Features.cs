@@ -34,15 +34,6 @@ public sealed partial class Engine
 
     internal bool SprawlCottonCandy() => false;
 
-    internal bool TryTriggerClockCountDown() => false;
-
-    internal bool TryTriggerCuckooClockCountDown() => false;
-
-    /// <summary>Every clock on the board gets so many moves more.</summary>
-    internal bool TryTriggerClockCountUp(int value) => false;
-
-    internal bool TryRingNextTelephone() => false;
-
     internal bool TrySwitchCurtains() => false;
 
     internal bool GenerateClimbers() => false;

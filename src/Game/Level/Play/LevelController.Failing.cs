@@ -10,6 +10,11 @@ public sealed partial class LevelController
     /// <summary>Moves were bought in this attempt.</summary>
     public bool trackAddFiveDetail { get; private set; }
 
+    /// <summary>A robot that decides what follows goes on with moves alone.</summary>
+    public bool clocksRunOut => !LevelRobot.DecidesWhatFollows();
+
+    public void OnClockTimeUp() => LevelFailState = LevelFailReason.ClockTimeUp;
+
     /// <summary>The player has paid for an offer of more moves.</summary>
     public void OnConfirmAddFive(AddMovesData addMovesData)
     {

@@ -11,6 +11,9 @@ public interface ILevelPlay
     /// <summary>A tutorial is showing.</summary>
     bool inTutor => false;
 
+    /// <summary>Alarm clocks may run out. Otherwise they stop at the last move.</summary>
+    bool clocksRunOut => true;
+
     /// <summary>A combo announcement that a developer wants to see after every move.</summary>
     string? comboAnim => null;
 
@@ -18,6 +21,11 @@ public interface ILevelPlay
     float ShowCombAnim(string name) => 0;
 
     void HideSelectAnim()
+    {
+    }
+
+    /// <summary>An alarm clock has run out: the level is lost.</summary>
+    void OnClockTimeUp()
     {
     }
 

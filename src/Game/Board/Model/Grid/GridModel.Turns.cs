@@ -10,6 +10,9 @@ public sealed partial class GridModel
     /// <summary>The telephone that can be hit now.</summary>
     public ElementModel? telephoneCurrent { get; private set; }
 
+    /// <summary>There is another telephone to pass the call on to.</summary>
+    public bool HasNextTelephone => telephones.Count > 1;
+
     /// <summary>A key still has somewhere to go.</summary>
     public bool HasDoor => !doors.IsEmpty;
 

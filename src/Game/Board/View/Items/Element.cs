@@ -153,7 +153,7 @@ public partial class Element : ItemView, IElementView
     public void StopAnim() => anim?.ClearTracks();
 
     /// <summary>A key without a door, or a ticket without a train, has nowhere to go.</summary>
-    public void SetState(int state)
+    public virtual void SetState(int state)
     {
         ShowElimAnim();
         grid?.scene?.effects.PlayElimElementEffect(this);

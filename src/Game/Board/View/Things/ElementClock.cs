@@ -13,6 +13,9 @@ public sealed class ElementClock : Element
         if (element is { } clock) ShowNumber(Math.Clamp(clock.subType, 0, 99));
     }
 
+    /// <summary>Shows a number of moves.</summary>
+    public override void SetState(int state) => ShowNumber(Math.Clamp(state, 0, 99));
+
     protected override void InitView()
     {
         shown = -1;
@@ -22,7 +25,6 @@ public sealed class ElementClock : Element
     private void ShowNumber(int number)
     {
         if (number == shown || anim is not { } face) return;
-        if (shown >= 0) grid?.scene?.effects.sounds.PlaySound(number > shown ? "Alarm_Clock_Extra_Moves_Ver_1" : number > 0 ? "Alarm_Clock_Countdown_Ver_1" : "Alarm_Clock_TimeUp_Ver_1");
         Flip(face, OneTrack, "one", shown > 9 ? -1 : shown, number > 9 ? -1 : number);
         Flip(face, TensTrack, "tens", shown > 9 ? shown / 10 : -1, number > 9 ? number / 10 : -1);
         Flip(face, UnitsTrack, "units", shown > 9 ? shown % 10 : -1, number > 9 ? number % 10 : -1);

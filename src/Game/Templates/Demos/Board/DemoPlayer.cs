@@ -14,8 +14,8 @@ internal sealed class DemoPlayer : Component
 
     private static LevelBoard Board => LevelBoard.Current!;
 
-    /// <summary>Makes one move after another for ever, each time the best.</summary>
-    public IEnumerator<Wait?> PlayOn(float pause)
+    /// <summary>Makes one move after another for ever, each time the best, or the humblest.</summary>
+    public IEnumerator<Wait?> PlayOn(float pause, bool humbly = false)
     {
         while (true)
         {
@@ -23,7 +23,8 @@ internal sealed class DemoPlayer : Component
             yield return Wait.Until(() => !engine.isRoundRunning);
             if (engine.GetAllSwapablePairs(engine.grid.activeRange) is { } pairs)
             {
-                yield return StartRoutine(Swap(pairs[0].activeCell, pairs[0].passiveCell));
+                var pair = pairs[humbly ? ^1 : 0];
+                yield return StartRoutine(Swap(pair.activeCell, pair.passiveCell));
                 continue;
             }
 

@@ -19,11 +19,15 @@ internal sealed partial class ThingsDemo(string name) : Demo
         {
             Begin = player =>
             {
-                var cells = Boards[name["things/".Length..]].Split('\n').Select((row, i) => row.Split(' ').Select(marks => Cell(marks, i == 0)).ToArray()).ToArray();
-                player.StartRoutine(HitAll(DemoBoard.OpenCells(cells, GridMembers.GetValueOrDefault(name["things/".Length..], ""))));
+                var board = name["things/".Length..];
+                player.StartRoutine(HitAll(DemoBoard.OpenCells(Cells(Boards[board]), GridMembers.GetValueOrDefault(board, ""))));
             },
         });
     }
+
+    /// <summary>The cells of a drawing as level records have them.</summary>
+    internal static string[][] Cells(string drawing) =>
+        [.. drawing.Split('\n').Select((row, i) => row.Split(' ').Select(marks => Cell(marks, i == 0)).ToArray())];
 
     private static IEnumerator<Wait?> HitAll(Engine engine)
     {

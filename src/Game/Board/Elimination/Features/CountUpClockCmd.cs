@@ -1,0 +1,56 @@
+namespace orvel.game;
+
+/// <summary>Every alarm clock gets moves. The clocks have them at once; their faces count up to them in a few steps.</summary>
+public sealed class CountUpClockCmd(CellModel[] clocks, int value) : BaseCommand
+{
+    private const float FIRST_DELAY = 1.4f;
+    private const float DELAY_AFTER_ANIM = 0.5f;
+
+    private static readonly float[] Delays = [0.06f, 0.06f, 0.06f, 0.1f, 0.1f];
+
+    private readonly List<ElementModel> running = [];
+    private float delay = FIRST_DELAY;
+    private int step = -1;
+
+    public override string ToString() => "CountUpClockCmd";
+
+    public override void Start()
+    {
+        foreach (var cell in clocks)
+        {
+            running.Add(cell.element!);
+            cell.element!.subType += value;
+        }
+    }
+
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        delay -= deltaTime;
+        if (delay > 0) return;
+        if (step < 0)
+        {
+            foreach (var clock in running.Where(clock => clock.subType <= value)) ShowRevival(engine.currGridView.GetElement(clock));
+            delay = DELAY_AFTER_ANIM;
+        }
+        else if (step < Delays.Length)
+        {
+            foreach (var clock in running) engine.currGridView.GetElement(clock)?.SetState(clock.subType - value + (value * (step + 1) / Delays.Length));
+            engine.sounds.PlaySound("Alarm_Clock_Extra_Moves_Ver_1");
+            delay = Delays[step];
+        }
+        else
+        {
+            Done();
+        }
+
+        step++;
+    }
+
+    /// <summary>A clock that had run out stops ringing and goes back among its neighbours.</summary>
+    private static void ShowRevival(IElementView? view)
+    {
+        if (view?.Object is { Children: [var picture, ..] }) picture.LocalPosition = picture.LocalPosition with { Z = 0 };
+        view?.ShowAnim("Over_+5");
+    }
+}

@@ -1,0 +1,30 @@
+namespace orvel.game;
+
+/// <summary>
+/// Things that act between moves or when they are hit often enough, such as "features/clocks": small moves are made again
+/// and again. Drawn like the boards of <see cref="ThingsDemo"/>.
+/// </summary>
+internal sealed class FeatureDemo(string name) : Demo
+{
+    private static readonly Dictionary<string, string> Boards = new()
+    {
+        ["clocks"] = """
+            ? ? ? ? ? ? ?
+            ? ? ? ? ? ? ?
+            ? ? ? ? ? ? ?
+            ? Clock1:11#1 ? CuckooClock1 ? Clock1:2#7 ?
+            Telephone1:1 ? Telephone1:3 ? Telephone1:2 ? CuckooClock2
+            """,
+    };
+
+    public static IEnumerable<string> Names => Boards.Keys.Select(name => "features/" + name);
+
+    public override void Build() => new SceneObject("player").AddComponent(new DemoPlayer
+    {
+        Begin = player =>
+        {
+            DemoBoard.OpenCells(ThingsDemo.Cells(Boards[name["features/".Length..]]));
+            player.StartRoutine(player.PlayOn(0.5f, humbly: true));
+        },
+    });
+}

@@ -1,0 +1,75 @@
+namespace Game.Tests.Board;
+
+/// <summary>What happens on the board at the end of every move.</summary>
+public sealed class TurnTests
+{
+    [Fact]
+    public void AlarmClocksRunOutAndGoOnWithMoreMoves()
+    {
+        using var board = new TextBoard("A Ax W3", legend: Features.Legend);
+        var play = new Lost();
+        board.Engine.levelPlay = play;
+
+        EndMove(board);
+        Assert.Equal((1, 2, false), (board[0, 0].element!.subType, board[0, 1].element!.subType, play.ByClock));
+        EndMove(board);
+        Assert.True(play.ByClock);
+
+        Assert.True(board.Engine.TryTriggerClockCountUp(7));
+        board.Settle();
+        Assert.Equal((7, 9), (board[0, 0].element!.subType, board[0, 1].element!.subType));
+    }
+
+    [Fact]
+    public void CuckooClocksCloseAgainWhenTheNextMoveSparesThem()
+    {
+        using var board = new TextBoard("U W3 U", legend: Features.Legend);
+
+        Hit(board, 0);
+        EndMove(board);
+        Assert.Equal(1, board[0, 0].element!.hp);
+        EndMove(board);
+        Assert.Equal(2, board[0, 0].element!.hp);
+
+        Hit(board, 2);
+        EndMove(board);
+        Hit(board, 2);
+        EndMove(board);
+        Assert.Equal("CuckooClock W3 _", board.ToString());
+    }
+
+    [Fact]
+    public void OnlyTheTelephoneThatRingsCanBeHit()
+    {
+        using var board = new TextBoard("T T T", legend: Features.Legend);
+
+        Hit(board, 1);
+        EndMove(board);
+        Hit(board, 0);
+        Hit(board, 1);
+        EndMove(board);
+        Assert.Equal("Telephone _ Telephone", board.ToString());
+
+        EndMove(board);
+        Hit(board, 0);
+        EndMove(board);
+        Hit(board, 2);
+        Assert.Equal("_ _ _", board.ToString());
+    }
+
+    private static void Hit(TextBoard board, int col) => board.Engine.EliminateCell(board[0, col], ElimSource.None);
+
+    /// <summary>A move after which nothing falls or matches any more.</summary>
+    private static void EndMove(TextBoard board)
+    {
+        board.Engine.round.isSwapDoneThisRound = true;
+        board.Play();
+    }
+
+    private sealed class Lost : ILevelPlay
+    {
+        public bool ByClock { get; private set; }
+
+        public void OnClockTimeUp() => ByClock = true;
+    }
+}
