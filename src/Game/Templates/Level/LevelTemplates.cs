@@ -9,7 +9,6 @@ public sealed class LevelTemplates : TemplateBook
     private static readonly (string Path, string Color)[] Arrivals =
     [
         ("Effects/Particle/number/arrived_number", "#9fdcff"), ("Effects/Particle/Gold/Gold_arrived", "#ffd23e"),
-        ("Effects/Particle/target/arrived_target", "#ffffff"),
     ];
 
     public override void Register(TemplateSet templates)
@@ -18,6 +17,7 @@ public sealed class LevelTemplates : TemplateBook
         templates.Register("Level/Grid/arrow_down", root => root.AddComponent(
             new SpriteRenderer(AssetStore.Current.Sprite("level/arrow_down")) { SortingLayer = GridDisplayData.AboveGrid_SortingLayer }));
         foreach (var (path, color) in Arrivals) templates.Register(path, root => AddParticles(root, "effects/arrive", color));
+        templates.Register("Effects/Particle/target/arrived_target", root => AddParticles(root, "level/landed", "#ffffff"));
         templates.Register("Effects/Particle/item_highlight/item_highlight", root => AddParticles(root, "level/highlight", "#ffffff"));
         templates.Register("Effects/Particle/number/fly_number", BuildFlyingNumber);
     }
