@@ -23,8 +23,8 @@ internal static class GardenPicture
 
     public static void Build(SceneObject root, Window_LevelSelect window)
     {
-        var sky = root.AddImage("Sky", AssetStore.Current.Sprite("title/sky")).Object;
-        sky.AddComponent(new Backdrop { Focus = new(0.5f, 0.6f) });
+        var sky = root.AddImage("Sky", AssetStore.Current.Sprite("title/sky"));
+        sky.Object.AddComponent(new Backdrop { Focus = new(0.5f, 0.6f) });
         AddCloud(root, -700, 470, 0.62f, 7);
         AddCloud(root, 60, 430, 0.5f, 5);
         AddCloud(root, 900, 500, 0.7f, 9);
@@ -39,7 +39,27 @@ internal static class GardenPicture
 
         var road = garden.AddBox("Road", 0, -(Top + Bottom) / 2);
         window.Road = (LevelRoad)road.AddComponent(new LevelRoad { Stone = AddStone(road), Marker = AddMarker(road) });
+        window.Road.Light = (GardenLight)root.AddComponent(new GardenLight
+        {
+            Sky = sky,
+            Windows = AddLitWindows(road),
+            Pictures = root.GetComponentsInChildren<Image>(true).Where(image => image != sky && !image.Object.IsBelow(road)).ToArray(),
+        });
+        TitleTemplate.AddButterfly(road, "Butterfly", -260, -120, new(420, 150), 21, 0.55f);
+        TitleTemplate.AddButterfly(road, "Butterfly", 420, 60, new(330, 120), 17, 0.4f);
         window.BTN_Gate = road.AddButton("BTN_Gate", Art("gate"), -842, -222, 236, 236);
+    }
+
+    private static SceneObject AddLitWindows(SceneObject road)
+    {
+        var windows = road.AddBox("LitWindows");
+        foreach (var (x, y) in ((float, float)[])[(419, 322), (502, 322), (604, 300), (460, 425)])
+        {
+            var glow = windows.AddImage("Glow", AssetStore.Current.Sprite("effects/glow"), x, y, 130, 130);
+            (glow.Tint, glow.Additive, glow.CatchesPointer) = (Color.Hex("#ffb84a"), true, false);
+        }
+
+        return windows;
     }
 
     private static void AddCloud(SceneObject root, float x, float y, float size, float speed)

@@ -100,7 +100,7 @@ public sealed class TitleTemplate : TemplateBook
         cloud.AddComponent(new Drift { Speed = speed });
     }
 
-    private static void AddButterfly(SceneObject sky, string name, float x, float y, Vector2 range, float round, float size)
+    internal static void AddButterfly(SceneObject sky, string name, float x, float y, Vector2 range, float round, float size)
     {
         var butterfly = sky.AddBox(name, x, y);
         butterfly.LocalScale = new(size, size, 1);

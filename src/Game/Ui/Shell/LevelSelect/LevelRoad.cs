@@ -21,11 +21,14 @@ public sealed class LevelRoad : Component, IUsesUiRect
 
     public SceneObject Marker { get; set; } = null!;
 
+    public GardenLight Light { get; set; } = null!;
+
     /// <summary>Lays the stones of the chapter that holds a level, which is the next one to play.</summary>
     public void Show(int nextLevel)
     {
         next = nextLevel;
         (first, var last) = ChapterOf(nextLevel);
+        Light.Show(OrvelCnfManager.Instance.getLevelChapter().Count(end => end < nextLevel));
         var places = AssetStore.Current.Curves("gardenPath");
         for (var level = first; level <= last; level++)
         {
