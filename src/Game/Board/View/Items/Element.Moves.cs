@@ -35,9 +35,12 @@ public partial class Element
         ShowAnim(prefix + "falling" + GetDirectionalName(direction, false));
     }
 
+    /// <summary>Lands, and presses on what lies below.</summary>
     public void ShowDroppedAnim(Vector2 direction)
     {
-        if (CanShowFallingOrDroppedAnim()) ShowAnim(AnimPrefix + "dropped" + GetDirectionalName(direction, false));
+        if (!CanShowFallingOrDroppedAnim()) return;
+        ShowAnim(AnimPrefix + "dropped" + GetDirectionalName(direction, false));
+        if (direction.Y < 0 && grid?.GetElement(grid.model?.GetCellAt(row - 1, col)?.element) is { IsResting: true } below) below.ShowAnim("pressed");
     }
 
     /// <summary>False while something has claimed the piece for its own show.</summary>
