@@ -21,7 +21,7 @@ public sealed class LevelRobot : Component
     /// <summary>It plays on when the moves have run out.</summary>
     public bool isInvencible { get; set; }
 
-    /// <summary>Leaves the end of each level to the level itself, for scripts that want to see it.</summary>
+    /// <summary>Plays as a person does and leaves the end of each level to the level itself, for scripts that want to see it.</summary>
     public bool LetsLevelsEnd { get; set; }
 
     /// <summary>Speed of the game at both ends of the slider.</summary>
@@ -254,7 +254,8 @@ public sealed class LevelRobot : Component
             if (play.IsOperatable(false) || (isInvencible && play.IsOperableBasically()))
             {
                 yield return Wait.Seconds(BeforeMove);
-                RobotPlayer.DoSimSwap(play);
+                if (LetsLevelsEnd) RobotPlayer.DoThoughtfulMove(play);
+                else RobotPlayer.DoSimSwap(play);
             }
 
             yield return null;
