@@ -10,6 +10,7 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHan
     private Label? label;
     private float? labelRest;
 
+    /// <summary>What can be typed.</summary>
     public enum Content
     {
         Anything,

@@ -5,6 +5,7 @@ public sealed class SizeFitter : Component, IUsesUiRect
 {
     private Fit horizontal, vertical;
 
+    /// <summary>Which of the sizes that the content asks for.</summary>
     public enum Fit
     {
         /// <summary>The size stays as it is.</summary>

@@ -5,6 +5,7 @@ namespace Stage;
 /// <summary>Where particles are born: within a box or disc, or on a ring. Without a size, at one point.</summary>
 public readonly record struct ParticleShape(ParticleShape.Form How, Vector2 Size)
 {
+    /// <summary>The kinds of shapes.</summary>
     public enum Form
     {
         Box,

@@ -65,7 +65,7 @@ public sealed partial class TextKind : RecordKind
     }
 
     /// <summary>The numbered places for arguments and the places for names that the player chose.</summary>
-    private static SortedSet<string> Places(string text) => new(Place().Matches(text).Select(match => match.Value), StringComparer.Ordinal);
+    private static SortedSet<string> Places(string text) => new(Place().Matches(text).Select(match => match.Value[0] == '{' ? match.Value + '}' : match.Value), StringComparer.Ordinal);
 
     [GeneratedRegex(@"\{\d+|<(P0|C4|C9)>")]
     private static partial Regex Place();
