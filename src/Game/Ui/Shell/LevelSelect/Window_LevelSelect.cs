@@ -78,32 +78,6 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         if (GameManager.Instance.LastSceneType == SceneType.PlayScene && user.LevelStatus.IsLastPass) After(AfterStar, ShowNewBooster);
     }
 
-    /// <summary>Offers the chosen level in the start box.</summary>
-    public void showLevelEnter()
-    {
-        if (!GameConfig.Instance.levelIdList.Contains(curLevelIndex))
-        {
-            PopUp_Tips.Show("shell.toBeContinued");
-            ReturnToNext();
-            return;
-        }
-
-        FoldControl();
-        PopupPanelManager.Current!.ShowStartBox(curLevelIndex, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton, box =>
-        {
-            var start = (LevelStart)box;
-            start.SetOnPlayCallFunc(Play);
-            start.SetCloseCallFunc(ReturnToNext);
-        }, UnfoldControl);
-    }
-
-    /// <summary>Whatever level was looked at, the button offers the next one again.</summary>
-    private void ReturnToNext()
-    {
-        ChooseLevel(user.CurrMaxLevel + 1);
-        UnfoldControl();
-    }
-
     protected override void OnUpdate(float delta)
     {
         TB_Gold.Value = user.Cash;
@@ -122,41 +96,6 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
     {
         ChooseLevel(curLevelIndex);
         ShowLives(null);
-    }
-
-    private void Play()
-    {
-        StatisticsManager.Instance.startUploadStartLevelVer(curLevelIndex);
-        BTN_Play.IsInteractable = false;
-        LoadingTips.Instance.Show(true, () => GameManager.Instance.GotoLevelScene(curLevelIndex));
-    }
-
-    /// <summary>The last level may have unlocked something. A player who is in a hurry finds it in the start box.</summary>
-    private void ShowNewBooster()
-    {
-        if (!UIBoxOverlay.HasBox() && PropClaimInfo.For(user.CurrMaxLevel) is { } booster)
-            PopupPanelManager.Current!.ShowPropClaimBox(booster, PopupPanelWayType.Normal);
-    }
-
-    /// <summary>Every level has its tour once, if there is one.</summary>
-    private void RunUITutor()
-    {
-        var next = user.CurrMaxLevel + 1;
-        if (user.UiTutorIndex >= next) return;
-        user.UiTutorIndex = next;
-        UI_TutorManager.Instance.RunTutorWithIndex(next);
-    }
-
-    private void ChooseLevel(int level)
-    {
-        curLevelIndex = level;
-        TB_CurrentLevel.Text = LangConfig.Current.GetLangByKey("level.title", level);
-    }
-
-    private void InputEnd(string text)
-    {
-        if (int.TryParse(text, CultureInfo.InvariantCulture, out var level)) ChooseLevel(level);
-        input.Text = "";
     }
 
     private void ShowLives(object? value)
