@@ -22,6 +22,10 @@ internal static class Features
         ['m'] = Piece(ElementType.MiceBox, "") + ",\"collection\":{\"type\":3,\"direction\":0,\"rowSpan\":1,\"colSpan\":1}",
         ['A'] = Piece(ElementType.Clock, "\"color\":1,\"subType\":2"),
         ['U'] = Piece(ElementType.CuckooClock, "\"hp\":2"),
+        ['V'] = Piece(ElementType.Alternater, "\"subType\":1"),
+        ['j'] = Piece(ElementType.Mushroom, "\"subType\":2"),
+        ['X'] = Piece(ElementType.ColorCopier, ""),
+        ['z'] = "\"element\":{\"type\":1},\"curtain\":{\"isOpen\":false}",
         ['T'] = Piece(ElementType.Telephone, ""),
     };
 

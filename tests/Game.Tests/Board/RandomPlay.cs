@@ -8,7 +8,7 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
     private static readonly string[] Others =
     [
         "S2", "W3", "W1", "C", "?%", "?%2", "?&", "?[2", "_[", "?~2", "?=3", "-%", "#~", ":", "M", "?!", "r",
-        "b", "c", "i", "k", "e", "f", "a", "q", "m", "n", "A", "U", "T",
+        "b", "c", "i", "k", "e", "f", "a", "q", "m", "n", "A", "U", "T", "V", "j", "X",
     ];
 
     private readonly ulong seed;
@@ -61,7 +61,12 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
             for (var col = 0; col < cols; col++) cells[row, col] = Cell(isTop: row == 0);
         }
 
-        if (hasOthers) AddPortal(cells, chance.Int(0, cols), chance.Int(0, cols));
+        if (hasOthers)
+        {
+            AddPortal(cells, chance.Int(0, cols), chance.Int(0, cols));
+            AddCurtain(cells, chance.Int(2, rows), chance.Int(0, cols - 2));
+        }
+
         return string.Join('\n', Enumerable.Range(0, rows).Select(
             row => string.Join(' ', Enumerable.Range(0, cols).Select(col => cells[row, col]))));
     }
@@ -74,6 +79,17 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
         cells[foot, from] = "?@1";
         cells[middle - 1, to] = ".";
         cells[middle, to] = "?@2";
+    }
+
+    /// <summary>Over three by three cells, from the lower left one, where none is missing.</summary>
+    private static void AddCurtain(string[,] cells, int row, int col)
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            if (cells[row - (i / 3), col + (i % 3)] == ".") return;
+        }
+
+        cells[row, col] = "z";
     }
 
     private string Cell(bool isTop)

@@ -5,11 +5,6 @@ namespace orvel.game;
 /// </summary>
 public sealed partial class Engine
 {
-    /// <summary>An elimination beside a colour copier gives it its colour.</summary>
-    internal void ConvertColorCopier(CellModel cell, ElementColor color)
-    {
-    }
-
     /// <summary>A broken honey jar splashes honey along its row or column.</summary>
     internal void SplashHoneyAround(ElementModel jar)
     {

@@ -24,17 +24,11 @@ public sealed partial class Engine
 
     internal bool DyeRugsTakeEffect() => false;
 
-    internal bool ChangeAlternater() => false;
-
-    internal bool LittleMushroomGrowUp() => false;
-
     internal bool BreakBubbles() => false;
 
     internal bool HoneyJarCreate() => false;
 
     internal bool SprawlCottonCandy() => false;
-
-    internal bool TrySwitchCurtains() => false;
 
     internal bool GenerateClimbers() => false;
 }

@@ -57,6 +57,33 @@ public sealed class TurnTests
         Assert.Equal("_ _ _", board.ToString());
     }
 
+    [Fact]
+    public void CurtainsAlternatorsAndMushroomsChangeWithEveryMove()
+    {
+        using var board = new TextBoard("W3 W3 W3 W3 W3\nW3 W3 W3 V Vx\nz B W3 j B", legend: Features.Legend);
+        var curtain = board[2, 2].Curtain!;
+        bool[] States() => [curtain.isOpen, board[1, 3].element!.isInvincible, board[1, 4].element!.isInvincible, board[0, 3].isSwappable];
+
+        Assert.Equal([false, false, false, false], States());
+        EndMove(board);
+        Assert.Equal([true, true, false, false], States());
+        board.Engine.EliminateCell(board[1, 3], ElimSource.Bomb);
+        EndMove(board);
+        Assert.Equal([false, false, false, true], States());
+    }
+
+    [Theory]
+    [InlineData(ElementColor.Green, "G")]
+    [InlineData(ElementColor.None, "ColorCopier")]
+    [InlineData(ElementColor.MushroomColor, "ColorCopier")]
+    public void AColorCopierTakesAColorThatSweetsHave(ElementColor beside, string after)
+    {
+        using var board = new TextBoard("X W3", legend: Features.Legend);
+        board.Engine.EliminateCell(board[0, 0], ElimSource.Side, sideElimData: new(beside, new(0, 1)));
+        board.Play();
+        Assert.Equal(after + " W3", board.ToString());
+    }
+
     private static void Hit(TextBoard board, int col) => board.Engine.EliminateCell(board[0, col], ElimSource.None);
 
     /// <summary>A move after which nothing falls or matches any more.</summary>

@@ -15,6 +15,14 @@ internal sealed class FeatureDemo(string name) : Demo
             ? Clock1:11#1 ? CuckooClock1 ? Clock1:2#7 ?
             Telephone1:1 ? Telephone1:3 ? Telephone1:2 ? CuckooClock2
             """,
+        ["switches"] = """
+            ? ? ColorCopier ? ? ColorCopier ?
+            ColorCopier ? ? ? ? ? ?
+            ? ? ? ? ? ? ColorCopier
+            ? ? ?/Curtain ? ? ? ?
+            Alternater:1 Mushroom:1 ? ? ? Mushroom:2 ?
+            Alternater:0 Mushroom:1 Mushroom:2 ? ? ? ?
+            """,
     };
 
     public static IEnumerable<string> Names => Boards.Keys.Select(name => "features/" + name);

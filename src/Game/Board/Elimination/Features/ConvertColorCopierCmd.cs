@@ -1,0 +1,37 @@
+namespace orvel.game;
+
+/// <summary>A colour copier turns into a jelly.</summary>
+public sealed class ConvertColorCopierCmd(ElementModel copier, ElementColor targetColor) : BaseCommand
+{
+    private float timeCount = 0.35f;
+    private IElementView? copierView;
+
+    public override string ToString() => "ConvertColorCopierCmd";
+
+    public override void Start()
+    {
+        copierView = engine.currGridView.GetElement(copier);
+        copierView?.ShowAnim("Mirror_change");
+        engine.sounds.PlaySound("Obstacle_Mirror_Transform");
+
+        var jelly = ElementModel.CreateJelly(targetColor);
+        engine.ReplaceElement(copier, jelly, false, true);
+        engine.currGridView.GetElement(jelly)?.ShowAnim("change");
+        var place = new Vector3(copier.col, copier.row, 0);
+        engine.effects.ShowEffectAndDestroy("Effects/Particle/Mirror/Mirror_1", place, duration: 1);
+        engine.effects.ShowEffectAndDestroy("Effects/Particle/Mirror/Mirror_2", place, duration: 1);
+    }
+
+    public override void Update(float deltaTime)
+    {
+        timeCount -= deltaTime;
+        if (timeCount < 0) Done();
+    }
+
+    public override void Done()
+    {
+        if (isDone) return;
+        engine.currGridView.DestroyItem(copierView);
+        base.Done();
+    }
+}
