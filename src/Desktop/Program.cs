@@ -80,6 +80,7 @@ if (script != null)
 }
 
 GameStart.Run(world, FileAssetStore.Find());
+window.Icon = AssetStore.Current.Sprite("window/icon");
 window.Run();
 if (options.Heard != null) File.WriteAllLines(options.Heard, heard.Voices.Select(voice => FormattableString.Invariant($"{voice.Start,8:0.00}  {voice.Clip.Path}")));
 if (script?.Failure is not { } failure) return 0;

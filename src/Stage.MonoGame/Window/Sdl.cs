@@ -23,11 +23,32 @@ internal static unsafe partial class Sdl
         return getText == null ? "" : Marshal.PtrToStringUTF8(getText(Renderer)) ?? "";
     }
 
+    /// <summary>Gives a window its picture: RGBA, rows from the top.</summary>
+    public static void SetIcon(nint window, byte[] pixels, int width, int height)
+    {
+        const int BytesOfRgba = 0x16762004;
+        fixed (byte* first = pixels)
+        {
+            var picture = WrapPixels(first, width, height, 32, width * 4, BytesOfRgba);
+            SetWindowIcon(window, picture);
+            FreePicture(picture);
+        }
+    }
+
     [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
     public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint data);
 
     [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
     public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint data);
+
+    [LibraryImport(Library, EntryPoint = "SDL_CreateRGBSurfaceWithFormatFrom")]
+    private static partial nint WrapPixels(byte* pixels, int width, int height, int depth, int pitch, int format);
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetWindowIcon")]
+    private static partial void SetWindowIcon(nint window, nint picture);
+
+    [LibraryImport(Library, EntryPoint = "SDL_FreeSurface")]
+    private static partial void FreePicture(nint picture);
 
     [LibraryImport(Library, EntryPoint = "SDL_GL_GetProcAddress", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint FindGraphicsCall(string name);

@@ -51,6 +51,9 @@ public sealed class StageWindow : Game
     /// <summary>Raised at the end of each frame, before it is shown.</summary>
     public event Action? FrameEnded;
 
+    /// <summary>The picture of the program beside its title and in the task bar, set before the window opens.</summary>
+    public Sprite? Icon { get; set; }
+
     /// <summary>
     /// Must run before anything else of the graphics library: the window library reads its settings once. Returns false
     /// where there is no screen to open a window on.
@@ -89,6 +92,7 @@ public sealed class StageWindow : Game
         // Without a screen the window keeps the size it was born with, so the picture is drawn beside it.
         if (options.Offscreen)
             sheet = new RenderTarget2D(GraphicsDevice, options.Width, options.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+        if (Icon != null) ShowIcon(Icon);
         watch.Start();
     }
 
@@ -137,6 +141,23 @@ public sealed class StageWindow : Game
         }
 
         base.Dispose(disposing);
+    }
+
+    private void ShowIcon(Sprite icon)
+    {
+        var (texture, place) = (icon.Texture, icon.Pixels);
+        int width = (int)place.Width, height = (int)place.Height;
+        var pixels = new byte[width * height * 4];
+        for (var y = 0; y < height; y++)
+            Array.Copy(texture.Pixels, (((texture.Height - (int)place.Top + y) * texture.Width) + (int)place.X) * 4, pixels, y * width * 4, width * 4);
+
+        // Window systems want colours that are not darkened by their transparency.
+        for (var i = 0; i < pixels.Length; i++)
+        {
+            if (i % 4 != 3 && pixels[i | 3] is > 0 and var alpha) pixels[i] = (byte)Math.Min(255, pixels[i] * 255 / alpha);
+        }
+
+        Sdl.SetIcon(Window.Handle, pixels, width, height);
     }
 
     private void Paint()
