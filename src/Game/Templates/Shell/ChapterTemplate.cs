@@ -33,7 +33,15 @@ public sealed class ChapterTemplate : TemplateBook
     {
         var button = content.AddButton("levelItem", HouseStyle.Art("panel"), 0, 0, CardWidth, CardHeight);
         var card = button.Object;
-        var picture = card.AddImage("imgBg", AssetStore.Current.Sprite("levelSelect/gate"), 0, 22, 190, 190);
+        var sky = card.AddImage("imgSky", AssetStore.Current.Sprite("title/sky"), 0, 14, 222, 204);
+        var grass = sky.Object.AddImage("Grass", null, 0, -80, 222, 44);
+        grass.Tint = Color.Hex("#74bd45");
+        sky.CatchesPointer = grass.CatchesPointer = false;
+        var picture = card.AddImage("imgBg", AssetStore.Current.Sprite("levelSelect/gate"), 0, 10, 190, 190);
+        var done = card.AddImage("imgDone", HouseStyle.Art("button_round_green"), 96, -76, 70, 70);
+        done.Object.AddImage("Check", HouseStyle.Art("glyph_check"), 0, 2, 44, 44);
+        var here = card.AddImage("imgHere", AssetStore.Current.Sprite("levelSelect/marker"), 0, 66).Object;
+        here.LocalScale = new(0.72f, 0.72f, 1);
         var title = card.AddText("txtStage", "", 0, 138, 210, 60, 42);
         title.Weight = 14;
         return (levelItemSAComponent)card.AddComponent(new levelItemSAComponent
@@ -42,6 +50,9 @@ public sealed class ChapterTemplate : TemplateBook
             txtStage = title,
             txtLevel = card.AddCaption("txtLevel", "", 0, -128, 210, 66, 56),
             imgBg = picture,
+            imgSky = sky,
+            imgDone = done.Object,
+            imgHere = here,
             imgLock = card.AddImage("imgLock", HouseStyle.Art("icon_lock"), 0, 14, 120, 120),
         });
     }

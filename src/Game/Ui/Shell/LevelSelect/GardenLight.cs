@@ -17,12 +17,14 @@ public sealed class GardenLight : Component
     /// <summary>What the light falls on.</summary>
     public Image[] Pictures { get; set; } = [];
 
+    public static Sprite SkyOf(int chapter) => AssetStore.Current.Sprite(Hours[chapter % Hours.Length].Sky);
+
     /// <param name="chapter">Counted from 0.</param>
     public void Show(int chapter)
     {
-        var (sky, light) = Hours[chapter % Hours.Length];
+        var light = Hours[chapter % Hours.Length].Light;
         Windows.SetActive(chapter % Hours.Length >= 2);
-        Sky.Sprite = AssetStore.Current.Sprite(sky);
+        Sky.Sprite = SkyOf(chapter);
         foreach (var picture in Pictures) picture.Tint = light;
     }
 }

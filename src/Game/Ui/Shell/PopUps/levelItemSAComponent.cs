@@ -16,6 +16,14 @@ public sealed class levelItemSAComponent : Component
 
     public Image imgLock { get; set; } = null!;
 
+    /// <summary>Every chapter has its own sky.</summary>
+    public Image imgSky { get; set; } = null!;
+
+    public SceneObject imgDone { get; set; } = null!;
+
+    /// <summary>The player is here.</summary>
+    public SceneObject imgHere { get; set; } = null!;
+
     public int startLevel { get; private set; } = 1;
 
     public int endLevel { get; private set; } = 1;
@@ -30,6 +38,10 @@ public sealed class levelItemSAComponent : Component
         txtLevel.Text = $"{startLevel}-{endLevel}";
         txtStage.Text = LangConfig.Current.GetLangByKey("chapter.title", stage);
         imgLock.Object.SetActive(curLevel < startLevel);
+        imgDone.SetActive(curLevel > endLevel);
+        imgHere.SetActive(curLevel >= startLevel && curLevel <= endLevel);
+        imgSky.Sprite = GardenLight.SkyOf(stage - 1);
+        foreach (var part in imgSky.Object.GetComponentsInChildren<Image>()) part.Grey = curLevel < startLevel ? 0.6f : 0;
         imgBg.Grey = curLevel < startLevel ? 0.8f : 0;
     }
 
