@@ -1,32 +1,44 @@
 using Microsoft.Xna.Framework.Graphics;
+using Rectangle = Microsoft.Xna.Framework.Rectangle;
 
 namespace Stage.MonoGame;
 
 /// <summary>Keeps the device's copy of textures, with all their smaller versions.</summary>
 internal static class TextureUpload
 {
+    /// <summary>A change brings this many rows along, so that the smaller versions come out even.</summary>
+    private const int Band = 64;
+
     public static Texture2D Get(GraphicsDevice device, Texture texture)
     {
         if (texture.Device is Upload known && known.Version == texture.Version && known.Picture.GraphicsDevice == device && !known.Picture.IsDisposed)
             return known.Picture;
 
+        var (from, to) = texture.TakeChanged();
         var picture = (texture.Device as Upload)?.Picture;
         if (picture == null || picture.IsDisposed || picture.GraphicsDevice != device)
+        {
             picture = new Texture2D(device, texture.Width, texture.Height, true, SurfaceFormat.Color);
+            (from, to) = (0, texture.Height);
+        }
+
         texture.Device = new Upload(picture, texture.Version);
-        Fill(picture, texture);
+        if (texture.Height % Band == 0) Fill(picture, texture, from / Band * Band, (to + Band - 1) / Band * Band);
+        else Fill(picture, texture, 0, texture.Height);
         texture.Release();
         return picture;
     }
 
-    private static void Fill(Texture2D picture, Texture texture)
+    /// <summary>Sends some rows, and what becomes of them in the smaller versions.</summary>
+    private static void Fill(Texture2D picture, Texture texture, int from, int to)
     {
-        var pixels = texture.Pixels;
-        int width = texture.Width, height = texture.Height;
+        int width = texture.Width, height = to - from;
+        var isWhole = height == texture.Height;
+        var pixels = isWhole ? texture.Pixels : texture.Pixels.AsSpan(from * width * 4, height * width * 4).ToArray();
         for (var level = 0; ; level++)
         {
-            picture.SetData(level, null, pixels, 0, width * height * 4);
-            if (width == 1 && height == 1) return;
+            picture.SetData(level, new Rectangle(0, from >> level, width, height), pixels, 0, width * height * 4);
+            if ((width == 1 && height == 1) || (!isWhole && Band >> level == 1)) return;
             pixels = Half(pixels, width, height);
             width = Math.Max(1, width / 2);
             height = Math.Max(1, height / 2);

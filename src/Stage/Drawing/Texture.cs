@@ -5,6 +5,7 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
 {
     private byte[]? pixels;
     private Task<byte[]>? reading;
+    private int changedFrom = int.MaxValue, changedTo;
 
     public string Name { get; } = name;
 
@@ -27,7 +28,20 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
         if (pixels == null && Device == null) reading ??= Task.Run(readPixels);
     }
 
-    public void MarkChanged() => Version++;
+    /// <summary>Says which rows, counted from the top, have new pixels.</summary>
+    public void MarkChanged(int from, int to)
+    {
+        (changedFrom, changedTo) = (Math.Min(changedFrom, from), Math.Max(changedTo, to));
+        Version++;
+    }
+
+    /// <summary>The rows that have changed since the last call.</summary>
+    public (int From, int To) TakeChanged()
+    {
+        var rows = (changedFrom, changedTo);
+        (changedFrom, changedTo) = (int.MaxValue, 0);
+        return rows;
+    }
 
     /// <summary>Lets go of the pixels once the device has them. They are read again when needed.</summary>
     public void Release() => pixels = null;

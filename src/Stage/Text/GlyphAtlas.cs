@@ -48,7 +48,7 @@ internal sealed class GlyphAtlas
 
         if (page == null || top + height > Side) TurnPage();
         field.Write(pixels, Side, left, top);
-        page!.MarkChanged();
+        page!.MarkChanged(top, top + height);
         var cell = new Cell(page, new(left, Side - top), glyph);
         left += width;
         rowHeight = Math.Max(rowHeight, height);
