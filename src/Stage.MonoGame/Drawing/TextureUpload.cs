@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Graphics;
 using Rectangle = Microsoft.Xna.Framework.Rectangle;
 
@@ -45,22 +46,24 @@ internal static class TextureUpload
         }
     }
 
+    /// <summary>Each pixel is the mean of four. Red and blue are worked out at once, and green with alpha.</summary>
     private static byte[] Half(byte[] from, int width, int height)
     {
+        const uint EverySecond = 0x00FF00FF, Rounding = 0x00020002;
         int newWidth = Math.Max(1, width / 2), newHeight = Math.Max(1, height / 2);
-        int right = width > 1 ? 4 : 0, below = height > 1 ? width * 4 : 0;
+        int right = width > 1 ? 1 : 0, below = height > 1 ? width : 0;
         var to = new byte[newWidth * newHeight * 4];
+        var source = MemoryMarshal.Cast<byte, uint>(from);
+        var target = MemoryMarshal.Cast<byte, uint>(to.AsSpan());
         for (var y = 0; y < newHeight; y++)
         {
-            var source = y * 2 * width * 4;
-            var target = y * newWidth * 4;
-            for (var x = 0; x < newWidth; x++, source += 8, target += 4)
+            for (var x = 0; x < newWidth; x++)
             {
-                for (var part = 0; part < 4; part++)
-                {
-                    var at = source + part;
-                    to[target + part] = (byte)((from[at] + from[at + right] + from[at + below] + from[at + below + right] + 2) / 4);
-                }
+                var at = (y * 2 * width) + (x * 2);
+                uint a = source[at], b = source[at + right], c = source[at + below], d = source[at + below + right];
+                var some = (a & EverySecond) + (b & EverySecond) + (c & EverySecond) + (d & EverySecond) + Rounding;
+                var others = ((a >> 8) & EverySecond) + ((b >> 8) & EverySecond) + ((c >> 8) & EverySecond) + ((d >> 8) & EverySecond) + Rounding;
+                target[(y * newWidth) + x] = ((some >> 2) & EverySecond) | (((others >> 2) & EverySecond) << 8);
             }
         }
 
