@@ -15,7 +15,7 @@ internal sealed record Options
           --script FILE      play the steps in a file, one a line
           --heard FILE       write down which sounds were played, and when, in place of playing them
           --shot FILE.png    save a picture and end
-          --at SECONDS       when to take that picture (1)
+          --at SECONDS       when to take that picture (1), counted from the end of the script if there is one
           --robot 1-30       let the robot play these levels unseen, and tell how they went
           --times N          how often it plays each (20)
 

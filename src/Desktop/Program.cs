@@ -4,11 +4,13 @@ using Stage;
 using Stage.MonoGame;
 
 Options options;
-string? steps;
+var steps = "";
 try
 {
     options = Options.Parse(args);
-    steps = options.Script == null ? null : File.ReadAllText(options.Script);
+    if (options.Script != null) steps = File.ReadAllText(options.Script);
+    if (options.Shot != null) steps += FormattableString.Invariant($"\nwait {options.ShotAt}\nshot \"{options.Shot}\"\nquit");
+    Directory.CreateDirectory(options.Data);
 }
 catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
 {
@@ -55,17 +57,13 @@ using var window = new StageWindow(world, new()
     Offscreen = options.Offscreen,
     Speed = options.Speed,
 });
-if (options.Shot is { } file)
+if (!options.Offscreen && !window.CanBeSeen)
 {
-    window.FrameEnded += () =>
-    {
-        if (world.IsQuitting || world.Clock.Unscaled < options.ShotAt) return;
-        window.Capture().Save(file);
-        world.Quit();
-    };
+    Console.Error.WriteLine("The screen can't be reached. With --offscreen the game runs without one.");
+    return 1;
 }
 
-var script = steps == null ? null : new Script(world, options.Script!, steps);
+var script = steps.Length == 0 ? null : new Script(world, options.Script ?? "--shot", steps);
 if (script != null)
 {
     script.Printed += Console.WriteLine;

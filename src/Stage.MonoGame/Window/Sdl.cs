@@ -23,6 +23,9 @@ internal static unsafe partial class Sdl
         return getText == null ? "" : Marshal.PtrToStringUTF8(getText(Renderer)) ?? "";
     }
 
+    /// <summary>How windows reach the screen, such as "x11".</summary>
+    public static string VideoDriver() => Marshal.PtrToStringUTF8(CurrentVideoDriver()) ?? "";
+
     /// <summary>Gives a window its picture: RGBA, rows from the top.</summary>
     public static void SetIcon(nint window, byte[] pixels, int width, int height)
     {
@@ -40,6 +43,9 @@ internal static unsafe partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
     public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint data);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetCurrentVideoDriver")]
+    private static partial nint CurrentVideoDriver();
 
     [LibraryImport(Library, EntryPoint = "SDL_CreateRGBSurfaceWithFormatFrom")]
     private static partial nint WrapPixels(byte* pixels, int width, int height, int depth, int pitch, int format);

@@ -51,6 +51,9 @@ public sealed class StageWindow : Game
     /// <summary>Raised at the end of each frame, before it is shown.</summary>
     public event Action? FrameEnded;
 
+    /// <summary>False where the window library found no screen and goes on without one, unless it was told to.</summary>
+    public bool CanBeSeen => Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is { Length: > 0 } || Sdl.VideoDriver() is not ("offscreen" or "dummy" or "evdev" or "");
+
     /// <summary>The picture of the program beside its title and in the task bar, set before the window opens.</summary>
     public Sprite? Icon { get; set; }
 
