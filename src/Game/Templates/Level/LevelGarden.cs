@@ -1,12 +1,32 @@
 namespace orvel.game;
 
-/// <summary>The picture behind the board. It goes along with the camera and covers windows of every shape.</summary>
+/// <summary>The picture behind the board, with blossoming branches before it. It goes along with the camera and covers windows of every shape.</summary>
 internal static class LevelGarden
 {
-    public static void Build(SceneObject camera) =>
+    private const string Layer = "Background";
+    private const float SwayTime = 2.6f;
+    private const float Sway = 1.1f;
+
+    public static void Build(SceneObject camera)
+    {
         new SceneObject("Background", camera) { LocalPosition = new(0, 0, 50) }.AddComponent(new ScreenCover
         {
             picture = (SpriteRenderer)new SceneObject("Garden", camera) { LocalPosition = new(0, 0, 50) }
-                .AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("scenes/garden")) { SortingLayer = "Background" }),
+                .AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("scenes/garden")) { SortingLayer = Layer }),
         });
+        camera.AddComponent(new LevelBgAdapter { Corners = [(new(1, 1), AddBranch(camera, 1)), (new(-1, 1), AddBranch(camera, -1))] });
+    }
+
+    private static LevelBgCorner AddBranch(SceneObject camera, int side)
+    {
+        var branch = new SceneObject(side > 0 ? "RightTop" : "LeftTop", camera) { LocalPosition = new(0, 0, 49), LocalScale = new(side, 1, 1) };
+        branch.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("level/branch")) { SortingLayer = Layer, Order = 1 });
+        branch.RunAction(new KKRepeatForever(
+            new KKEaseSineInOut(new KKRotateTo(SwayTime, 0, 0, Sway)), new KKEaseSineInOut(new KKRotateTo(SwayTime, 0, 0, -Sway))));
+        var offset = new Vector2(-side * 2.7f, -1.6f);
+        return (LevelBgCorner)branch.AddComponent(new LevelBgCorner
+        {
+            OffsetDesignDevice = offset, OffsetLongestDevice = offset, OffsetShortestDevice = offset + new Vector2(side * 0.5f, 0.2f),
+        });
+    }
 }
