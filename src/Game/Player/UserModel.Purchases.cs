@@ -14,8 +14,6 @@ public sealed partial class UserModel
     /// <summary>Paid before level 114.</summary>
     public bool adsPaid1 { get; set; }
 
-    public IReadOnlyList<PurchaseRecord> PurchaseRecords => purchaseRecords;
-
     public PurchaseDataManager PurchaseHistory { get; } = new();
 
     public void AddPurchaseRecord(IAPItem item)

@@ -81,9 +81,10 @@ internal sealed class TreeCopier
 
     private object ResolveCollection(object held, Type type)
     {
+        object?[] comparer = type.GetProperty("Comparer") is { } how ? [how.GetValue(held)] : [];
         if (held is IDictionary dictionary)
         {
-            var copy = (IDictionary)Activator.CreateInstance(type)!;
+            var copy = (IDictionary)Activator.CreateInstance(type, comparer)!;
             twins[held] = copy;
             foreach (DictionaryEntry entry in dictionary) copy.Add(Resolve(entry.Key)!, Resolve(entry.Value));
             return copy;
@@ -91,7 +92,7 @@ internal sealed class TreeCopier
 
         var items = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(type.GetGenericArguments()[0]))!;
         foreach (var item in (IEnumerable)held) items.Add(Resolve(item));
-        var twin = held is IList ? items : Activator.CreateInstance(type, items)!;
+        var twin = held is IList ? items : Activator.CreateInstance(type, [items, .. comparer])!;
         twins[held] = twin;
         return twin;
     }

@@ -5,7 +5,9 @@ public sealed class RoutineRunner
 {
     private readonly List<Routine> running = [];
 
-    internal RoutineRunner(World world) => _ = world;
+    internal RoutineRunner()
+    {
+    }
 
     internal Routine Start(Component owner, IEnumerator<Wait?> steps)
     {

@@ -19,7 +19,7 @@ public sealed partial class World : IDisposable
     {
         current = this;
         Scenes = new SceneSet(this);
-        Routines = new RoutineRunner(this);
+        Routines = new RoutineRunner();
         Templates = new TemplateSet(this);
     }
 

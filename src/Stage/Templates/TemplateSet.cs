@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Stage;
 
 /// <summary>
@@ -48,13 +46,6 @@ public sealed class TemplateSet
 
     /// <summary>A living copy, or null where nobody registered the path.</summary>
     public SceneObject? Create(string path, SceneObject? parent = null) => Get(path)?.Copy(parent);
-
-    /// <summary>A living copy, given by its component of this type.</summary>
-    public bool TryCreate<T>(string path, SceneObject? parent, [NotNullWhen(true)] out T? component) where T : class
-    {
-        component = Create(path, parent)?.GetComponentInChildren<T>(true);
-        return component != null;
-    }
 
     private IEnumerable<string> Similar(string path)
     {

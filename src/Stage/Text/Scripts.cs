@@ -7,17 +7,6 @@ public static class Scripts
     private const string NeverLast = "([{<‘“«‹（［｛〈《「『【〔";
     private const string Mirrored = "()[]{}<>«»‹›";
 
-    /// <summary>True where a text holds letters that run from right to left.</summary>
-    public static bool HasRightToLeft(string text)
-    {
-        foreach (var sign in text)
-        {
-            if (IsRightToLeft(sign)) return true;
-        }
-
-        return false;
-    }
-
     public static bool IsRightToLeft(char sign) =>
         sign is >= '\u0590' and <= '\u08FF' and not (>= '\u0660' and <= '\u0669') and not (>= '\u06F0' and <= '\u06F9')
         || sign is (>= '\uFB1D' and <= '\uFDFF') or (>= '\uFE70' and <= '\uFEFC');

@@ -85,7 +85,7 @@ public sealed class ComponentLifeTests : IDisposable
         Assert.Same(second.Object.Children[0], second.Inside);
         Assert.Same(outside, second.Outside);
         Assert.Equal([second.Inside!, outside], second.All!);
-        Assert.Same(second.Inside, second.ByName["button"].Object);
+        Assert.Same(second.Inside, second.ByName["Button"].Object);
         Assert.Equal((second.Inside!, 7), Assert.Single(second.Pairs));
         Assert.Equal((second.Inside!, 8), second.Perhaps);
         Assert.Equal("Box(Clone)(Clone)", second.Object.Name);
@@ -198,7 +198,7 @@ public sealed class ComponentLifeTests : IDisposable
     {
         public SceneObject? Inside, Outside;
         public List<SceneObject>? All;
-        public readonly Dictionary<string, Links> ByName = [];
+        public readonly Dictionary<string, Links> ByName = new(StringComparer.OrdinalIgnoreCase);
         public readonly List<(SceneObject Thing, int Number)> Pairs = [];
         public (SceneObject Thing, int Number)? Perhaps;
         public Action? Pressed;
