@@ -31,6 +31,17 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(new Vector3(5, 5, 0), camera.ScreenToWorld(new(2000, 1000)));
     }
 
+    [Theory]
+    [InlineData(960, 1080, 19.2f, 21.6f)]
+    [InlineData(2160, 1080, 21.6f, 10.8f)]
+    public void The_scenes_own_camera_never_cuts_the_width_of_the_design(int width, int height, float seenWidth, float seenHeight)
+    {
+        world.Screen.Resize(width, height);
+        var camera = (Camera)new SceneObject("camera").AddComponent(new Camera { IsMain = true });
+        Assert.Equal((seenWidth, seenHeight), (MathF.Round(camera.View.Width, 3), MathF.Round(camera.View.Height, 3)));
+        Assert.Equal(new Vector2(width, height) / 2, camera.WorldToScreen(Vector3.Zero));
+    }
+
     [Fact]
     public void The_design_stands_in_the_middle_of_any_screen()
     {
