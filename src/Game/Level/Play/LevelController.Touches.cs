@@ -6,6 +6,8 @@ public sealed partial class LevelController
     private const float DoubleTap = 1;
     private const float Enlarged = 2;
     private const float EnlargedLift = 2;
+    private const float EnlargeTime = 0.2f;
+    private const int EnlargeTag = 9102;
 
     /// <summary>So far, in cells, a piece is dragged before it is known where it goes.</summary>
     private const float DragToSwap = 0.3f;
@@ -101,7 +103,7 @@ public sealed partial class LevelController
 
         lift.Release();
         enlarged = (view, view.Object.LocalScale, view.Object.LocalPosition);
-        view.Object.LocalScale = new(Enlarged, Enlarged, 1);
+        view.Object.RunAction(new KKEaseBackOut(new KKScaleTo(EnlargeTime, Enlarged, Enlarged, 1)) { Tag = EnlargeTag });
         view.Object.LocalPosition -= new Vector3(0, 0, EnlargedLift);
     }
 
@@ -153,6 +155,7 @@ public sealed partial class LevelController
         if (enlarged is not { } piece) return;
         enlarged = null;
         if (!piece.View.Exists()) return;
+        piece.View.Object.StopAction(EnlargeTag);
         piece.View.Object.LocalScale = piece.Scale;
         piece.View.Object.LocalPosition = piece.Place;
     }

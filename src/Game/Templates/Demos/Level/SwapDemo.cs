@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>A finger drags pieces: first a swap that makes nothing, then one that does.</summary>
+/// <summary>A finger holds a piece to look at it, then drags: first a swap that makes nothing, then one that does.</summary>
 public sealed class SwapDemo : LevelDemo
 {
     private const float CellsASecond = 5;
@@ -15,6 +15,11 @@ public sealed class SwapDemo : LevelDemo
             yield return Wait.Until(() => play.IsOperatable(true));
             yield return Wait.Seconds(0.3);
             var cells = engine.GetActiveCells(play.level.currentGrid!, cell => cell.isSwappable, true, int.MaxValue)!;
+            play.OnTouchBegan(new(cells[0].col, cells[0].row));
+            play.OnLongPressed(new(cells[0].col, cells[0].row));
+            yield return Wait.Seconds(0.6);
+            play.OnTouchEnded(new(cells[0].col, cells[0].row));
+            yield return Wait.Seconds(0.3);
             var refused = Array.Find(cells, cell => cell.next is { isSwappable: true } below && engine.TrySwapping(cell, below) == null)!;
             for (var steps = Drag(play, refused, refused.next!); steps.MoveNext();) yield return steps.Current;
             yield return Wait.Seconds(0.6);
