@@ -27,6 +27,8 @@ internal static class Features
         ['X'] = Piece(ElementType.ColorCopier, ""),
         ['z'] = "\"element\":{\"type\":1},\"curtain\":{\"isOpen\":false}",
         ['T'] = Piece(ElementType.Telephone, ""),
+        ['>'] = Piece(ElementType.Lawnmower, "\"color\":1,\"hp\":2,\"direction\":4"),
+        ['v'] = Piece(ElementType.Lawnmower, "\"color\":1,\"hp\":1,\"direction\":2"),
     };
 
     private static string Piece(ElementType type, string more) =>

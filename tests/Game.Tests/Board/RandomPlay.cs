@@ -9,6 +9,7 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
     [
         "S2", "W3", "W1", "C", "?%", "?%2", "?&", "?[2", "_[", "?~2", "?=3", "-%", "#~", ":", "M", "?!", "r",
         "b", "c", "i", "k", "e", "f", "a", "q", "m", "n", "A", "U", "T", "V", "j", "X",
+        ">", "v",
     ];
 
     private readonly ulong seed;

@@ -10,20 +10,6 @@ public sealed partial class Engine
     {
     }
 
-    /// <summary>An eliminated jelly charges the lawnmower of its colour.</summary>
-    internal void ChargeLawnmower(ElementModel jelly)
-    {
-    }
-
-    /// <summary>The spoon fills a lawnmower's charge at once.</summary>
-    internal void FillLawnmower(ElementModel lawnmower)
-    {
-    }
-
-    internal void TriggerLawnmower(ElementModel lawnmower)
-    {
-    }
-
     /// <summary>The spoon collects the toy train where it stands.</summary>
     internal void UseSpoonOnTrain()
     {

@@ -8,8 +8,6 @@ public sealed partial class Engine
 {
     public bool CreateAlternateFlyMobs(bool hasAnim) => false;
 
-    internal bool LawnmowersToRun() => false;
-
     internal bool TriggerJamJars() => false;
 
     internal bool TriggerPopcorns() => false;

@@ -115,6 +115,11 @@ public interface IBoardEffects
     {
     }
 
+    /// <summary>A jelly of an eliminated one is sucked into a lawnmower.</summary>
+    void FlyToLawnmower(ElementModel jelly, ElementModel mower, float seconds)
+    {
+    }
+
     /// <summary>The visible end of a carpet that unrolls. The caller moves it and ends it.</summary>
     SceneObject? ShowCarpetRoll(GridPosition place, bool toLeft) => null;
 

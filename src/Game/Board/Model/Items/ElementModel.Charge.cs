@@ -8,6 +8,9 @@ public sealed partial class ElementModel
 
     public int currentCount { get; private set; }
 
+    /// <summary>From when on a full lawnmower may drive off, by the clock of the game.</summary>
+    public double readyTime { get; set; }
+
     /// <summary>One piece has arrived. False when there is no room for it.</summary>
     public bool AddTarget()
     {

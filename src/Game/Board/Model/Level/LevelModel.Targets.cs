@@ -57,7 +57,7 @@ public sealed partial class LevelModel
 
     private static int Count(TargetModel target, CellModel cell) => target.type switch
     {
-        ItemType.Element => cell.element is { } piece && (int)piece.type == target.subType && piece.color == target.color
+        ItemType.Element => cell.element is { } piece && target.EqualItem(ItemType.Element, (int)piece.type, piece.color)
             ? CountPiece(piece, cell)
             : 0,
         ItemType.Addition => cell.addition is { } layer && (int)layer.type == target.subType ? layer.IsTiles ? layer.hp : 1 : 0,

@@ -54,5 +54,6 @@ public sealed class TargetModel(TargetConfig conf)
     public void SetCheatWin() => numElim = numReq;
 
     private static bool CountsInAnyColor(int subType) => (ElementType)subType is ElementType.MusicNote or ElementType.Climber
-        or ElementType.Alternater or ElementType.Mushroom or ElementType.Clock or ElementType.MarkedJelly or ElementType.Lollipop;
+        or ElementType.Alternater or ElementType.Mushroom or ElementType.Clock or ElementType.MarkedJelly or ElementType.Lollipop
+        or ElementType.Lawnmower;
 }

@@ -5,6 +5,9 @@ public sealed partial class EffectController
 {
     private const float RollEnd = 0.25f;
 
+    /// <summary>Where a lawnmower swallows, over the middle of its cell.</summary>
+    private const float Mouth = 0.2f;
+
     public SceneObject? ShowCarpetRoll(GridPosition place, bool toLeft)
     {
         if (ShowEffectAndDestroy("Level/RedCarpetSmooth/RedCarpetMove" + (toLeft ? "Left" : "Right"), new(place.col, place.row, 0)) is not { } roll) return null;
@@ -26,6 +29,20 @@ public sealed partial class EffectController
         if (AssetUtility.CreateElement(new ElementModel(ElementType.Fish, color: fish.color), false) is not { } clover) return;
         clover.ShowAnim("fly", true);
         SendOut(clover.Object, new(fish.col, fish.row), new(target.col, target.row), seconds, hasJam ? Particles + "jam/jam_flying" : Particles + "target/target_flying2");
+    }
+
+    /// <summary>A sweet is drawn into a lawnmower, over everything that lies between.</summary>
+    public void FlyToLawnmower(ElementModel jelly, ElementModel mower, float seconds)
+    {
+        if (AssetUtility.CreateElement(ElementModel.CreateJelly(jelly.color), false) is not { } view) return;
+        view.Object.SetParent(gridEffectsHolder, false);
+        view.Object.LocalPosition = new(jelly.col, jelly.row, 0);
+        view.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
+        view.SetSortingOrder(GridDisplayData.SortingOrder_Flying_Element_For_Lawnmower);
+        Fly(new AnimCurveInfo(view.Object, mower.col - jelly.col, mower.row - jelly.row + Mouth, 1, 1, seconds)
+        {
+            endCallBack = () => AssetUtility.PoolDestroy(view.Object),
+        }, "LawnmowerCollectJellyCurve");
     }
 
     /// <summary>A candle shoots off like a rocket.</summary>

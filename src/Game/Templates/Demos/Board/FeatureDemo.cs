@@ -23,6 +23,13 @@ internal sealed class FeatureDemo(string name) : Demo
             Alternater:1 Mushroom:1 ? ? ? Mushroom:2 ?
             Alternater:0 Mushroom:1 Mushroom:2 ? ? ? ?
             """,
+        ["mowers"] = """
+            ? ? ? ? ? ? ?
+            Lawnmower3#1> ? ? ? ? ? ?
+            ? ? ? ? ? ? ?
+            ? ? ? ? ? ? Lawnmower3#2<
+            ? ? ? Lawnmower3#3^ ? ? ?
+            """,
     };
 
     public static IEnumerable<string> Names => Boards.Keys.Select(name => "features/" + name);

@@ -1,0 +1,23 @@
+namespace orvel.game;
+
+/// <summary>An eliminated jelly is sucked into a lawnmower.</summary>
+public sealed class CollectJellyForLawnmower(ElementModel jelly, ElementModel mower) : BaseCommand
+{
+    private const float ShortestFlight = 0.7f, LongestFlight = 1.5f;
+
+    private float timeLeft = Flights.Seconds(jelly.position, mower.position, ShortestFlight, LongestFlight);
+
+    public override string ToString() => "CollectJellyForLawnmower";
+
+    public override void Start() => engine.effects.FlyToLawnmower(jelly, mower, timeLeft);
+
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        timeLeft -= deltaTime;
+        if (timeLeft > 0) return;
+        engine.FeedLawnmower(mower);
+        if (engine.grid.GetCellAt(mower.position) is { } cell) engine.currGridView.ShakeCurtain(cell);
+        Done();
+    }
+}
