@@ -73,6 +73,9 @@ public class ElimSquareNoColorCmd : BaseCommand
             engine.SetCellRecvDelayTime(cell, delay);
         }
 
+        // A piece that has fallen out of sight since it was lit explodes beside the visible cells.
+        engine.SetCellRecvDelayTime(own, delay);
+
         engine.StartSideEliminate();
         ShowBlast();
         engine.currGridView.DestroyItem(view);
