@@ -12,6 +12,7 @@ internal static class Features
         ['g'] = "\"element\":{\"type\":1,\"color\":2},\"obstacle\":{\"type\":3,\"color\":3}",
         ['i'] = Piece(ElementType.Lamp, "\"hp\":2"),
         ['u'] = Piece(ElementType.Umbrella, "\"subType\":7"),
+        ['Q'] = Piece(ElementType.Umbrella, ""),
         ['D'] = Piece(ElementType.Door, "\"hp\":2"),
         ['k'] = Piece(ElementType.Key, "\"color\":1"),
         ['e'] = Piece(ElementType.RedCarpetRolls, ""),
@@ -29,6 +30,13 @@ internal static class Features
         ['T'] = Piece(ElementType.Telephone, ""),
         ['>'] = Piece(ElementType.Lawnmower, "\"color\":1,\"hp\":2,\"direction\":4"),
         ['v'] = Piece(ElementType.Lawnmower, "\"color\":1,\"hp\":1,\"direction\":2"),
+        ['s'] = Piece(ElementType.Statue, "\"hp\":2"),
+        ['y'] = Piece(ElementType.Climber, "\"color\":1"),
+        ['w'] = Piece(ElementType.MarkedJelly, "\"color\":2"),
+        ['J'] = Piece(ElementType.JamJar, ""),
+        ['E'] = Piece(ElementType.EndlessWell, ""),
+        ['H'] = Piece(ElementType.AntiqueBox, "\"hp\":2"),
+        ['O'] = Piece(ElementType.Table, "\"hp\":3"),
     };
 
     private static string Piece(ElementType type, string more) =>

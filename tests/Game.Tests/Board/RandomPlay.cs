@@ -4,13 +4,6 @@ namespace Game.Tests.Board;
 internal sealed class RandomPlay : ILevelPlay, IDisposable
 {
     private const string AllColors = "RBGYPN";
-    private const string Specials = "-|#*+";
-    private static readonly string[] Others =
-    [
-        "S2", "W3", "W1", "C", "?%", "?%2", "?&", "?[2", "_[", "?~2", "?=3", "-%", "#~", ":", "M", "?!", "r",
-        "b", "c", "i", "k", "e", "f", "a", "q", "m", "n", "A", "U", "T", "V", "j", "X",
-        ">", "v",
-    ];
 
     private readonly ulong seed;
     private readonly Chance chance;
@@ -27,11 +20,12 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
         hasGaps = hasOthers || chance.Value < 0.5f;
         colors = chance.Int(4, 7);
         var rows = chance.Int(5, 10);
-        var drawing = Draw(rows, chance.Int(5, 10));
+        var drawing = new RandomDrawing(chance, rows, chance.Int(5, 10), hasGaps, hasOthers);
         board = new TextBoard(
-            drawing, AllColors[..colors], seed, """[{"type":3,"subType":1,"color":1,"num":999}]""", 5,
-            shownRows: chance.Value < 0.2f ? rows - 2 : rows, legend: Features.Legend);
+            drawing.Draw(), AllColors[..colors], seed, """[{"type":3,"subType":1,"color":1,"num":999}]""", 5,
+            shownRows: chance.Value < 0.3f ? Math.Max(4, rows - chance.Int(1, 5)) : rows, legend: Features.Legend);
         board.Engine.levelPlay = this;
+        for (var walls = hasOthers ? chance.Int(0, 8) : 0; walls > 0; walls--) AddWall(board.Grid);
     }
 
     public LevelPlayStep PlayStep { get; private set; } = LevelPlayStep.Playing;
@@ -54,50 +48,13 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
 
     public void Dispose() => board.Dispose();
 
-    private string Draw(int rows, int cols)
+    /// <summary>Between two cells, one above the other or side by side. Some break.</summary>
+    private void AddWall(GridModel grid)
     {
-        var cells = new string[rows, cols];
-        for (var row = 0; row < rows; row++)
-        {
-            for (var col = 0; col < cols; col++) cells[row, col] = Cell(isTop: row == 0);
-        }
-
-        if (hasOthers)
-        {
-            AddPortal(cells, chance.Int(0, cols), chance.Int(0, cols));
-            AddCurtain(cells, chance.Int(2, rows), chance.Int(0, cols - 2));
-        }
-
-        return string.Join('\n', Enumerable.Range(0, rows).Select(
-            row => string.Join(' ', Enumerable.Range(0, cols).Select(col => cells[row, col]))));
-    }
-
-    /// <summary>From the foot of one column into the middle of another.</summary>
-    private static void AddPortal(string[,] cells, int from, int to)
-    {
-        if (from == to) return;
-        var (foot, middle) = (cells.GetLength(0) - 1, cells.GetLength(0) / 2);
-        cells[foot, from] = "?@1";
-        cells[middle - 1, to] = ".";
-        cells[middle, to] = "?@2";
-    }
-
-    /// <summary>Over three by three cells, from the lower left one, where none is missing.</summary>
-    private static void AddCurtain(string[,] cells, int row, int col)
-    {
-        for (var i = 0; i < 9; i++)
-        {
-            if (cells[row - (i / 3), col + (i % 3)] == ".") return;
-        }
-
-        cells[row, col] = "z";
-    }
-
-    private string Cell(bool isTop)
-    {
-        if (hasGaps && !isTop && chance.Value < 0.08f) return ".";
-        if (hasOthers && chance.Value < 0.2f) return Others[chance.Int(0, Others.Length)];
-        return chance.Value < 0.06f ? Specials[chance.Int(0, Specials.Length)].ToString() : "?";
+        var (key1, key2) = (2 * chance.Int(0, grid.rowSpan), 2 * chance.Int(0, grid.colSpan));
+        if (chance.Value < 0.5f) key1++;
+        else key2++;
+        grid.SetBorder(key1, key2, new(key1, key2, new() { isSteady = chance.Value < 0.3f, hp = chance.Int(1, 3) }));
     }
 
     /// <summary>Makes a move and says which, or null when the board allows none any more.</summary>
@@ -163,6 +120,7 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
                 continue;
             }
 
+            if (cell.HasBigElementCellAndNotAnchor && piece.range.Contains(cell.pos)) continue;
             if (!seen.Add(piece) || piece.position != cell.pos) throw Fault($"{piece} is lost, its cell is {cell.pos}", when);
             if (piece.isDead || piece.isMoving || piece.isElimLocked) throw Fault($"{piece} is stuck half way", when);
             if (!cell.isForbidReceive) throw Fault($"{cell.pos} is open though it holds a piece", when);

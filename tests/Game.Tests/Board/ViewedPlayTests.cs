@@ -49,6 +49,9 @@ public sealed class ViewedPlayTests
             TemplateBook.RegisterAll(board.World);
             new SceneObject("camera").AddComponent(new Camera());
             AssetUtility.InstantiatePrefab("Level/Board")!.GetComponent<LevelBoard>()!.Open(board.Engine);
+
+            // Who plays a level tells the board what its camera shows. Here nobody does.
+            board.Engine.camera = NoViews.Instance;
             board.World.Step(1 / 60.0);
         }
     }

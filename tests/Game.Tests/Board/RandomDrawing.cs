@@ -1,0 +1,93 @@
+namespace Game.Tests.Board;
+
+/// <summary>Draws a random board for a <see cref="TextBoard"/>: plain and special pieces, and with others all kinds of things.</summary>
+internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasGaps, bool hasOthers)
+{
+    private const string Specials = "-|#*+";
+
+    /// <summary>Things that the other additions leave alone: large pieces with their empty cells, locks and chains.</summary>
+    private const string Fixed = "_QDOlr";
+
+    private static readonly string[] Others =
+    [
+        "S2", "W3", "W1", "C", "?%", "?%2", "?&", "?[2", "_[", "?~2", "?=3", "-%", "#~", ":", "M", "?!",
+        "b", "c", "i", "k", "e", "f", "a", "q", "m", "n", "A", "U", "T", "V", "j", "X", ">", "v", "s", "y", "w", "J", "E", "H",
+    ];
+
+    private readonly string[,] cells = new string[rows, cols];
+
+    public string Draw()
+    {
+        for (var row = 0; row < rows; row++)
+        {
+            for (var col = 0; col < cols; col++) cells[row, col] = Cell(isTop: row == 0);
+        }
+
+        if (hasOthers)
+        {
+            AddLarge("QDO"[chance.Int(0, 3)], chance.Int(1, rows), chance.Int(0, cols - 1));
+            AddLock(chance.Int(1, rows), chance.Int(0, cols - 2));
+            AddPortal(chance.Int(0, cols), chance.Int(0, cols));
+            AddCurtain(chance.Int(2, rows), chance.Int(0, cols - 2));
+            if (chance.Value < 0.3f) AddCameraPoints();
+        }
+
+        return string.Join('\n', Enumerable.Range(0, rows).Select(
+            row => string.Join(' ', Enumerable.Range(0, cols).Select(col => cells[row, col]))));
+    }
+
+    private string Cell(bool isTop)
+    {
+        if (hasGaps && !isTop && chance.Value < 0.08f) return ".";
+        if (hasOthers && chance.Value < 0.2f) return Others[chance.Int(0, Others.Length)];
+        return chance.Value < 0.06f ? Specials[chance.Int(0, Specials.Length)].ToString() : "?";
+    }
+
+    /// <summary>A piece of two by two cells, drawn in the lower left one.</summary>
+    private void AddLarge(char piece, int row, int col)
+    {
+        cells[row, col] = piece.ToString();
+        cells[row - 1, col] = cells[row - 1, col + 1] = cells[row, col + 1] = "_";
+    }
+
+    /// <summary>A lock with two chains beside it.</summary>
+    private void AddLock(int row, int col)
+    {
+        if (Enumerable.Range(col, 3).Any(at => IsFixed(row, at))) return;
+        (cells[row, col], cells[row, col + 1], cells[row, col + 2]) = ("l", "r", "r");
+    }
+
+    /// <summary>From the foot of one column into the middle of another.</summary>
+    private void AddPortal(int from, int to)
+    {
+        var (foot, middle) = (rows - 1, rows / 2);
+        if (from == to || IsFixed(foot, from) || IsFixed(middle - 1, to) || IsFixed(middle, to)) return;
+        cells[foot, from] = "?@1";
+        cells[middle - 1, to] = ".";
+        cells[middle, to] = "?@2";
+    }
+
+    /// <summary>Over three by three cells, from the lower left one, where none is missing.</summary>
+    private void AddCurtain(int row, int col)
+    {
+        if (IsFixed(row, col)) return;
+        for (var i = 0; i < 9; i++)
+        {
+            if (cells[row - (i / 3), col + (i % 3)] == ".") return;
+        }
+
+        cells[row, col] = "z";
+    }
+
+    /// <summary>The camera begins at the foot of the board and goes on to its top.</summary>
+    private void AddCameraPoints()
+    {
+        foreach (var (row, point) in new[] { (rows - 2, "$1"), (1, "$2") })
+        {
+            if (cells[row, cols / 2] == ".") cells[row, cols / 2] = "?";
+            cells[row, cols / 2] += point;
+        }
+    }
+
+    private bool IsFixed(int row, int col) => Fixed.Contains(cells[row, col][0]);
+}
