@@ -27,10 +27,6 @@ public sealed partial class ElementModel
 
     public bool isStripedBomb => isHorizontalBomb || isVerticalBomb;
 
-    public bool isHorizontalFish => IsFish(BombType.Horizontal);
-
-    public bool isVerticalFish => IsFish(BombType.Vertical);
-
     public bool isJelly => type == ElementType.Jelly;
 
     public bool isMarkedJelly => type == ElementType.MarkedJelly;
@@ -46,8 +42,6 @@ public sealed partial class ElementModel
     public bool isButton => type == ElementType.Button;
 
     public bool isCottonCandy => type == ElementType.CottonCandy;
-
-    public bool isHoneyJar => type == ElementType.HoneyJar;
 
     public bool isElementLock => type == ElementType.Lock;
 
@@ -110,5 +104,4 @@ public sealed partial class ElementModel
 
     private bool IsBomb(BombType bomb) => type == ElementType.Bomb && subType == (int)bomb;
 
-    private bool IsFish(BombType bomb) => type == ElementType.Fish && subType == (int)bomb;
 }

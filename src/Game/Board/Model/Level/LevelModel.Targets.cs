@@ -30,9 +30,13 @@ public sealed partial class LevelModel
         return index;
     }
 
-    public bool TryAddReqItemToTargets(ItemType type, int subType, ElementColor color) => ChangeReq(type, subType, color, 1);
-
-    public bool TryReduceReqItemToTargets(ItemType type, int subType, ElementColor color) => ChangeReq(type, subType, color, -1);
+    /// <summary>Something came onto the board that a target without a number asks for. False where none does.</summary>
+    public bool TryAddReqItemToTargets(ItemType type, int subType, ElementColor color)
+    {
+        if (GetTargetModelByItem(type, subType, color) is not { isDynamic: true } target) return false;
+        target.AddNumReq(1);
+        return true;
+    }
 
     /// <summary>Meets every target at once.</summary>
     public void CheatWin() => targets.ForEach(target => target.SetCheatWin());
@@ -80,13 +84,6 @@ public sealed partial class LevelModel
         return index < 0 && type == ItemType.Element && (ElementType)subType is ElementType.Bomb or ElementType.Gift or ElementType.Fish
             ? GetTargetIndexByItem(type, (int)ElementType.Jelly, color)
             : index;
-    }
-
-    private bool ChangeReq(ItemType type, int subType, ElementColor color, int change)
-    {
-        if (GetTargetModelByItem(type, subType, color) is not { isDynamic: true } target) return false;
-        target.AddNumReq(change);
-        return true;
     }
 
     /// <summary>Dynamic targets start with what is on the boards.</summary>

@@ -61,10 +61,6 @@ public sealed class GridConfig
         if (gridTargets.Count == 0) gridTargets[0] = CenterPoint();
     }
 
-    /// <summary>The cell there, or a new record that is not stored where there is none.</summary>
-    public CellConfig GetCell(int row, int col) =>
-        (row >= 0 && row < rowSpan && col >= 0 && col < colSpan ? cells[row][col] : null) ?? new CellConfig();
-
     public CustomJSONObject GetJsonData()
     {
         var json = CustomJSONObject.CreateDict();
