@@ -29,6 +29,12 @@ internal static class Features
         ['z'] = "\"element\":{\"type\":1},\"curtain\":{\"isOpen\":false}",
         ['T'] = Piece(ElementType.Telephone, ""),
         ['>'] = Piece(ElementType.Lawnmower, "\"color\":1,\"hp\":2,\"direction\":4"),
+        ['d'] = "\"element\":{\"type\":1,\"color\":2},\"dyeRug\":1",
+        ['1'] = Belt(1, "\"type\":4", 1, 4),
+        ['2'] = Belt(2, "\"type\":4", 4, 2),
+        ['3'] = Belt(3, "\"type\":4", 2, 3),
+        ['4'] = Belt(4, "\"type\":4", 3, 1),
+        ['5'] = Belt(1, "\"type\":11", 3, 1),
         ['v'] = Piece(ElementType.Lawnmower, "\"color\":1,\"hp\":1,\"direction\":2"),
         ['s'] = Piece(ElementType.Statue, "\"hp\":2"),
         ['y'] = Piece(ElementType.Climber, "\"color\":1"),
@@ -38,6 +44,10 @@ internal static class Features
         ['H'] = Piece(ElementType.AntiqueBox, "\"hp\":2"),
         ['O'] = Piece(ElementType.Table, "\"hp\":3"),
     };
+
+    /// <summary>A piece with hit points on a belt. The ways are up, down, left and right from 1 on.</summary>
+    private static string Belt(int hp, string piece, int wayIn, int wayOut) =>
+        $"\"element\":{{{piece},\"hp\":{hp}}},\"conveyor\":{{\"inDirection\":{wayIn},\"outDirection\":{wayOut}}}";
 
     private static string Piece(ElementType type, string more) =>
         $"\"element\":{{\"type\":{(int)type}{(more.Length > 0 ? "," : "")}{more}}}";

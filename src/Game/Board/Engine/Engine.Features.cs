@@ -16,17 +16,9 @@ public sealed partial class Engine
 
     internal bool TryRollToyTrain() => false;
 
-    internal bool MoveClimbers() => false;
-
-    internal bool ConveyorsRun() => false;
-
-    internal bool DyeRugsTakeEffect() => false;
-
     internal bool BreakBubbles() => false;
 
     internal bool HoneyJarCreate() => false;
 
     internal bool SprawlCottonCandy() => false;
-
-    internal bool GenerateClimbers() => false;
 }

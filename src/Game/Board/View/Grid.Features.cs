@@ -89,9 +89,9 @@ public sealed partial class Grid
 
     private void InitCellFeatures(CellModel cell)
     {
-        if (cell.conveyor is { } conveyor) Put(AssetUtility.CreateConveyor(conveyor), GridHolderType.Conveyors);
+        if (cell.conveyor is { } conveyor) belts[cell] = Put(AssetUtility.CreateConveyor(conveyor), GridHolderType.Conveyors);
         if (cell.roadNodeModel is { } road) Put(AssetUtility.CreateRoadNodeView(road), GridHolderType.Road);
-        if (cell.dyeRug is { } rug) Put(AssetUtility.CreateDyeRug(rug), GridHolderType.DyeRug);
+        if (cell.dyeRug is { } rug) rugs[rug] = Put(AssetUtility.CreateDyeRug(rug), GridHolderType.DyeRug);
         if (cell.hasJam) AddJamView(cell);
         if (cell.Curtain is { } curtain && curtain.position == cell.pos) AddCurtain(curtain);
     }

@@ -21,6 +21,29 @@ public sealed class VehicleTests
         Assert.True(board.Level.isComplete);
     }
 
+    [Theory]
+    // Climbers rise together, and the piece above them comes down.
+    [InlineData("B\ny\ny", 1, "Climber\nClimber\nB")]
+    // At the top it flies away; while the level wants more, another takes its place.
+    [InlineData("B\ny", 2, "_\nClimber")]
+    [InlineData("W3\ny", 1, "W3\nClimber")]
+    [InlineData("d d%", 1, "R B%")]
+    [InlineData("1 2\n4 3", 1, "W4 W\nW3 W2")]
+    [InlineData("1 2\n5 3", 1, "W W2\nButton W3")]
+    public void ThingsMoveAtTheEndOfAMove(string before, int moves, string after)
+    {
+        using var board = new TextBoard(before, targets: """[{"type":3,"subType":23,"num":9}]""", legend: Features.Legend);
+
+        for (var i = 0; i < moves; i++)
+        {
+            board.Engine.round.isSwapDoneThisRound = true;
+            board.Play();
+        }
+
+        Assert.Equal(after, board.ToString());
+        Assert.All(board.Grid.AllCells(), cell => Assert.True(cell.element == null || cell.element.position == cell.pos));
+    }
+
     /// <summary>Fills short rows with holes.</summary>
     private static string Pad(string drawing)
     {

@@ -4,10 +4,13 @@ namespace orvel.game;
 public sealed class JammingTimeCmd(
     ElementModel rawElement, ElementModel newElement, float animTime, JammingTimeCmd.Source source = JammingTimeCmd.Source.Undefined) : BaseCommand
 {
-    private const float PopcornTime = 0.45f;
+    private const float PopcornTime = 0.45f, ClimberTime = 0.4f;
 
     private float timeLeft = Math.Max(0, animTime);
     private bool isReplaced;
+
+    /// <summary>What is still seen to go while the new piece comes.</summary>
+    private IElementView? goingView;
 
     public enum Source
     {
@@ -25,6 +28,7 @@ public sealed class JammingTimeCmd(
         if (timeLeft > 0) return;
         if (isReplaced || engine.grid.GetCellAt(rawElement.position) is not { } cell || cell.element != rawElement)
         {
+            engine.currGridView.DestroyItem(goingView);
             Done();
             return;
         }
@@ -47,6 +51,7 @@ public sealed class JammingTimeCmd(
             view?.ShowAnim("Balloon_generate");
             view?.AddAnim("Balloon_still", true);
             oldView?.ShowAnim("change_balloon");
+            (goingView, timeLeft) = (oldView, ClimberTime);
             return;
         }
 

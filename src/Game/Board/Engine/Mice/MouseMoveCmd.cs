@@ -69,7 +69,6 @@ public sealed class MouseMoveCmd(MouseModel mouse, MiceHelper miceHelper) : Base
         from.MouseState = to.MouseState = MouseState.Empty;
         if (from.collectionModel == mouse.collectionModel) from.collectionModel = null;
         to.collectionModel = mouse.collectionModel;
-        (mouse.collectionModel.row, mouse.collectionModel.col) = (to.row, to.col);
-        mouse.collectionModel.RefreshName();
+        mouse.collectionModel.MoveTo(to.pos);
     }
 }

@@ -80,6 +80,11 @@ public interface IBoardView
     {
     }
 
+    /// <summary>A belt has carried everything on these cells on to the next of them, which takes so many seconds to see.</summary>
+    void ShowBeltMove(IReadOnlyList<CellModel> belt, float seconds)
+    {
+    }
+
     void RemoveCollection(CollectionModel collection)
     {
     }

@@ -22,6 +22,11 @@ public interface IItemView
     {
     }
 
+    /// <summary>Comes over to its cell from another one in so many seconds.</summary>
+    void ComeFrom(GridPosition from, float seconds)
+    {
+    }
+
     /// <summary>Puts the view back at its cell.</summary>
     void ResetPosition()
     {

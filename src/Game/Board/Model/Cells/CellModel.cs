@@ -138,7 +138,8 @@ public sealed partial class CellModel
         return item;
     }
 
-    private void PutAddition(AdditionModel? item)
+    /// <summary>Lays a layer or takes it away without freeing what it hides.</summary>
+    internal void PutAddition(AdditionModel? item)
     {
         layer = item;
         if (item == null) return;

@@ -56,8 +56,9 @@ public sealed class CollectionModel
     }
 
     /// <summary>It was carried to another place: an antique is now covered by the cell it lies in.</summary>
-    public void RefreshName()
+    public void MoveTo(GridPosition place)
     {
+        (row, col) = (place.row, place.col);
         name = NameAt(row, col);
         if (type != CollectionType.Antique) return;
         cellPos.Clear();

@@ -1,0 +1,30 @@
+namespace orvel.game;
+
+/// <summary>A climber that nobody caught flies away over the top of the board.</summary>
+public sealed class ExitClimberCmd(CellModel climberCell) : BaseCommand
+{
+    private const float CellDelay = 0.5f, ShowTime = 0.95f;
+
+    private readonly IElementView? view = Engine.Instance.currGridView.GetElement(climberCell.element);
+    private float timeLeft = ShowTime;
+
+    public override string ToString() => "ExitClimberCmd";
+
+    public override void Start()
+    {
+        view?.SetMasked(false, 0);
+        view?.ShowAnim("Balloon_away");
+        engine.sounds.PlaySound("Balloon_Fly_Away_Ver_1_Nrm");
+        climberCell.ReplaceElement(null);
+        engine.SetCellRecvDelayTime(climberCell, CellDelay);
+    }
+
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        timeLeft -= deltaTime;
+        if (timeLeft > 0) return;
+        engine.currGridView.DestroyItem(view);
+        Done();
+    }
+}
