@@ -61,6 +61,7 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
     private string? Move()
     {
         var engine = board.Engine;
+        if (chance.Value < 0.1f && UseBooster() is { } booster) return booster;
         var bombs = board.Grid.AllCells().Where(cell => cell.HasTriggerableBomb && board.Grid.IsActiveCell(cell)).ToList();
         var pairs = engine.GetAllSwapablePairs(board.Grid.activeRange);
         if (bombs.Count > 0 && (pairs == null || chance.Value < 0.1f))
@@ -80,6 +81,16 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
         engine.currGridView.GetElement(pair.passiveCell.element)?.ResetPosition();
         board.Settle();
         return swap;
+    }
+
+    private string? UseBooster()
+    {
+        var kind = (PropsType)chance.Int((int)PropsType.Spoon, (int)PropsType.Add5Moves);
+        if (board.Engine.GetActiveCells(board.Grid, cell => cell.CanUseProp(kind), true, 1) is not [var target]) return null;
+        var what = $"{kind} on {target}";
+        board.Engine.UseProps(kind, target);
+        board.Settle();
+        return what;
     }
 
     private void Win()

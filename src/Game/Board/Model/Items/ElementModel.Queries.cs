@@ -103,5 +103,4 @@ public sealed partial class ElementModel
     public override string ToString() => $"{name}: [{row}_{col}],[{rowSpan}_{colSpan}]";
 
     private bool IsBomb(BombType bomb) => type == ElementType.Bomb && subType == (int)bomb;
-
 }
