@@ -27,6 +27,8 @@ internal static class Features
         ['j'] = Piece(ElementType.Mushroom, "\"subType\":2"),
         ['X'] = Piece(ElementType.ColorCopier, ""),
         ['z'] = "\"element\":{\"type\":1},\"curtain\":{\"isOpen\":false}",
+        ['I'] = Piece(ElementType.CottonCandy, ""),
+        ['L'] = Piece(ElementType.CottonCandyCreator, ""),
         ['T'] = Piece(ElementType.Telephone, ""),
         ['>'] = Piece(ElementType.Lawnmower, "\"color\":1,\"hp\":2,\"direction\":4"),
         ['d'] = "\"element\":{\"type\":1,\"color\":2},\"dyeRug\":1",

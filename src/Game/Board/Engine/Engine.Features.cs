@@ -19,6 +19,4 @@ public sealed partial class Engine
     internal bool BreakBubbles() => false;
 
     internal bool HoneyJarCreate() => false;
-
-    internal bool SprawlCottonCandy() => false;
 }

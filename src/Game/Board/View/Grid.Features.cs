@@ -120,7 +120,7 @@ public sealed partial class Grid
         }
 
         InitLinks();
-        if (Board.cornerModel is { itemChecker.BundleType: ElementType.CottonCandy }) UpdateCornerItemViews(Board.activeRange);
+        if (Board.cornerModel is { itemChecker.BundleType: ElementType.CottonCandy }) UpdateCornerItemViews(Board.range);
     }
 
     private SceneObject? Put(SceneObject? thing, GridHolderType layer)
@@ -143,6 +143,7 @@ public sealed partial class Grid
 
         if (code == 0 || Put(AssetUtility.InstantiatePrefab(corners.itemChecker.GetResPath(code)), GridHolderType.Foams) is not { } picture) return;
         picture.LocalPosition = new(corner.col - 0.5f, corner.row - 0.5f, 0);
+        scene?.gridMask.MaskGameObject(picture);
         foam[corner] = (code, picture);
     }
 

@@ -73,6 +73,30 @@ public sealed class TurnTests
     }
 
     [Theory]
+    // From a neighbour, over sweets first; from a creator where there is none; never over other things.
+    [InlineData("W3 * I R W3", "W3 * CottonCandy CottonCandy W3")]
+    [InlineData("W3 * I W3 L R", "W3 CottonCandy CottonCandy W3 CottonCandyCreator R")]
+    [InlineData("W3 W3 L R W3", "W3 W3 CottonCandyCreator CottonCandy W3")]
+    [InlineData("W3 I R% W3", "W3 CottonCandy R% W3")]
+    public void CottonCandySpreads(string before, string after)
+    {
+        using var board = new TextBoard(before, legend: Features.Legend);
+        EndMove(board);
+        Assert.Equal(after, board.ToString());
+    }
+
+    [Fact]
+    public void CottonCandyThatWasHitWaitsAMoveAndThenTheGoalGrowsWithIt()
+    {
+        using var board = new TextBoard("I W3 W3 I R", targets: """[{"type":3,"subType":10,"num":0}]""", legend: Features.Legend);
+        Hit(board, 0);
+        EndMove(board);
+        Assert.Equal(("_ W3 W3 CottonCandy R", 2), (board.ToString(), board.Level.targets[0].numReq));
+        EndMove(board);
+        Assert.Equal(("_ W3 W3 CottonCandy CottonCandy", 3), (board.ToString(), board.Level.targets[0].numReq));
+    }
+
+    [Theory]
     [InlineData(ElementColor.Green, "G")]
     [InlineData(ElementColor.None, "ColorCopier")]
     [InlineData(ElementColor.MushroomColor, "ColorCopier")]

@@ -5,7 +5,7 @@ public sealed class FoamCornerItemChecker(GridModel grid) : CornerItemChecker(gr
 {
     public override ElementType BundleType => ElementType.CottonCandy;
 
-    public override bool VerifyCornerItem(int row, int col) => grid.GetActiveCellAt(row, col)?.element is { isCottonCandy: true };
+    public override bool VerifyCornerItem(int row, int col) => grid.GetCellAt(row, col)?.element is { isCottonCandy: true };
 
     public override string GetResPath(int id) => "Level/Foam/Foam" + id;
 }

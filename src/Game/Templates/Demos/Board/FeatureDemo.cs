@@ -44,6 +44,13 @@ internal sealed class FeatureDemo(string name) : Demo
             ? ? ? ? ? ? Lawnmower3#2<
             ? ? ? Lawnmower3#3^ ? ? ?
             """,
+        ["cotton"] = """
+            ? ? ? ? ? ? ?
+            ? ? ? ? ? ? ?
+            ? ? ? ? ? ? ?
+            ? ? ? CottonCandyCreator ? ? ?
+            ? ? ? ? ? ? ?
+            """,
     };
 
     public static IEnumerable<string> Names => Boards.Keys.Select(name => "features/" + name);
