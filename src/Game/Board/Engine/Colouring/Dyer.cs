@@ -73,12 +73,18 @@ internal sealed class Dyer(Engine engine, SimpleGraph graph)
         return choice == ElementColor.None ? LeastHarmful(node) : choice;
     }
 
-    /// <summary>Every colour would match: any in use then, so that the piece at least can be played.</summary>
-    private ElementColor LeastHarmful(Node node)
+    /// <summary>Every colour would match: the one that makes the smallest match then.</summary>
+    private static ElementColor LeastHarmful(Node node)
     {
-        var color = Draw(node, _ => true);
-        if (color == ElementColor.None) GameDebug.LogError($"UnMatchHandler::GetRandomColor: NoColorToDie:{node.key}");
-        return color;
+        var (least, choice) = (int.MaxValue, ElementColor.None);
+        for (var color = ElementColor.Red; color <= ElementColor.Popcorn; color++)
+        {
+            if (node.WeightOf(color) <= 0 || node.CountBeside(color) >= least) continue;
+            (least, choice) = (node.CountBeside(color), color);
+        }
+
+        if (choice == ElementColor.None) GameDebug.LogError($"UnMatchHandler::GetRandomColor: NoColorToDie:{node.key}");
+        return choice;
     }
 
     private bool IsDrawnMarked(ElementColor color) =>

@@ -72,6 +72,9 @@ public sealed class Node
         return false;
     }
 
+    /// <summary>How many pieces of the colour stand next to it in straight lines.</summary>
+    internal int CountBeside(ElementColor wanted) => Run(Up, wanted) + Run(Right, wanted) + Run(Down, wanted) + Run(Left, wanted);
+
     private static bool Shows(Node? node, ElementColor wanted) => node != null && node.color == wanted && node.IsMatchable;
 
     /// <summary>How many pieces of the colour stand next to it that way, up to two.</summary>
