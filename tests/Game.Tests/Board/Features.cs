@@ -3,6 +3,9 @@ namespace Game.Tests.Board;
 /// <summary>Letters for the pieces of board features, for drawings that need them.</summary>
 internal static class Features
 {
+    /// <summary>From the left to the right.</summary>
+    private const string Track = ",\"roadNode\":{\"entrySide\":8,\"exitSide\":16}";
+
     public static readonly Dictionary<char, string> Legend = new()
     {
         ['b'] = Piece(ElementType.Button, "\"subType\":1"),
@@ -37,6 +40,10 @@ internal static class Features
         ['3'] = Belt(3, "\"type\":4", 2, 3),
         ['4'] = Belt(4, "\"type\":4", 3, 1),
         ['5'] = Belt(1, "\"type\":11", 3, 1),
+        ['t'] = Piece(ElementType.TrainCarriage, "") + Track,
+        ['p'] = "\"element\":{\"type\":1,\"color\":2}" + Track,
+        ['h'] = Piece(ElementType.TrainStation, "") + Track,
+        ['x'] = Piece(ElementType.TrainTicket, ""),
         ['v'] = Piece(ElementType.Lawnmower, "\"color\":1,\"hp\":1,\"direction\":2"),
         ['s'] = Piece(ElementType.Statue, "\"hp\":2"),
         ['y'] = Piece(ElementType.Climber, "\"color\":1"),

@@ -6,12 +6,13 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
     private const string Specials = "-|#*+";
 
     /// <summary>Things that the other additions leave alone: large pieces with their empty cells, locks and chains.</summary>
-    private const string Fixed = "_QDOlr1234";
+    private const string Fixed = "_QDOlr1234tph";
 
     private static readonly string[] Others =
     [
         "S2", "W3", "W1", "C", "?%", "?%2", "?&", "?[2", "_[", "?~2", "?=3", "-%", "#~", ":", "M", "?!",
         "b", "c", "i", "k", "e", "f", "a", "q", "m", "n", "A", "U", "T", "V", "j", "X", ">", "v", "s", "y", "w", "J", "E", "H", "d", "I", "L",
+        "x",
     ];
 
     private readonly string[,] cells = new string[rows, cols];
@@ -29,6 +30,7 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
             AddLock(chance.Int(1, rows), chance.Int(0, cols - 2));
             AddPortal(chance.Int(0, cols), chance.Int(0, cols));
             AddCurtain(chance.Int(2, rows), chance.Int(0, cols - 2));
+            AddTrain(chance.Int(1, rows));
             AddBelt(chance.Int(1, rows), chance.Int(0, cols - 1));
             if (chance.Value < 0.3f) AddCameraPoints();
         }
@@ -63,6 +65,13 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
     {
         if (IsFixed(row, col) || IsFixed(row, col + 1) || IsFixed(row - 1, col) || IsFixed(row - 1, col + 1)) return;
         (cells[row - 1, col], cells[row - 1, col + 1], cells[row, col + 1], cells[row, col]) = ("1", "2", "3", "4");
+    }
+
+    /// <summary>From the left edge to the right one.</summary>
+    private void AddTrain(int row)
+    {
+        if (chance.Value < 0.5f || Enumerable.Range(0, cols).Any(at => IsFixed(row, at))) return;
+        for (var col = 0; col < cols; col++) cells[row, col] = col < 2 ? "t" : col < cols - 1 ? "p" : "h";
     }
 
     /// <summary>From the foot of one column into the middle of another.</summary>

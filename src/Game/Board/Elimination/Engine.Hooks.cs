@@ -9,9 +9,4 @@ public sealed partial class Engine
     internal void SplashHoneyAround(ElementModel jar)
     {
     }
-
-    /// <summary>The spoon collects the toy train where it stands.</summary>
-    internal void UseSpoonOnTrain()
-    {
-    }
 }

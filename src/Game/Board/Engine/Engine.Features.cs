@@ -14,8 +14,6 @@ public sealed partial class Engine
 
     internal bool TriggerBubbleNozzles() => false;
 
-    internal bool TryRollToyTrain() => false;
-
     internal bool BreakBubbles() => false;
 
     internal bool HoneyJarCreate() => false;

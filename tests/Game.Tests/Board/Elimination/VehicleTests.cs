@@ -44,6 +44,27 @@ public sealed class VehicleTests
         Assert.All(board.Grid.AllCells(), cell => Assert.True(cell.element == null || cell.element.position == cell.pos));
     }
 
+    [Fact]
+    public void TicketsTakeTheTrainToItsStation()
+    {
+        using var board = new TextBoard("t t p p h\nx x x x W3", targets: """[{"type":3,"subType":41,"num":1}]""", legend: Features.Legend);
+        var train = board.Grid.trainModel;
+
+        UseTickets(0, 1);
+        Assert.Equal("_ _ TrainCarriage TrainCarriage TrainStation\nB B TrainTicket TrainTicket W3", board.ToString());
+        UseTickets(2);
+        Assert.Equal("_ _ _ _ TrainStation\nB B _ TrainTicket W3", board.ToString());
+        Assert.True(board.Level.isComplete);
+        UseTickets(3);
+        Assert.Equal((true, false), (train.collected, train.IsActive()));
+
+        void UseTickets(params int[] cols)
+        {
+            foreach (var col in cols) board.Engine.EliminateCell(board[0, col], ElimSource.Bomb);
+            board.Play();
+        }
+    }
+
     /// <summary>Fills short rows with holes.</summary>
     private static string Pad(string drawing)
     {

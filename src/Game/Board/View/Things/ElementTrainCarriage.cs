@@ -6,13 +6,13 @@ namespace orvel.game;
 /// </summary>
 public sealed class ElementTrainCarriage : Element
 {
-    /// <summary>Seconds for a cell.</summary>
-    public const float CellTime = 0.6f;
+    private const float CellTime = TrainRollingCmd.CellTime;
 
     private GridPosition at;
     private Vector2 start;
     private float share = 1;
     private string word = "ce";
+    private int tickets;
 
     private bool IsHead => element?.subType is 0 or 1;
 
@@ -25,7 +25,37 @@ public sealed class ElementTrainCarriage : Element
             else if (train.PreTrack(cell) is { } last) LookTo(last.pos, cell.pos);
         }
 
-        ShowAnim("still_" + word, true);
+        ShowAnim((tickets > 0 ? "shake_" : "still_") + word, true);
+    }
+
+    /// <summary>Something stands in the train's way.</summary>
+    public override void PlayAffectedAni() => ShowAnim("hinder_" + word);
+
+    public override void OnHPChange()
+    {
+        if (element is { isDead: true }) ShowAnim("broken_" + word);
+        else base.OnHPChange();
+    }
+
+    /// <summary>Rolls along the track into the station.</summary>
+    public override void FlyTo(ElementModel target, float seconds)
+    {
+        if (grid?.model is not { trainModel: { } train } board || board.GetCellAt(at) is not { } here) return;
+        List<CellModel> way = [.. train.trainTracks.Skip(train.trainTracks.IndexOf(here) + 1)];
+        List<KKFiniteTimeAction> steps = [];
+        foreach (var cell in way)
+        {
+            steps.Add(new VaxoCallFunc(() =>
+            {
+                LookTo(at, cell.pos);
+                at = cell.pos;
+                ShowAnim("go_" + word, true);
+            }));
+            var step = new KKMoveTo(seconds / way.Count, new(cell.col, cell.row, Object.LocalPosition.Z));
+            steps.Add(cell == way[^1] ? new KKSpawn(step, new KKScaleTo(seconds / way.Count, 0.3f)) : step);
+        }
+
+        Object.RunActions([.. steps]);
     }
 
     public override void ShowClickAnim()
@@ -43,6 +73,7 @@ public sealed class ElementTrainCarriage : Element
     protected override void OnUpdate(float delta)
     {
         if (element is not { isDead: false } carriage) return;
+        WelcomeTickets();
         if (carriage.position != at) BeginToRoll(carriage.position);
         if (share >= 1) return;
         share += delta / CellTime;
@@ -56,6 +87,15 @@ public sealed class ElementTrainCarriage : Element
     protected override void OnAnimCompleteDelegate(SkeletonPlay play)
     {
         if (!play.Loops) ShowStillAnim();
+    }
+
+    /// <summary>The engine swallows a ticket, and the whole train can't wait to go.</summary>
+    private void WelcomeTickets()
+    {
+        var known = tickets;
+        tickets = grid?.model?.trainModel.ticketCount ?? 0;
+        if (tickets <= known || share < 1) return;
+        ShowAnim((IsHead ? "collect_" : "shake_") + word);
     }
 
     private void BeginToRoll(GridPosition next)

@@ -37,6 +37,13 @@ internal sealed class FeatureDemo(string name) : Demo
             ? ? ? ? ? Climber#3 ?
             ? ? ? Climber#2 ? Climber#4 ?
             """,
+        ["train"] = """
+            ? ? TrainTicket ? ? TrainTicket ?
+            ? TrainTicket ? TrainTicket TrainTicket ? TrainTicket
+            TrainCarriage/Track8:16 TrainCarriage/Track8:16 ?/Track8:4 ? ? ? ?
+            ? TrainTicket ?/Track2:16 ?/Track8:16 TrainStation/Track8:16 TrainTicket ?
+            TrainTicket ? ? TrainTicket ? TrainTicket ?
+            """,
         ["mowers"] = """
             ? ? ? ? ? ? ?
             Lawnmower3#1> ? ? ? ? ? ?

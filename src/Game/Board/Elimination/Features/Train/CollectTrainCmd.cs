@@ -1,0 +1,58 @@
+namespace orvel.game;
+
+/// <summary>The train leaves the board, into the station or where a booster hit it, and counts for its target.</summary>
+public sealed class CollectTrainCmd(ToyTrainModel train) : BaseCommand
+{
+    /// <summary>Seconds for a cell on the way into the station, and until a train that was hit is gone.</summary>
+    private const float CellTime = 0.3f;
+
+    private readonly List<IElementView> goingViews = [];
+    private float timeLeft;
+
+    public override string ToString() => "CollectTrainCmd";
+
+    public override void Start()
+    {
+        if (!train.IsActive())
+        {
+            Done();
+            return;
+        }
+
+        train.collected = true;
+        CountForTarget();
+        engine.sounds.PlaySound("Toy_Train_Arrive");
+        var station = train.win ? train.trainTracks[^1].element : null;
+        timeLeft = station != null ? CellTime * train.trainCarriages.Count : CellTime;
+        for (var i = 0; i < train.trainCarriages.Count; i++)
+        {
+            Clear(train.trainCarriages[i], train.trainCarriagesCells[i]);
+            if (engine.currGridView.GetElement(train.trainCarriages[i]) is not { } view) continue;
+            goingViews.Add(view);
+            if (station != null) view.FlyTo(station, CellTime * (i + 1));
+            else view.OnHPChange();
+        }
+    }
+
+    public override void Update(float deltaTime)
+    {
+        if (isDone) return;
+        timeLeft -= deltaTime;
+        if (timeLeft > 0) return;
+        goingViews.ForEach(view => engine.currGridView.DestroyItem(view));
+        Done();
+    }
+
+    private void CountForTarget()
+    {
+        var targetIndex = engine.CountForTarget(ItemType.Element, (int)ElementType.TrainCarriage, ElementColor.None);
+        if (targetIndex >= 0) engine.currGridView.GetElement(train.GetTrainHead())?.ShowCollectAnim(targetIndex);
+    }
+
+    private void Clear(ElementModel carriage, CellModel cell)
+    {
+        carriage.hp = 0;
+        cell.OnEliminateElement();
+        engine.SetCellRecvDelayTime(cell, timeLeft);
+    }
+}
