@@ -27,7 +27,9 @@ internal sealed record Options
           until TARGET [SECONDS]   wait until it can be clicked, for at most so long (10)
           shot FILE.png            save a picture
           text TARGET              print what is written there
+          clock                    print how many seconds the game has run
           set robot on|off         let the robot play levels
+          until-move SECONDS       wait until the player can make a move, for at most so long
           until-level-end SECONDS  print how the level ended
           quit                     end
         A target is X,Y in a picture of 1920x1080, counted from its upper left corner, the name of an

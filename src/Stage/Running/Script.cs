@@ -28,7 +28,7 @@ public sealed class Script
         steps = ScriptSteps.Current;
     }
 
-    /// <summary>Receives what "text" finds.</summary>
+    /// <summary>Receives what "text" and "clock" find.</summary>
     public event Action<string>? Printed;
 
     /// <summary>Saves what is seen now under this name. Unset, "shot" fails.</summary>
@@ -105,6 +105,7 @@ public sealed class Script
         ["shot", var file] => Do(() => (TakePicture ?? throw new InvalidOperationException("Nothing is drawn."))(file)),
         ["text", var target] => Do(() => Printed?.Invoke(TextOf(target))),
         ["set", var name, var value] => Do(() => steps.Set(name, value)),
+        ["clock"] => Do(() => Printed?.Invoke(driver.World.Clock.Unscaled.ToString("0.00", CultureInfo.InvariantCulture))),
         ["quit"] => Do(driver.World.Quit),
         [var step, .. var words] => steps.Begin(step, words),
     };
