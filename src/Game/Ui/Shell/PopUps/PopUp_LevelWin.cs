@@ -9,9 +9,11 @@ public sealed class PopUp_LevelWin : UI_WindowBase
 
     private const string StarLoop = "shenglichuchang_";
     private const int FirstLevelWithAdvert = 8;
-    private const float LeastPause = 0.01f;
+    private const float LeastPause = 0.03f;
+    private const int MostCoinsInFlight = 25;
+    private const double BeforeLeaving = 1.3;
 
-    private float collectTime = 0.3f;
+    private float collectTime = 0.2f;
     private int m_rewardCoinCount;
     private int m_showLevelCoinCount;
 
@@ -83,9 +85,10 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     private IEnumerator<Wait?> OnCollectCoin()
     {
         BTN_Collect.Object.SetActive(false);
+        var most = Math.Max(5, m_rewardCoinCount / MostCoinsInFlight);
         while (m_rewardCoinCount >= 1)
         {
-            var batch = m_rewardCoinCount > 10 ? KKRandom.GetRandomInt(7, 9) : m_rewardCoinCount;
+            var batch = Math.Min(m_rewardCoinCount, most + KKRandom.GetRandomInt(0, 2));
             m_rewardCoinCount -= batch;
             TB_CoinCount.Jump(m_rewardCoinCount);
             CoinFlight.Start(flyCoin.Object, iconCoin.Object, new(-1.5f + Scatter(), -1.5f + Scatter()), 0.8f + (Scatter() / 8), 0, () => Arrive(batch));
@@ -101,7 +104,7 @@ public sealed class PopUp_LevelWin : UI_WindowBase
             m_showLevelCoinCount = User.Cash;
             ShowTotal();
         };
-        yield return Wait.Seconds(2);
+        yield return Wait.Seconds(BeforeLeaving);
         GotoLevelSelect();
     }
 
