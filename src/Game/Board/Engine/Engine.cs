@@ -202,7 +202,7 @@ public sealed partial class Engine : Component
         if (!FindExistBombs()) return false;
         round.jammingTimeAutoBombTimes++;
         UpdateElementMoveSpeedInfo();
-        TriggerJammingBomb(JammingTriggerDelay, existBombs);
+        TriggerJammingBomb(JammingTriggerDelay / (round.jammingTimeAutoBombTimes + 1), existBombs);
         return true;
     }
 

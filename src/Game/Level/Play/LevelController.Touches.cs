@@ -40,6 +40,7 @@ public sealed partial class LevelController
     public void OnTouchBegan(Vector2 point)
     {
         pressedCell = null;
+        HurryBonus();
         if (!IsOperatable(true) || IsShowTutor) return;
         var cell = CellAt(point);
         if (!TutorManager.Instance.IsAllowMove(cell) || bottomBar?.UsingProps(cell) == true) return;

@@ -5,14 +5,30 @@ public sealed partial class LevelController
 {
     private const double BeforeCongratulation = 0.3;
     private const double BeforeWinWindow = 0.5;
+    private const float HurriedSpeed = 3;
 
     /// <summary>The clock's time before which no box comes: something is being announced.</summary>
     private double jammingTimeDelay;
+    private bool isHurried;
 
     /// <summary>Called when the congratulation has gone.</summary>
     public void OnHideCongratulationTip() => engine.StartRoutine(engine.ShowGrandFinalBoom());
 
     private void DelayJammingTime(double seconds) => jammingTimeDelay = Math.Max(jammingTimeDelay, World.Clock.Now + seconds);
+
+    /// <summary>Whoever touches the board while the bonus is counted wants to go on.</summary>
+    private void HurryBonus()
+    {
+        if (PlayStep != LevelPlayStep.JammingTime || isOver || isHurried) return;
+        isHurried = true;
+        World.Clock.Scale *= HurriedSpeed;
+    }
+
+    private void StopHurrying()
+    {
+        if (isHurried) World.Clock.Scale /= HurriedSpeed;
+        isHurried = false;
+    }
 
     private void OnLevelSucceed()
     {
@@ -53,6 +69,7 @@ public sealed partial class LevelController
 
     private void OnBonusPhaseOver()
     {
+        StopHurrying();
         if (LevelRobot.DecidesWhatFollows() && LevelRobot.Instance is { } robot)
         {
             if (robot.HasNextLevel())
