@@ -27,13 +27,11 @@ public sealed class PoolTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void A_place_is_prepared_entry_by_entry_and_kept_until_another_needs_the_room()
+    public void A_place_is_prepared_and_kept_until_another_needs_the_room()
     {
         Assert.Equal(2, Waiting("coin"));
         pools.OnSceneLoad(PoolPlace.Level);
-        Assert.Equal((0.5f, 3), (pools.preloadProgress, Waiting("spark")));
-        world.Step(0.02);
-        Assert.Equal(1, pools.preloadProgress);
+        Assert.Equal((1, 3), (pools.preloadProgress, Waiting("spark")));
 
         var spark = pools.Get("spark")!;
         pools.OnSceneLoad(PoolPlace.Level);

@@ -12,6 +12,9 @@ public sealed class LoadingTips : Component
     private const long SkinChangeTime = 72000;
     private const int MostChangesAtOnce = 99;
 
+    /// <summary>Seconds of loading before the curtain bears a picture and tells how far it is. Most loads are over by then.</summary>
+    private const double BeforeProgress = 0.5;
+
     private LoadingAnimBase? anim;
     private LoadingAnimType animType;
     private Action? animFinish;
@@ -109,16 +112,20 @@ public sealed class LoadingTips : Component
 
         if (showProgress)
         {
-            ProgressBar.Object.SetActive(true);
             ProgressBar.SetValueImmedia(0);
-            if (Anim.MidPic is { } picture)
-            {
-                picture.Object.SetActive(true);
-                picture.Play(PicShowAnimName);
-            }
+            After(BeforeProgress, ShowProgress);
         }
 
         TakeCallback()?.Invoke();
+    }
+
+    private void ShowProgress()
+    {
+        if (!isLoading) return;
+        ProgressBar.Object.SetActive(true);
+        if (Anim.MidPic is not { } picture) return;
+        picture.Object.SetActive(true);
+        picture.Play(PicShowAnimName);
     }
 
     private void HideFinish()

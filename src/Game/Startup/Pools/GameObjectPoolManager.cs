@@ -7,6 +7,8 @@ namespace orvel.game;
 /// </summary>
 public class GameObjectPoolManager : Component
 {
+    private const int EntriesPerFrame = 8;
+
     private readonly Dictionary<PoolPlace, SceneObject> holders = [];
     private readonly Dictionary<string, GameObjectPool> pools = [];
     private PoolPlace curPlace;
@@ -27,7 +29,7 @@ public class GameObjectPoolManager : Component
 
     protected PoolPlace CurPlace => curPlace;
 
-    /// <summary>Prepares the pools of the map or of a level, one entry a frame. Delayed releases that are still due are dropped.</summary>
+    /// <summary>Prepares the pools of the map or of a level, a few entries a frame. Delayed releases that are still due are dropped.</summary>
     public void OnSceneLoad(PoolPlace place, List<PoolObjConfig>? neadAdded = null)
     {
         AddPoolConfig(place, neadAdded);
@@ -131,7 +133,7 @@ public class GameObjectPoolManager : Component
         {
             PoolOneObjType(place, entries[i]);
             preloadProgress = (i + 1f) / entries.Count;
-            yield return null;
+            if (i % EntriesPerFrame == EntriesPerFrame - 1) yield return null;
         }
 
         preloadProgress = 1;

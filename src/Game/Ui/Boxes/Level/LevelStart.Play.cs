@@ -3,8 +3,8 @@ namespace orvel.game;
 /// <content>From the press of the play button to the level.</content>
 public sealed partial class LevelStart
 {
-    private const float GrowSeconds = 0.6f;
-    private const float FlySeconds = 1;
+    private const float GrowSeconds = 0.3f;
+    private const float FlySeconds = 0.7f;
     private const float FadeSeconds = 0.3f;
 
     private Vector3 heartPlace;
@@ -40,13 +40,14 @@ public sealed partial class LevelStart
         var via = ((start + end) / 2) + new Vector3(1.5f, 0.5f, 0);
         heart.RunActions(
             new KKEaseInOut(Flight.Through(heart, via, end, FlySeconds), 2),
-            new KKFadeTo(FadeSeconds, 0.1f),
-            new VaxoCallFunc(Go));
+            new VaxoCallFunc(Go),
+            new KKFadeTo(FadeSeconds, 0),
+            new VaxoCallFunc(() => heart.SetActive(false)));
     }
 
     private void Go()
     {
-        imgHeart.Object.SetActive(false);
+        GoButton.Object.RunActions(EffectUtil.CreateJellyAction(GoButton.Object, 0));
         var level = LevelId;
         var play = onPlayAction ?? (() => LoadingTips.Instance.Show(true, () => Game.GotoLevelScene(level)));
         play();

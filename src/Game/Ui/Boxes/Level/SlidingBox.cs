@@ -6,8 +6,9 @@ public abstract class SlidingBox : PopupPanel
     /// <summary>How much of the waiting a tap cuts short.</summary>
     protected const float DEFAULT_WAIT_DELAY = 0.8f;
 
-    private const float DownSeconds = 0.85f;
-    private const float UpSeconds = 0.5f;
+    protected const float DownSeconds = 0.7f;
+
+    private const float UpSeconds = 0.4f;
     private const float BeyondEdge = 250;
 
     private float waitDelay = -1;
