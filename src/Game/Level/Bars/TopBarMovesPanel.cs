@@ -20,9 +20,9 @@ public sealed class TopBarMovesPanel : Component
     public void SetMoves(int moves)
     {
         if (moves < 0) return;
-        if (moves % 10 != currentMoves % 10 || currentMoves == 0) onesSpine?.Play($"{moves % 10}");
         ShowTens(moves >= 10);
-        if (moves >= 10 && moves / 10 != currentMoves / 10) tensSpine?.Play($"{moves / 10}");
+        Rest(onesSpine, moves % 10);
+        if (moves >= 10) Rest(tensSpine, moves / 10);
         currentMoves = moves;
         savedTens.Clear();
     }
@@ -52,6 +52,12 @@ public sealed class TopBarMovesPanel : Component
     protected override void OnDestroyed()
     {
         if (onesSpine != null) onesSpine.Started -= OnAnimStart;
+    }
+
+    /// <summary>A digit that already rests stays as it is; one that is still rolling breaks off.</summary>
+    private static void Rest(SkeletonRenderer? digit, int number)
+    {
+        if (digit?.CurrentAnimation != $"{number}") digit?.Play($"{number}");
     }
 
     /// <summary>A single digit stands in the middle.</summary>
