@@ -3,6 +3,7 @@ namespace Stage;
 /// <summary>How a sprite fills its rectangle.</summary>
 public readonly record struct SpriteShape
 {
+    /// <summary>The ways to fill a rectangle.</summary>
     public enum Mode
     {
         /// <summary>Stretched as a whole.</summary>
