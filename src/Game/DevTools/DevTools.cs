@@ -8,14 +8,6 @@ public sealed class DevTools
     /// <summary>The player may use the developer tools.</summary>
     public bool IsDeveloper { get; set; }
 
-    /// <summary>A robot plays the levels.</summary>
-    public bool IsRobotPlaying { get; set; }
-
-    /// <summary>The robot goes on to the next level when one ends.</summary>
-    public bool GoesToNextLevel { get; set; }
-
-    public bool IsEditorOpen { get; set; }
-
     /// <summary>What every speech bubble says instead of its own text; empty for nothing.</summary>
     public string TestBubbleKey { get; set; } = "";
 }

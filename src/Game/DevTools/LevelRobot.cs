@@ -12,6 +12,7 @@ public sealed class LevelRobot : Component
 
     private int level;
     private Routine? playing;
+    private bool isSimulating;
 
     public static LevelRobot? Instance => World.CurrentOrNull is { } world && world.TryGetSingle<LevelRobot>(out var robot) ? robot : null;
 
@@ -47,12 +48,6 @@ public sealed class LevelRobot : Component
     public Toggle? alwayWin { get; set; }
 
     public Slider? sliderTimeScale { get; set; }
-
-    private bool isSimulating
-    {
-        get;
-        set => (field, DevTools.Current.IsRobotPlaying, DevTools.Current.GoesToNextLevel) = (value, value, simNextLevel);
-    }
 
     private static IReadOnlyList<int> Levels => GameConfig.Instance.levelIdList;
 
@@ -166,12 +161,6 @@ public sealed class LevelRobot : Component
         if (!HasNextLevel()) return;
         StopRoutines();
         level++;
-        if (level < Levels.Count) GameManager.Instance.GotoLevelScene(Levels[level]);
-    }
-
-    public void AutoReplayCurLevel()
-    {
-        StopRoutines();
         if (level < Levels.Count) GameManager.Instance.GotoLevelScene(Levels[level]);
     }
 

@@ -64,8 +64,6 @@ public sealed partial class Engine : Component
     /// <summary>Matches eliminated in this move.</summary>
     public int matchCount { get; private set; }
 
-    public int scoreCount { get; private set; }
-
     /// <summary>Statistics of this attempt.</summary>
     public LevelLog levelLog { get; set; } = new();
 
@@ -125,13 +123,6 @@ public sealed partial class Engine : Component
 
     /// <summary>Ends the move without telling anybody.</summary>
     public void setCheatRoundEnd() => currentState = EngineState.RoundEnded;
-
-    public void AddScore(int score)
-    {
-        if (score <= 0) return;
-        scoreCount += score;
-        levelPlay.AddScore(score);
-    }
 
     protected override void OnCreated()
     {

@@ -92,24 +92,6 @@ public sealed partial class Grid : Component, IBoardView
 
     public Obstacle? GetObstacle(ObstacleModel? obstacle) => Find(obstacle) as Obstacle;
 
-    /// <summary>Lets only those skeletons move that the level's visible part shows.</summary>
-    public void RereshAllCells()
-    {
-        foreach (var (item, view) in _items)
-        {
-            if (item is not (ElementModel { IsGridUnMasked: true } or OutBubbleNozzleModel)) UpdateVisibilityBaseOnPosition(view.anim, scene?.visibilityRange);
-        }
-
-        foreach (var jam in _jams.Values) UpdateVisibilityBaseOnPosition(jam.GetComponentInChildren<SkeletonRenderer>(true), scene?.visibilityRange);
-    }
-
-    public static void UpdateVisibilityBaseOnPosition(SkeletonRenderer? anim, Rect? range)
-    {
-        if (!anim.Exists()) return;
-        var place = anim.Object.Position;
-        anim.Enabled = range is not { } area || (place.X >= area.X && place.X < area.Right && place.Y >= area.Y && place.Y < area.Top);
-    }
-
     IElementView? IBoardView.CreateElement(ElementModel element, bool masked) => AssetUtility.CreateElement(element, masked, this);
 
     IObstacleView? IBoardView.CreateObstacle(ObstacleModel obstacle, bool masked) => AssetUtility.CreateObstacle(obstacle, masked, this);

@@ -34,11 +34,6 @@ public sealed class LevelBoard : Component
     /// <summary>The view of the board that is played.</summary>
     public Grid currGridView => grids[level.currentGrid!.id];
 
-    /// <summary>The part of the world in which skeletons of the board move; all of it unless set.</summary>
-    public Rect? visibilityRange { get; set; }
-
-    public Grid? GetGridViewById(int id) => grids.GetValueOrDefault(id);
-
     /// <summary>
     /// Shows the level of an engine and lets the engine show through it. The camera stands at the board's first point; put the
     /// main camera below <see cref="GridCamera.cameraHolder"/> before where boards are larger than the screen.

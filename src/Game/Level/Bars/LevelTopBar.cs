@@ -14,11 +14,9 @@ public sealed class LevelTopBar : Component, ICounters
     private const float MovesArrivedTime = 1.2f;
     private const float GoldArrivedTime = 1;
     private const double BeforeTick = 1;
-    private const int ProgressSteps = 2;
     private const float TargetStep = 100;
     private const float SizeForRoom = 0.13f;
 
-    private readonly int[] stars = new int[3];
     private readonly HashSet<TargetModel> metTargets = [];
     private double movesArrivedUntil;
     private double goldArrivedUntil;
@@ -42,11 +40,6 @@ public sealed class LevelTopBar : Component, ICounters
 
     /// <summary>Coins that the bar shows.</summary>
     public int CoinReward { get; private set; }
-
-    public int Score { get; private set; }
-
-    /// <summary>The highest step of progress that was reached.</summary>
-    public int Progress { get; private set; }
 
     private static LevelModel? Level => LevelController.Current?.level;
 
@@ -75,8 +68,6 @@ public sealed class LevelTopBar : Component, ICounters
 
     /// <summary>Holds all target slots.</summary>
     public SceneObject GetTargetObj() => requires[0].Object.Parent!;
-
-    public SceneObject GetRequireObj(int index) => requires[index].Object;
 
     /// <summary>Where flying moves land in the world.</summary>
     public Vector3 GetMovesPanelPos() => movesPanel.Object.Position + new Vector3(MovesLandingX, 0, 0);
@@ -129,16 +120,6 @@ public sealed class LevelTopBar : Component, ICounters
         After(PlusFlight, () => OnMovesViewStartUpdated(Level?.moves ?? 0));
     }
 
-    /// <summary>Nothing shows the score.</summary>
-    public void AddScore(int addNum) => Score += addNum;
-
-    public void SetStar(IReadOnlyList<int> thresholds)
-    {
-        for (var i = 0; i < stars.Length; i++) stars[i] = thresholds[i] == 0 ? i + 1 : thresholds[i];
-    }
-
-    public int getStar() => stars.Count(threshold => threshold > 0 && Score >= threshold);
-
     /// <summary>The coins take the targets' place.</summary>
     public void ShowCashReward(int basegold)
     {
@@ -162,24 +143,14 @@ public sealed class LevelTopBar : Component, ICounters
         ShowArrival("Effects/Particle/Gold/Gold_arrived", CoinGraphic.Object.Position, GoldArrivedTime);
     }
 
-    /// <summary>How far all targets together are, in whole steps.</summary>
-    public int GetProgress()
-    {
-        if (Level is not { targets.Count: > 0 } level) return 0;
-        var wanted = Math.Max(1, level.targets.Sum(target => target.numReq));
-        return Math.Min(ProgressSteps * level.targets.Sum(target => target.numElim) / wanted, ProgressSteps);
-    }
-
     protected override void OnCreated() => World.SetSingle(this);
 
     protected override void OnFirstFrame()
     {
-        Score = 0;
         movesPanel.SetMoves(Level?.moves ?? 0);
         CoinGO.SetActive(false);
         if (TB_LevelIndex != null) TB_LevelIndex.Text = LangConfig.Current.GetLangByKey("level.title", GameManager.Instance.currLevel);
         ModelBinder.BindProp(nameof(ModelPropKey.LevelTargets), OnTargetsChanged);
-        ModelBinder.BindProp(nameof(ModelPropKey.LevelTargetsInstantly), OnTargetsChangedInstantly);
         EventManager.RegisterEvent<int>(LEVEL_MOVES_VIEW_UPDATE_INSTANT, OnMovesViewUpdated);
         EventManager.RegisterEvent<int>(MOVES_START_UPDATE, OnMovesViewStartUpdated);
     }
@@ -188,7 +159,6 @@ public sealed class LevelTopBar : Component, ICounters
     {
         if (Current == this) World.RemoveSingle<LevelTopBar>();
         ModelBinder.UnbindProp(nameof(ModelPropKey.LevelTargets), OnTargetsChanged);
-        ModelBinder.UnbindProp(nameof(ModelPropKey.LevelTargetsInstantly), OnTargetsChangedInstantly);
         EventManager.UnregisterEvent<int>(LEVEL_MOVES_VIEW_UPDATE_INSTANT, OnMovesViewUpdated);
         EventManager.UnregisterEvent<int>(MOVES_START_UPDATE, OnMovesViewStartUpdated);
     }
@@ -236,6 +206,4 @@ public sealed class LevelTopBar : Component, ICounters
             LevelController.Sound.TargetCompleted();
         });
     }
-
-    private void OnTargetsChangedInstantly(object? value) => Progress = Math.Max(Progress, GetProgress());
 }

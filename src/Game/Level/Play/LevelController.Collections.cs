@@ -14,12 +14,6 @@ public sealed partial class LevelController
         (88, 0.17f, 1.6f, 0.005f), (93, 0.1f, 1.56f, -0.01f), (90, 0.17f, 1.5f, -0.02f),
     ];
 
-    /// <summary>Shows everything that the board has just set free.</summary>
-    public void CleanCollection()
-    {
-        foreach (var collection in Grid.cleanCollections) PlayCollectionAnim(collection);
-    }
-
     public void PlayCollectionAnim(CollectionModel collection)
     {
         if (board is not { } shown || shown.currGridView.GetCollection(collection) is not { } view) return;

@@ -17,8 +17,6 @@ public sealed partial class LevelController
         return time;
     }
 
-    public void AddScore(int score) => topBar?.AddScore(score);
-
     public void ShowCashReward(int baseGold)
     {
         CoinReward = baseGold;
@@ -35,14 +33,6 @@ public sealed partial class LevelController
     {
         if (element is not { IsJellyOrMarkedJelly: true, color: ElementColor.Red }) return;
         ActivityManager.Instance.OnRedPieceCollected(this, element, delayTime);
-    }
-
-    /// <summary>The cells on which the bonus phase may put special pieces, in random order.</summary>
-    public List<CellModel> GetAvailableJammingTimeCells()
-    {
-        var cells = Grid.AllActiveCells().Where(IsPlain).ToList();
-        level.context.Chance.Shuffle(cells);
-        return cells;
     }
 
     /// <summary>Tells the generators of targets that are met. Where a top bar shows the level, it does so when the last piece lands.</summary>

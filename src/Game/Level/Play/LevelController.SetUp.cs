@@ -24,7 +24,6 @@ public sealed partial class LevelController
         var seed = diffCtrler.GetLevelSeed(number, (Game.CurrLevelStatus?.PlayCount ?? 0) + 1, conf.DiffConf);
         level = new LevelModel(conf, seed);
         level.context.ScreenIsComplete = TargetCompeleteCurrentScreen;
-        level.context.CollectionsFreed = _ => CleanCollection();
         level.SetCurrentGrid(0);
         levelLog = new() { level = number, seedId = seed, currMoves = level.moves, initMoves = level.moves };
         mode = new(level.targets);
@@ -62,18 +61,11 @@ public sealed partial class LevelController
         topBar?.GetTargetObj().SetActive(false);
     }
 
-    /// <summary>What the camera shows takes part in play, and only that is animated.</summary>
+    /// <summary>What the camera shows takes part in play.</summary>
     private void UpdateActiveRange()
     {
         if (board is not { gridCamera.viewport: { } window }) return;
-        const float Rim = 0.00001f;
-        var scale = boardScale;
         var shown = new GridRange(window.start.row, window.start.col, window.end.row - window.start.row, window.end.col - window.start.col);
-        var range = Grid.activeRange = Grid.range.intersection(shown);
-        board.visibilityRange = new(
-            ((range.minCol - 1) * scale) + Rim,
-            ((range.minRow - 1) * scale) - 2 + Rim,
-            ((range.colSpan + 1) * scale) - (2 * Rim),
-            ((range.rowSpan + 1) * scale) - (2 * Rim));
+        Grid.activeRange = Grid.range.intersection(shown);
     }
 }

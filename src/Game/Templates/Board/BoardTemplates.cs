@@ -11,7 +11,7 @@ public sealed class BoardTemplates : TemplateBook
     public override void Register(TemplateSet templates)
     {
         templates.Register("Level/Board", BuildBoard);
-        templates.Register("Level/Grid/Grid", root => root.AddComponent(new Grid { collider = (BoxCollider)root.AddComponent(new BoxCollider { Size = new(30, 30) }) }));
+        templates.Register("Level/Grid/Grid", root => root.AddComponent(new Grid { collider = (BoxCollider)root.AddComponent(new BoxCollider { Size = new(TouchArea, TouchArea) }) }));
         templates.Register("Level/Grid/SpineSelect", root => AddSkeleton(root, "board/select", "still"));
         for (var code = 1; code < 16; code++)
         {

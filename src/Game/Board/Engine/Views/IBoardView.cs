@@ -44,10 +44,6 @@ public interface IBoardView
     {
     }
 
-    void RereshAllCells()
-    {
-    }
-
     /// <summary>Moves an object between the topmost items and the effects, keeping its x and y.</summary>
     void SetBetweenItemTopAndEffect(SceneObject thing)
     {

@@ -38,10 +38,6 @@ public interface ILevelPlay
     {
     }
 
-    void AddScore(int score)
-    {
-    }
-
     /// <summary>Shows the coin counter of the bonus phase, starting at so many coins.</summary>
     void ShowCashReward(int baseGold)
     {

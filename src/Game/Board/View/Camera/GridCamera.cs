@@ -7,12 +7,7 @@ namespace orvel.game;
 public sealed class GridCamera : Component, IBoardCamera
 {
     private readonly List<CameraMoveController> moveCtls = [];
-    private readonly Stack<int> cameraIds = new();
     private GridModel? board;
-    private SceneObject? tracedTrans;
-    private GridRange cameraCenterLimitRange;
-    private Vector2 curOrTargetCameraPos;
-    private bool hasListedIds;
 
     /// <summary>Gets the world position of the camera's holder.</summary>
     public delegate void MoveHandler(Vector3 position);
@@ -22,9 +17,6 @@ public sealed class GridCamera : Component, IBoardCamera
     public event MoveHandler? MovingEvent;
 
     public event MoveHandler? MoveCompleteEvent;
-
-    /// <summary>The tour at the start of the level is over.</summary>
-    public event MoveHandler? MoveCompleteEventLevelBegin;
 
     /// <summary>The board camera of the scene that is open.</summary>
     public static GridCamera? current => World.CurrentOrNull is { } world && world.TryGetSingle<GridCamera>(out var camera) ? camera : null;
@@ -64,7 +56,6 @@ public sealed class GridCamera : Component, IBoardCamera
             pos.Y - (grid.cameraRowCount * 0.5f) + 0.5f,
             grid.cameraRowCount,
             grid.cameraColCount);
-        InitCameraCenterLimitRange(grid.range);
     }
 
     /// <summary>Jumps to the first point of the tour.</summary>
@@ -106,11 +97,7 @@ public sealed class GridCamera : Component, IBoardCamera
         }
 
         LookAtSequence(points);
-        moveCtls[^1].overCallBack = () =>
-        {
-            isLevelBeginSequenceOver = true;
-            MoveCompleteEventLevelBegin?.Invoke(Place);
-        };
+        moveCtls[^1].overCallBack = () => isLevelBeginSequenceOver = true;
     }
 
     bool IBoardCamera.LookAtSequence(IReadOnlyList<GridCameraPointConfig> points, Action arrived)
@@ -131,40 +118,6 @@ public sealed class GridCamera : Component, IBoardCamera
 
     void IBoardCamera.StartShake(int index) => cameraShake.OrNull()?.StartShake(index);
 
-    /// <summary>Follows an object of the board until told otherwise.</summary>
-    public void SetTracedTran(SceneObject thing)
-    {
-        ClearTracedTrans();
-        tracedTrans = thing;
-        CallMoveStartEvent();
-    }
-
-    public void ClearTracedTrans()
-    {
-        if (tracedTrans == null) return;
-        if (tracedTrans.Exists()) Trace(tracedTrans);
-        tracedTrans = null;
-        CallMoveOverEvent();
-    }
-
-    /// <summary>Jumps to the next of all points and gives its id, or 0 after the last: for pictures of the whole board.</summary>
-    public int UpdateForScreenShot()
-    {
-        if (!hasListedIds)
-        {
-            foreach (var id in Board.cameraTargets.Keys) cameraIds.Push(id);
-            hasListedIds = true;
-        }
-
-        if (!cameraIds.TryPop(out var next)) return 0;
-        LookAt(next, true);
-        return next;
-    }
-
-    public bool IsCurrentOrTargetPosScaled(float x, float y) => curOrTargetCameraPos == new Vector2(x, y);
-
-    public bool InCurrentOrTargetPosNotScaled(float x, float y) => IsCurrentOrTargetPosScaled(x * scale, y * scale);
-
     protected override void OnCreated() => World.SetSingle(this);
 
     protected override void OnDestroyed()
@@ -174,13 +127,6 @@ public sealed class GridCamera : Component, IBoardCamera
 
     protected override void OnUpdate(float delta)
     {
-        if (tracedTrans != null)
-        {
-            if (tracedTrans.Exists()) Trace(tracedTrans);
-            else ClearTracedTrans();
-            return;
-        }
-
         if (moveCtls.Count == 0) return;
         var first = moveCtls[0];
         UpdateCameraPosAndViewport(first.UpdatePos(delta));
@@ -192,7 +138,7 @@ public sealed class GridCamera : Component, IBoardCamera
 
         moveCtls.RemoveAt(0);
         if (moveCtls.Count == 0) CallMoveOverEvent();
-        else StartFirst(CommonConfig.cameraWaitTime);
+        else moveCtls[0].Start(CommonConfig.cameraWaitTime);
         first.overCallBack?.Invoke();
     }
 
@@ -213,13 +159,7 @@ public sealed class GridCamera : Component, IBoardCamera
 
     private void StartSequenceIfNotStarted()
     {
-        if (moveCtls[0].state == CameraMoveController.State.NotStarted) StartFirst(0);
-    }
-
-    private void StartFirst(float headWaitTime)
-    {
-        moveCtls[0].Start(headWaitTime);
-        curOrTargetCameraPos = moveCtls[0].GetEndPoint().pos * scale;
+        if (moveCtls[0].state == CameraMoveController.State.NotStarted) moveCtls[0].Start();
     }
 
     private void CallMoveStartEvent()
@@ -234,15 +174,6 @@ public sealed class GridCamera : Component, IBoardCamera
         MoveCompleteEvent?.Invoke(Place);
     }
 
-    private void Trace(SceneObject thing)
-    {
-        var limit = cameraCenterLimitRange;
-        var place = thing.LocalPosition;
-        UpdateCameraPosAndViewport(new Vector3(
-            Math.Clamp(place.X, limit.minCol, limit.maxCol), Math.Clamp(place.Y, limit.minRow, limit.maxRow), 0) * scale);
-        MovingEvent?.Invoke(Place);
-    }
-
     private void UpdateCameraPosAndViewport(Vector3 position)
     {
         Place = position with { Z = 0 };
@@ -250,14 +181,4 @@ public sealed class GridCamera : Component, IBoardCamera
         var (rows, cols) = (Board.cameraRowCount, Board.cameraColCount);
         viewport.SetOffset((position.X / scale) - (cols * 0.5f) + 0.5f, (position.Y / scale) - (rows * 0.5f) + 0.5f, rows, cols);
     }
-
-    /// <summary>While it follows something, the middle of the window keeps four cells away from the edges of a large board.</summary>
-    private void InitCameraCenterLimitRange(GridRange range)
-    {
-        var (minRow, rows) = Limit(range.minRow, range.rowSpan);
-        var (minCol, cols) = Limit(range.minCol, range.colSpan);
-        cameraCenterLimitRange = new(minRow, minCol, rows, cols);
-    }
-
-    private static (int First, int Span) Limit(int first, int span) => span >= 9 ? (first + 4, span - 8) : ((int)((span - 1) * 0.5f), 1);
 }

@@ -61,7 +61,7 @@ public sealed partial class EffectController
             startScale = startScale,
             endCallBack = () => AssetUtility.PoolDestroy(obj, delayTime),
         }, colType == CollectionType.ToyUnicorn ? "CollectionFlyCurve1" : "CollectionFlyCurve");
-        if (onPropChanged) Inform(obj, targetIndex, time);
+        if (onPropChanged) Announce(targetIndex, time);
     }
 
     /// <summary>Flies something along a common curve to a place of the world and gives the seconds that it takes.</summary>
@@ -93,13 +93,13 @@ public sealed partial class EffectController
     {
         var time = ItemFlyByAnimCurve(
             item, moves ? MovesPos : TargetPos(targetIndex), commonCurves[curveIndex], destroyDelay, inform ? () => Arrive(targetIndex, callBack) : callBack);
-        if (inform) Inform(item, targetIndex, time);
+        if (inform) Announce(targetIndex, time);
     }
 
     public void ExitElementFlyToTargetByCurve(SceneObject item, int targetIndex, float destroyDelay, bool inform)
     {
         var time = ItemFlyByAnimCurve(item, TargetPos(targetIndex), "ChandelierFlyCurve", destroyDelay);
-        if (inform) Inform(item, targetIndex, time);
+        if (inform) Announce(targetIndex, time);
     }
 
     void IBoardEffects.ExitElementFlyToTargetByCurve(IElementView? view, int targetIndex)
@@ -234,12 +234,6 @@ public sealed partial class EffectController
         if (counters == null || targetIndex < 0) return;
         var place = uiEffectsHolder.WorldToLocal(new(TargetPos(targetIndex), 0));
         ShowEffectAndDestroy(ArrivalEffect, place with { Z = 0 }, duration: 1, parent: uiEffectsHolder);
-    }
-
-    private static void Inform(SceneObject item, int targetIndex, float delay)
-    {
-        ModelBinder.OnPropChanged(nameof(ModelPropKey.LevelTargetsInstantly), new TargetModelInstantChangeInfo(new(item.Position.X, item.Position.Y)));
-        Announce(targetIndex, delay);
     }
 
     private static void Announce(int targetIndex, float delay)

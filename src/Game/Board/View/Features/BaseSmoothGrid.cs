@@ -43,8 +43,6 @@ public abstract class BaseSmoothGrid
         }
     }
 
-    internal int MaskAt(GridPosition corner) => corners.GetValueOrDefault(corner).Mask;
-
     private void UpdateCorner(GridPosition corner)
     {
         var mask = (ViewAt(corner, 0, -1) is { leftUpActive: true } ? 1 : 0) | (ViewAt(corner, 0, 0) is { rightUpActive: true } ? 2 : 0)

@@ -25,8 +25,6 @@ public partial class Element
     /// <summary>Bumps against a wall that blocks the swap.</summary>
     public void ShowBorderBlockAnim(Vector2 direction) => ShowAnim("move3" + GetDirectionalName(direction, false));
 
-    public void ShowCombineAnim(Vector2 direction) => ShowAnim("move_combination" + GetDirectionalName(direction, false));
-
     public void ShowFallingAnim(Vector2 direction)
     {
         if (!CanShowFallingOrDroppedAnim()) return;
@@ -47,12 +45,6 @@ public partial class Element
     public bool CanShowFallingOrDroppedAnim() => element is not { isElimLocked: true };
 
     public void ShowBubbleMove(Vector2 direction, float startTime) => ShowAnim("Balloon_fly_up", startTime: startTime);
-
-    public void ShowMouseMoveAnim(string suffix)
-    {
-        StopUpdateLater();
-        ShowAnim("MiceBox_move" + suffix);
-    }
 
     /// <summary>Is drawn in by a lawnmower that faces this way.</summary>
     public void ShowMoveToLawnmowerAnim(Direction direction)
@@ -92,11 +84,6 @@ public partial class Element
         ElementType.Button => "idle_" + (5 - element!.hp),
         _ => "idle",
     });
-
-    public void ShowInPlatform(int index)
-    {
-        if (Type == ElementType.FlyMob) ShowAnim("entrance_" + (index + 1));
-    }
 
     /// <summary>Is pushed about by something that explodes near it. The pushes should add up to nothing.</summary>
     public void ShakeSlightly(IReadOnlyList<ElementShakeInfo> steps)

@@ -87,9 +87,6 @@ public class ItemView : Component, IItemView
         }
     }
 
-    /// <summary>The name of the skin it wears.</summary>
-    public string animSkin => anim?.Skin ?? "";
-
     /// <summary>The name of what plays; empty for nothing.</summary>
     protected string CurrentAnim => anim?.CurrentAnimation ?? "";
 

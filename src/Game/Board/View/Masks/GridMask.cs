@@ -8,10 +8,6 @@ public sealed class GridMask : Component, IBoardMask
 {
     public const int MASK_FLAG = 2;
     public const int MASK_HOLE_FLAG = 0;
-    public const int MASK_FOAM = 14;
-    public const int MASK_FOAM_PLUS = 15;
-    public const int MASK_COLOR_LINE_OVER = 17;
-    public const int MASK_COLOR_LINE_UNDER = 18;
     public const int MASK_REDCARPET_MASK = 3;
 
     /// <summary>Before everything else on the board.</summary>
