@@ -32,6 +32,8 @@ internal static class Features
         ['z'] = "\"element\":{\"type\":1},\"curtain\":{\"isOpen\":false}",
         ['I'] = Piece(ElementType.CottonCandy, ""),
         ['L'] = Piece(ElementType.CottonCandyCreator, ""),
+        ['h'] = Piece(ElementType.HoneyJar, "\"subType\":1"),
+        ['t'] = Piece(ElementType.HoneyJar, "\"subType\":2"),
         ['T'] = Piece(ElementType.Telephone, ""),
         ['>'] = Piece(ElementType.Lawnmower, "\"color\":1,\"hp\":2,\"direction\":4"),
         ['d'] = "\"element\":{\"type\":1,\"color\":2},\"dyeRug\":1",

@@ -164,7 +164,7 @@ internal sealed class ElementHit(
                 engine.commander.AddCommand(new FlyingCashCmd(coins, element.position));
                 break;
             case ElementType.HoneyJar:
-                engine.SplashHoneyAround(element);
+                engine.commander.AddCommand(new SplashHoneyCmd(element));
                 break;
             case ElementType.CottonCandy:
                 engine.round.isCottonEliminated = true;

@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>Jam: once on a cell it stays, and hits carry it on from there.</summary>
+/// <summary>Jam and honey. Jam stays once it is on a cell, and hits carry it on from there; honey goes with a piece above it.</summary>
 public sealed partial class Engine
 {
     /// <summary>The first of the cells that has jam.</summary>
@@ -22,5 +22,13 @@ public sealed partial class Engine
         level.TryAddElimItemToTargets(ItemType.Jam, 0, ElementColor.None);
         commander.AddCommand(new SprawlJamCmd(cell, delay));
         return true;
+    }
+
+    /// <summary>Puts honey on a cell. A level that wants all of it wants this too.</summary>
+    internal void SplashHoney(CellModel cell)
+    {
+        cell.AddAddition(AdditionType.Honey, 1);
+        level.TryAddReqItemToTargets(ItemType.Addition, (int)AdditionType.Honey, ElementColor.None);
+        commander.AddCommand(new AddAdditionCmd(cell.addition!, null));
     }
 }

@@ -8,13 +8,9 @@ public sealed partial class Engine
 {
     public bool CreateAlternateFlyMobs(bool hasAnim) => false;
 
-    internal bool TriggerJamJars() => false;
-
     internal bool TriggerPopcorns() => false;
 
     internal bool TriggerBubbleNozzles() => false;
 
     internal bool BreakBubbles() => false;
-
-    internal bool HoneyJarCreate() => false;
 }

@@ -105,7 +105,6 @@ public sealed partial class Engine
         || (FirstTime(ref round.isAlternaterChanged) && ChangeAlternater())
         || (FirstTime(ref round.isLittleMushroomGrowuped) && LittleMushroomGrowUp())
         || (FirstTime(ref round.isBubbleMoved) && BreakBubbles())
-        || (FirstTime(ref round.isHoneyJarCreate) && HoneyJarCreate())
         || (!round.isCottonEliminated && FirstTime(ref round.isCottonSprawled) && SprawlCottonCandy())
         || (FirstTime(ref round.isClockChecked) && TryTriggerClockCountDown())
         || (FirstTime(ref round.isCuckooClockCountDown) && TryTriggerCuckooClockCountDown())

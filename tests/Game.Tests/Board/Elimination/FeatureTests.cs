@@ -9,6 +9,8 @@ public sealed class FeatureTests
     [InlineData("l r r\nW3 g r", 1, 0, "_ B B\nW3 Bx B")]
     // A carpet roll lays carpet up to the first cell that can't take it.
     [InlineData("W3 W3~ W3 e W3 W3", 0, 3, "W3 W3~ W3t _t W3t W3t")]
+    // A jar splashes honey along its row, past holes and over ice only where none lies yet.
+    [InlineData("W3~ . h W3 J W3\nW3 W3 W3 W3 W3 W3", 1, 2, "W3~ . _h W3h JamJar W3h\nW3 W3 W3 W3 W3 W3")]
     public void AHitSpreads(string before, int row, int col, string after)
     {
         using var board = new TextBoard(before, legend: Features.Legend);
@@ -17,6 +19,21 @@ public sealed class FeatureTests
         board.Play();
 
         Assert.Equal(after, board.ToString());
+    }
+
+    [Fact]
+    public void AJamJarThrowsJamOnOneCellAfterEveryThirdHitOpenOnesFirst()
+    {
+        using var board = new TextBoard("J R% W3", targets: """[{"type":7,"subType":0,"num":2}]""", legend: Features.Legend);
+        bool[] Jam() => [.. board.Grid.AllCells().Select(cell => cell.hasJam)];
+
+        for (var i = 0; i < 2; i++) Hit(board, (0, 0));
+        Assert.Equal([false, false, false], Jam());
+        Hit(board, (0, 0));
+        Assert.Equal([false, false, true], Jam());
+        for (var i = 0; i < 3; i++) Hit(board, (0, 0));
+        Assert.Equal([false, true, true], Jam());
+        Assert.True(board.Level.isComplete);
     }
 
     [Fact]

@@ -76,7 +76,7 @@ public interface IBoardEffects
     }
 
     /// <summary>Flies something from a jar or a bucket to a cell.</summary>
-    void PlayTriggerFlyAnim(ElementModel element, GridPosition target)
+    void PlayTriggerFlyAnim(ElementModel element, GridPosition target, float seconds)
     {
     }
 

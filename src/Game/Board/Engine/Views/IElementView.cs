@@ -61,7 +61,7 @@ public interface IElementView : IItemView
     {
     }
 
-    void ShowTriggerAnim(IReadOnlyList<CellModel> targets, float flyTime)
+    void ShowTriggerAnim()
     {
     }
 

@@ -130,7 +130,7 @@ public sealed partial class EffectController
     }
 
     /// <summary>A jar or a bucket throws something to a cell.</summary>
-    public void PlayTriggerFlyAnim(ElementModel element, GridPosition target)
+    public void PlayTriggerFlyAnim(ElementModel element, GridPosition target, float seconds)
     {
         var path = element.type switch
         {
@@ -139,7 +139,7 @@ public sealed partial class EffectController
             _ => null,
         };
         if (path != null && ShowEffectAndDestroy(path, new(element.col, element.row, 0)) is { } thrown)
-            FlyInArc(thrown, new(target.col, target.row, 0), 0.6f);
+            FlyInArc(thrown, new(target.col, target.row, 0), seconds);
     }
 
     /// <summary>A popcorn bucket throws a sweet.</summary>

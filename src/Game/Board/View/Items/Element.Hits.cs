@@ -48,7 +48,7 @@ public partial class Element
     }
 
     /// <summary>A jar or a bucket gives what it holds.</summary>
-    public void ShowTriggerAnim(IReadOnlyList<CellModel> targets, float flyTime)
+    public void ShowTriggerAnim()
     {
         if (Type == ElementType.JamJar)
         {

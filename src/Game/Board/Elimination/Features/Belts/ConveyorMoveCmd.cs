@@ -17,6 +17,7 @@ public sealed class ConveyorMoveCmd(IReadOnlyList<ConveyorBelt> activeBelts) : B
         foreach (var belt in activeBelts)
         {
             Carry(belt.conveyorCells);
+            foreach (var cell in belt.conveyorCells) cell.AddOneDropLocker();
             engine.currGridView.ShowBeltMove(belt.conveyorCells, MoveTime);
         }
     }
@@ -33,6 +34,7 @@ public sealed class ConveyorMoveCmd(IReadOnlyList<ConveyorBelt> activeBelts) : B
         if (isDone) return;
         foreach (var cell in activeBelts.SelectMany(belt => belt.conveyorCells))
         {
+            cell.RemoveOneDropLocker();
             engine.currGridView.GetElement(cell.element)?.ResetPosition();
             engine.currGridView.GetObstacle(cell.obstacle)?.ResetPosition();
             engine.currGridView.GetAddition(cell.addition)?.ResetPosition();
