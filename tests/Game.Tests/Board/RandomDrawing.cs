@@ -12,7 +12,7 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
     [
         "S2", "W3", "W1", "C", "?%", "?%2", "?&", "?[2", "_[", "?~2", "?=3", "-%", "#~", ":", "M", "?!",
         "b", "c", "i", "k", "e", "f", "a", "q", "m", "n", "A", "U", "T", "V", "j", "X", ">", "v", "s", "y", "w", "J", "E", "H", "d", "I", "L",
-        "x", "h", "t",
+        "x", "(", ")",
     ];
 
     private readonly string[,] cells = new string[rows, cols];

@@ -93,9 +93,9 @@ public sealed partial class Engine
     /// <summary>The fairy ship rejoices when its road is cleaned.</summary>
     internal void CheckFairy() => currGridView.OnRoadCleaned();
 
-    /// <summary>A lawnmower leaves notes and colour bombs where they are and takes what lies under them.</summary>
+    /// <summary>A lawnmower leaves notes, colour bombs and the toy train where they are and takes what lies under them.</summary>
     private static bool IsLeftToLawnmower(ElementModel element, ElimSource source) =>
-        source.Has(ElimSource.Lawnmower) && (element.isMusicNote || element.isColorBomb);
+        source.Has(ElimSource.Lawnmower) && (element.isMusicNote || element.isColorBomb || element.type == ElementType.TrainCarriage);
 
     /// <summary>Breaks what can break and answers whether the hit goes on to the piece.</summary>
     private bool HitObstacle(CellModel cell, ObstacleModel obstacle, ElimSource source)

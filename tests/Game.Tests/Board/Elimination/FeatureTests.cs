@@ -10,7 +10,7 @@ public sealed class FeatureTests
     // A carpet roll lays carpet up to the first cell that can't take it.
     [InlineData("W3 W3~ W3 e W3 W3", 0, 3, "W3 W3~ W3t _t W3t W3t")]
     // A jar splashes honey along its row, past holes and over ice only where none lies yet.
-    [InlineData("W3~ . h W3 J W3\nW3 W3 W3 W3 W3 W3", 1, 2, "W3~ . _h W3h JamJar W3h\nW3 W3 W3 W3 W3 W3")]
+    [InlineData("W3~ . ( W3 J W3\nW3 W3 W3 W3 W3 W3", 1, 2, "W3~ . _h W3h JamJar W3h\nW3 W3 W3 W3 W3 W3")]
     public void AHitSpreads(string before, int row, int col, string after)
     {
         using var board = new TextBoard(before, legend: Features.Legend);
