@@ -45,7 +45,7 @@ internal static class FullBoard
 
 internal sealed class BoardBuildingBenchmark : Benchmark
 {
-    private readonly LevelConfig conf = FullBoard.Make();
+    private readonly LevelConfig _conf = FullBoard.Make();
 
     public override string Name => "building a 9 × 9 level with all its layers";
 
@@ -53,24 +53,24 @@ internal sealed class BoardBuildingBenchmark : Benchmark
     {
     }
 
-    public override void Run(World world) => new LevelModel(conf, 0).OnDestroy();
+    public override void Run(World world) => new LevelModel(_conf, 0).OnDestroy();
 }
 
 internal sealed class GeneratorBenchmark : Benchmark
 {
-    private LevelModel? level;
+    private LevelModel? _level;
 
     public override string Name => "1,000 pieces from the generators";
 
     public override void SetUp(World world)
     {
-        level = new LevelModel(FullBoard.Make(), 0);
-        level.SetCurrentGrid(0);
-        level.SetupGenerators(true, true);
+        _level = new LevelModel(FullBoard.Make(), 0);
+        _level.SetCurrentGrid(0);
+        _level.SetupGenerators(true, true);
     }
 
     public override void Run(World world)
     {
-        for (var i = 0; i < 1000; i++) level!.GenerateOneElement(level.currentGrid![8, i % 9]!);
+        for (var i = 0; i < 1000; i++) _level!.GenerateOneElement(_level.currentGrid![8, i % 9]!);
     }
 }

@@ -5,7 +5,7 @@ namespace Benchmarks;
 /// <summary>What a screen full of new things costs when it appears. The figures are for one copy, without its end.</summary>
 internal sealed class CopyBenchmark : Benchmark
 {
-    private readonly List<SceneObject> copies = [];
+    private readonly List<SceneObject> _copies = [];
 
     public override string Name => "copying a template of 50 objects";
 
@@ -23,9 +23,9 @@ internal sealed class CopyBenchmark : Benchmark
 
     public override void Run(World world)
     {
-        copies.Add(world.Templates.Create("Tree")!);
-        if (copies.Count < Rounds) return;
-        foreach (var copy in copies) copy.DestroyNow();
-        copies.Clear();
+        _copies.Add(world.Templates.Create("Tree")!);
+        if (_copies.Count < Rounds) return;
+        foreach (var copy in _copies) copy.DestroyNow();
+        _copies.Clear();
     }
 }

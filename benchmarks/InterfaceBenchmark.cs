@@ -7,8 +7,8 @@ internal sealed class InterfaceBenchmark : Benchmark
 {
     private static readonly string[] Numbers = [.. Enumerable.Range(0, 1000).Select(static number => $"{number}")];
 
-    private Label? counter;
-    private int count;
+    private Label? _counter;
+    private int _count;
 
     public override string Name => "interface of 1,000 widgets, one text changes";
 
@@ -25,14 +25,14 @@ internal sealed class InterfaceBenchmark : Benchmark
             row.AddComponent<HorizontalLayout>().Spacing = 4;
             row.AddButton("icon", null, 0, 0, 40, 40);
             row.AddLabel("name", "Strawberry", 0, 0, 80, 40, 18).Outline = new(Color.Hex("#5d1f74"));
-            counter = row.AddLabel("count", "123", 0, 0, 30, 40, 18);
+            _counter = row.AddLabel("count", "123", 0, 0, 30, 40, 18);
             row.AddImage("mark", null, 0, 0, 10, 40);
         }
     }
 
     public override void Run(World world)
     {
-        counter!.Text = Numbers[count++ % Numbers.Length];
+        _counter!.Text = Numbers[_count++ % Numbers.Length];
         base.Run(world);
     }
 }

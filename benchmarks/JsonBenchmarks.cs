@@ -31,52 +31,52 @@ internal static class LevelRecord
 
 internal sealed class JsonReading : Benchmark
 {
-    private string text = "";
+    private string _text = "";
 
     public override string Name => "JSON, reading 1 MB";
 
     public override int Rounds => 50;
 
-    public override void SetUp(World world) => text = LevelRecord.Make();
+    public override void SetUp(World world) => _text = LevelRecord.Make();
 
-    public override void Run(World world) => CustomJSON.Deserialize(text, true);
+    public override void Run(World world) => CustomJSON.Deserialize(_text, true);
 }
 
 internal sealed class JsonReadingOfDotNet : Benchmark
 {
-    private string text = "";
+    private string _text = "";
 
     public override string Name => "JSON, reading 1 MB (System.Text.Json)";
 
     public override int Rounds => 50;
 
-    public override void SetUp(World world) => text = LevelRecord.Make();
+    public override void SetUp(World world) => _text = LevelRecord.Make();
 
-    public override void Run(World world) => JsonDocument.Parse(text).Dispose();
+    public override void Run(World world) => JsonDocument.Parse(_text).Dispose();
 }
 
 internal sealed class JsonWriting : Benchmark
 {
-    private CustomJSONObject? tree;
+    private CustomJSONObject? _tree;
 
     public override string Name => "JSON, writing 1 MB";
 
     public override int Rounds => 50;
 
-    public override void SetUp(World world) => tree = CustomJSON.Deserialize(LevelRecord.Make(), true);
+    public override void SetUp(World world) => _tree = CustomJSON.Deserialize(LevelRecord.Make(), true);
 
-    public override void Run(World world) => CustomJSON.Serialize(tree, true);
+    public override void Run(World world) => CustomJSON.Serialize(_tree, true);
 }
 
 internal sealed class JsonWritingOfDotNet : Benchmark
 {
-    private JsonDocument? tree;
+    private JsonDocument? _tree;
 
     public override string Name => "JSON, writing 1 MB (System.Text.Json)";
 
     public override int Rounds => 50;
 
-    public override void SetUp(World world) => tree = JsonDocument.Parse(LevelRecord.Make());
+    public override void SetUp(World world) => _tree = JsonDocument.Parse(LevelRecord.Make());
 
-    public override void Run(World world) => JsonSerializer.Serialize(tree);
+    public override void Run(World world) => JsonSerializer.Serialize(_tree);
 }

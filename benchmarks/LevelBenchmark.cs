@@ -6,7 +6,7 @@ namespace Benchmarks;
 /// <summary>A whole level of 25 moves: the player always takes the best swap.</summary>
 internal sealed class LevelBenchmark : Benchmark
 {
-    private ulong seed;
+    private ulong _seed;
 
     public override string Name => "board: a level of 25 moves played through";
 
@@ -18,7 +18,7 @@ internal sealed class LevelBenchmark : Benchmark
 
     public override void Run(World world)
     {
-        using var board = new TextBoard(Boards.Empty(9, 9), "RBGYP", ++seed);
+        using var board = new TextBoard(Boards.Empty(9, 9), "RBGYP", ++_seed);
         for (var move = 0; move < 25; move++)
         {
             if (board.Engine.GetAllSwapablePairs(board.Grid.activeRange) is { } pairs) board.Engine.DoSwapping(pairs[0]);

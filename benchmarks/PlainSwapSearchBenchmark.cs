@@ -6,7 +6,7 @@ namespace Benchmarks;
 /// <summary>The same search as plain as can be, to compare with: every swap is made and the whole board looked at.</summary>
 internal sealed class PlainSwapSearchBenchmark : Benchmark
 {
-    private ElementColor[,] colors = new ElementColor[0, 0];
+    private ElementColor[,] _colors = new ElementColor[0, 0];
 
     public override string Name => "board: all possible swaps by brute force";
 
@@ -15,8 +15,8 @@ internal sealed class PlainSwapSearchBenchmark : Benchmark
     public override void SetUp(World world)
     {
         var board = new TextBoard(Boards.Empty(9, 9), "RBGYP", world: world);
-        colors = new ElementColor[9, 9];
-        foreach (var cell in board.Grid.AllCells()) colors[cell.row, cell.col] = cell.showedColor;
+        _colors = new ElementColor[9, 9];
+        foreach (var cell in board.Grid.AllCells()) _colors[cell.row, cell.col] = cell.showedColor;
         var (ours, plain) = (board.Engine.GetAllSwapablePairs(board.Grid.activeRange)?.Count ?? 0, Count());
         if (ours != plain) throw new InvalidOperationException($"The engine finds {ours} swaps, brute force {plain}:\n{board}");
     }
@@ -40,9 +40,9 @@ internal sealed class PlainSwapSearchBenchmark : Benchmark
 
     private bool Matches(int row1, int col1, int row2, int col2)
     {
-        (colors[row1, col1], colors[row2, col2]) = (colors[row2, col2], colors[row1, col1]);
+        (_colors[row1, col1], _colors[row2, col2]) = (_colors[row2, col2], _colors[row1, col1]);
         var matches = HasMatch();
-        (colors[row1, col1], colors[row2, col2]) = (colors[row2, col2], colors[row1, col1]);
+        (_colors[row1, col1], _colors[row2, col2]) = (_colors[row2, col2], _colors[row1, col1]);
         return matches;
     }
 
@@ -61,5 +61,5 @@ internal sealed class PlainSwapSearchBenchmark : Benchmark
     }
 
     private bool Same(int row, int col, int dRow, int dCol) =>
-        row + dRow < 9 && col + dCol < 9 && colors[row, col] == colors[row + dRow, col + dCol];
+        row + dRow < 9 && col + dCol < 9 && _colors[row, col] == _colors[row + dRow, col + dCol];
 }

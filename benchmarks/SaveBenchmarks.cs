@@ -45,15 +45,15 @@ internal sealed class WriteDocumentBenchmark : SaveBenchmark
 /// <summary>From enciphered bytes to the document.</summary>
 internal sealed class ReadDocumentBenchmark : SaveBenchmark
 {
-    private byte[] bytes = [];
+    private byte[] _bytes = [];
 
     public override string Name => "document: reading";
 
     public override void SetUp(World world)
     {
         base.SetUp(world);
-        bytes = Crypter.Encrypt(CustomJSON.Serialize(User.SerializeToJson(UserDataSerializeType.Local), true), BuildKeys.Save);
+        _bytes = Crypter.Encrypt(CustomJSON.Serialize(User.SerializeToJson(UserDataSerializeType.Local), true), BuildKeys.Save);
     }
 
-    public override void Run(World world) => UserModel.Create(true, CustomJSON.Deserialize(Crypter.DecryptToString(bytes, BuildKeys.Save), false));
+    public override void Run(World world) => UserModel.Create(true, CustomJSON.Deserialize(Crypter.DecryptToString(_bytes, BuildKeys.Save), false));
 }

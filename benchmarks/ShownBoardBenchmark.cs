@@ -9,37 +9,37 @@ internal class ShownBoardBenchmark : Benchmark
     private const int FramesBetweenWaves = 36;
     private const int BurstsAWave = 30;
 
-    private readonly Chance chance = new(1);
-    private Engine engine = null!;
-    private int frame;
-    private int mostDrawCalls;
+    private readonly Chance _chance = new(1);
+    private Engine _engine = null!;
+    private int _frame;
+    private int _mostDrawCalls;
 
     public override string Name => "board on screen: a frame of a cascade";
 
-    public override string Note => $"at most {mostDrawCalls} draw calls";
+    public override string Note => $"at most {_mostDrawCalls} draw calls";
 
     public override void SetUp(World world)
     {
         TemplateBook.RegisterAll(world);
         world.Screen.Resize(1280, 720);
-        engine = DemoBoard.OpenDrawing(Boards.Empty(9, 12));
+        _engine = DemoBoard.OpenDrawing(Boards.Empty(9, 12));
     }
 
     public override void Run(World world)
     {
-        if (!engine.isRoundRunning) engine.Run();
-        if (frame++ % FramesBetweenWaves == 0) StartWave();
+        if (!_engine.isRoundRunning) _engine.Run();
+        if (_frame++ % FramesBetweenWaves == 0) StartWave();
         world.Step(1 / 60.0);
         Draw(world);
-        mostDrawCalls = Math.Max(mostDrawCalls, world.Drawing.Batches.Count);
+        _mostDrawCalls = Math.Max(_mostDrawCalls, world.Drawing.Batches.Count);
     }
 
     protected virtual void Draw(World world) => world.Drawing.Collect();
 
     private void StartWave()
     {
-        for (var i = 0; i < BurstsAWave; i++) engine.EliminateCell(engine.grid.GetCellAt(chance.Int(0, 9), chance.Int(0, 12)), ElimSource.Match);
-        engine.commander.AddCommand(new ElimStripedCmd(chance.Int(0, 9), chance.Int(0, 12), BombType.Cross));
+        for (var i = 0; i < BurstsAWave; i++) _engine.EliminateCell(_engine.grid.GetCellAt(_chance.Int(0, 9), _chance.Int(0, 12)), ElimSource.Match);
+        _engine.commander.AddCommand(new ElimStripedCmd(_chance.Int(0, 9), _chance.Int(0, 12), BombType.Cross));
     }
 }
 

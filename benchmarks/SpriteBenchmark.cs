@@ -7,7 +7,7 @@ internal sealed class SpriteBenchmark : Benchmark
 {
     private const int Sprites = 2000, Textures = 10, Stencils = 6;
 
-    private readonly List<SceneObject> things = [];
+    private readonly List<SceneObject> _things = [];
 
     public override string Name => "2,000 turning sprites, 10 textures, 6 stencils";
 
@@ -22,13 +22,13 @@ internal sealed class SpriteBenchmark : Benchmark
         {
             var thing = new SceneObject("sprite") { LocalPosition = new((i % 50 * 0.3f) - 7.5f, (i / 50 * 0.2f) - 4, -i * 0.00001f) };
             thing.AddComponent(new SpriteRenderer(sprites[i % Textures]) { Stencil = new(StencilUse.Mode.OnlyWhereEqual, i * Stencils / Sprites) });
-            things.Add(thing);
+            _things.Add(thing);
         }
     }
 
     public override void Run(World world)
     {
-        foreach (var thing in things) thing.LocalAngle = (float)world.Clock.Now * 90;
+        foreach (var thing in _things) thing.LocalAngle = (float)world.Clock.Now * 90;
         world.Step(1 / 60.0);
         world.Drawing.Collect();
     }

@@ -5,13 +5,13 @@ namespace Benchmarks;
 
 internal sealed class SwapSearchBenchmark : Benchmark
 {
-    private Engine engine = null!;
+    private Engine _engine = null!;
 
     public override string Name => "board: all possible swaps, 9 × 9";
 
     public override int Rounds => 5000;
 
-    public override void SetUp(World world) => engine = new TextBoard(Boards.Empty(9, 9), "RBGYP", world: world).Engine;
+    public override void SetUp(World world) => _engine = new TextBoard(Boards.Empty(9, 9), "RBGYP", world: world).Engine;
 
-    public override void Run(World world) => engine.GetAllSwapablePairs(engine.grid.activeRange);
+    public override void Run(World world) => _engine.GetAllSwapablePairs(_engine.grid.activeRange);
 }

@@ -12,11 +12,11 @@ public sealed class ContentBuildTests : IDisposable
     private const string Square =
         """<svg xmlns="http://www.w3.org/2000/svg" width="40" height="30"><rect x="10" y="5" width="20" height="10" fill="#f00"/></svg>""";
 
-    private readonly string folder = Directory.CreateTempSubdirectory("content").FullName;
+    private readonly string _folder = Directory.CreateTempSubdirectory("content").FullName;
 
-    private string Target => Path.Combine(folder, "out");
+    private string Target => Path.Combine(_folder, "out");
 
-    public void Dispose() => Directory.Delete(folder, true);
+    public void Dispose() => Directory.Delete(_folder, true);
 
     [Fact]
     public void Only_what_changed_is_built_and_what_is_gone_vanishes()
@@ -28,7 +28,7 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal(0, Build());
 
         Write("curves/c.json", """{ "x": 2 }""");
-        File.Delete(Path.Combine(folder, "content/art/two/b.svg"));
+        File.Delete(Path.Combine(_folder, "content/art/two/b.svg"));
         Assert.Equal(1, Build());
         Assert.Equal(["art/one.atlas", "curves/c.json"], Built());
         File.Delete(Path.Combine(Target, "art/one.atlas"));
@@ -117,9 +117,9 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     private ContentBuild Builder() => new(
-        Path.Combine(folder, "content"),
+        Path.Combine(_folder, "content"),
         Target,
-        new ResultCache(Path.Combine(folder, "cache")),
+        new ResultCache(Path.Combine(_folder, "cache")),
         [new ArtKind(), new SkeletonKind(), new ParticleKind(), new CurveKind()]);
 
     private IEnumerable<string> Built() => Directory.GetFiles(Target, "*", SearchOption.AllDirectories)
@@ -127,7 +127,7 @@ public sealed class ContentBuildTests : IDisposable
 
     private void Write(string path, string text)
     {
-        var full = Path.Combine(folder, "content", path);
+        var full = Path.Combine(_folder, "content", path);
         Directory.CreateDirectory(Path.GetDirectoryName(full)!);
         File.WriteAllText(full, text);
     }

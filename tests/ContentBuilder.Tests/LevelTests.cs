@@ -7,9 +7,9 @@ namespace ContentBuilder.Tests;
 
 public sealed class LevelTests : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
     public void Pictures_become_records()
@@ -85,19 +85,19 @@ public sealed class LevelTests : IDisposable
 
         var fault = Assert.Throws<ContentException>(Read);
         Assert.Contains(reason, fault.Problem);
-        Assert.Equal((Path.Combine(folder, "levels/003.json"), line), (fault.File, fault.Line));
+        Assert.Equal((Path.Combine(_folder, "levels/003.json"), line), (fault.File, fault.Line));
     }
 
     private void Write(string file, string json)
     {
-        Directory.CreateDirectory(Path.Combine(folder, "levels"));
-        File.WriteAllText(Path.Combine(folder, "levels", file), json);
+        Directory.CreateDirectory(Path.Combine(_folder, "levels"));
+        File.WriteAllText(Path.Combine(_folder, "levels", file), json);
     }
 
     private Dictionary<string, string> Read()
     {
-        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
-            .Select(path => new SourceFile(Path.GetRelativePath(folder, path), path, ""));
+        var files = Directory.GetFiles(_folder, "*", SearchOption.AllDirectories)
+            .Select(path => new SourceFile(Path.GetRelativePath(_folder, path), path, ""));
         return new LevelKind().Read(new SourceTree(files.ToList())).ToDictionary(record => record.Name, record => record.Json);
     }
 }

@@ -8,14 +8,14 @@ namespace ContentBuilder.Tests;
 
 public sealed class PackTests : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
 
     public PackTests()
     {
         foreach (var language in LangConfig.ActiveLang) Write($"texts/{language}/a.json", """{ "hello": "{0} <P0>" }""");
     }
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
     public void Tables_settings_and_texts_end_in_one_pack()
@@ -47,7 +47,7 @@ public sealed class PackTests : IDisposable
     {
         Write(file, json);
         var fault = Assert.Throws<ContentException>(Read);
-        Assert.Equal((Path.Combine(folder, file), line), (fault.File, fault.Line));
+        Assert.Equal((Path.Combine(_folder, file), line), (fault.File, fault.Line));
         Assert.Contains(problem, fault.Problem);
     }
 
@@ -70,22 +70,22 @@ public sealed class PackTests : IDisposable
 
     private void Write(string file, string json)
     {
-        var path = Path.Combine(folder, file);
+        var path = Path.Combine(_folder, file);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, json);
     }
 
     private StepResults Make(string step)
     {
-        var results = new StepResults(new ResultCache(folder));
+        var results = new StepResults(new ResultCache(_folder));
         new PackKind().Plan(Sources()).Single(plan => plan.Name == step).Make(results);
         return results;
     }
 
     private SourceTree Sources()
     {
-        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-            .Select(path => new SourceFile(Path.GetRelativePath(folder, path), path, "")).ToList();
+        var files = Directory.GetFiles(_folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .Select(path => new SourceFile(Path.GetRelativePath(_folder, path), path, "")).ToList();
         return new SourceTree(files);
     }
 

@@ -6,9 +6,9 @@ namespace ContentBuilder.Tests;
 
 public sealed class SoundTests : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     /// <summary>The game's own: none may be cut off or crackle, and all stand in balance.</summary>
     [Fact]
@@ -48,9 +48,9 @@ public sealed class SoundTests : IDisposable
 
     private short[] Build(string piece)
     {
-        var path = Path.Combine(folder, "a.json");
+        var path = Path.Combine(_folder, "a.json");
         File.WriteAllText(path, $$"""{ "instruments": { "sine": { "wave": "sine", "release": 0.1 } }, "clips": { "a": {{piece}} } }""");
-        var results = new StepResults(new(Path.Combine(folder, "cache")));
+        var results = new StepResults(new(Path.Combine(_folder, "cache")));
         try
         {
             new SoundKind().Plan(new([new("sounds/level/a.json", path, "")])).Single().Make(results);

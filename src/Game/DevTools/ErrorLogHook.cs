@@ -3,8 +3,8 @@ namespace orvel.game;
 /// <summary>Puts every error on the screen while the developer tools are on.</summary>
 public sealed class ErrorLogHook : Singleton<ErrorLogHook>
 {
-    private string last = "";
-    private bool isShowing;
+    private string _last = "";
+    private bool _isShowing;
 
     protected override void OnCreated() => World.Log.Written += OnLogMessageReceived;
 
@@ -17,12 +17,12 @@ public sealed class ErrorLogHook : Singleton<ErrorLogHook>
     private void OnLogMessageReceived(LogLevel type, string condition)
     {
         // What goes wrong while an error is shown would come back here.
-        if (type != LogLevel.Error || condition.Length == 0 || condition == last || isShowing) return;
-        last = condition;
+        if (type != LogLevel.Error || condition.Length == 0 || condition == _last || _isShowing) return;
+        _last = condition;
         if (!DevTools.Current.IsDeveloper) return;
-        isShowing = true;
+        _isShowing = true;
         var box = ErrorBox.current ?? AssetUtility.InstantiatePrefab(ErrorBox.TemplatePath)?.GetComponent<ErrorBox>();
         box?.Show(condition);
-        isShowing = false;
+        _isShowing = false;
     }
 }

@@ -10,9 +10,9 @@ public sealed class FPSHelper : Singleton<FPSHelper>
     private const float WarnFPSLine = 100 / 3f;
     private const float ErrorFPSLine = 1;
 
-    private readonly List<float> samples = new(CacheFPSCount);
-    private int next;
-    private string eventType = "";
+    private readonly List<float> _samples = new(CacheFPSCount);
+    private int _next;
+    private string _eventType = "";
 
     public float CurrFPS { get; private set; }
 
@@ -30,7 +30,7 @@ public sealed class FPSHelper : Singleton<FPSHelper>
 
     public ulong EventErrorFPSCount { get; private set; }
 
-    public bool IsEventRecord() => eventType.Length > 0;
+    public bool IsEventRecord() => _eventType.Length > 0;
 
     public float EventAverageFPS() => IsEventRecord() ? EventFrameCount / EventTimeCount : 0;
 
@@ -38,27 +38,27 @@ public sealed class FPSHelper : Singleton<FPSHelper>
     public void StartEventRecord(string type)
     {
         EndEventRecord();
-        eventType = type;
+        _eventType = type;
     }
 
     public void EndEventRecord()
     {
         if (!IsEventRecord()) return;
-        EventManager.ExecuteEvent(EVENT_RECORD_FINISH, eventType);
+        EventManager.ExecuteEvent(EVENT_RECORD_FINISH, _eventType);
         EventTimeCount = 0;
         EventFrameCount = EventWarnFPSCount = EventErrorFPSCount = 0;
-        eventType = "";
+        _eventType = "";
     }
 
     protected override void OnUpdate(float delta)
     {
         CurrFPS = 1 / delta;
-        if (next < samples.Count) samples[next] = CurrFPS;
-        else samples.Add(CurrFPS);
-        next = (next + 1) % CacheFPSCount;
-        CacheAverageFPS = samples.Average();
-        CacheMinFPS = samples.Min();
-        CacheMaxFPS = samples.Max();
+        if (_next < _samples.Count) _samples[_next] = CurrFPS;
+        else _samples.Add(CurrFPS);
+        _next = (_next + 1) % CacheFPSCount;
+        CacheAverageFPS = _samples.Average();
+        CacheMinFPS = _samples.Min();
+        CacheMaxFPS = _samples.Max();
 
         if (!IsEventRecord()) return;
         EventFrameCount++;

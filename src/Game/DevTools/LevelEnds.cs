@@ -3,13 +3,13 @@ namespace orvel.game;
 /// <summary>How levels ended, for scripts: each end is told once.</summary>
 public sealed class LevelEnds
 {
-    private readonly Queue<string> untold = new();
+    private readonly Queue<string> _untold = new();
 
     public static LevelEnds Instance => World.Current.Single<LevelEnds>();
 
     /// <summary>The next end that nobody has asked for yet, such as "won, 7 moves left, 120 coins"; null while there is none.</summary>
-    public string? Next() => untold.TryDequeue(out var end) ? end : null;
+    public string? Next() => _untold.TryDequeue(out var end) ? end : null;
 
     internal void Add(GameResult result, int movesLeft, int coins) =>
-        untold.Enqueue($"{(result == GameResult.Pass ? "won" : "lost")}, {movesLeft} moves left, {coins} coins");
+        _untold.Enqueue($"{(result == GameResult.Pass ? "won" : "lost")}, {movesLeft} moves left, {coins} coins");
 }

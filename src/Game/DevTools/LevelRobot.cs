@@ -10,9 +10,9 @@ public sealed class LevelRobot : Component
     private const double BeforeMove = 0.5;
     private const double BeforeNextLevel = 4;
 
-    private int level;
-    private Routine? playing;
-    private bool isSimulating;
+    private int _level;
+    private Routine? _playing;
+    private bool _isSimulating;
 
     public static LevelRobot? Instance => World.CurrentOrNull is { } world && world.TryGetSingle<LevelRobot>(out var robot) ? robot : null;
 
@@ -68,15 +68,15 @@ public sealed class LevelRobot : Component
     }
 
     /// <summary>Whether the robot plays now, so that the player can't.</summary>
-    public static bool IsSimulating() => Instance is { isSimulating: true };
+    public static bool IsSimulating() => Instance is { _isSimulating: true };
 
     /// <summary>Whether it also decides what follows a level.</summary>
-    public static bool DecidesWhatFollows() => Instance is { isSimulating: true, LetsLevelsEnd: false };
+    public static bool DecidesWhatFollows() => Instance is { _isSimulating: true, LetsLevelsEnd: false };
 
     public void Play()
     {
         RefreshCurrentSimLvIndex();
-        isSimulating = true;
+        _isSimulating = true;
         SimulatePlay();
         UpdateButtonText();
         ApplySpeed();
@@ -84,26 +84,26 @@ public sealed class LevelRobot : Component
 
     public void Stop()
     {
-        isSimulating = false;
+        _isSimulating = false;
         UpdateButtonText();
         ApplySpeed();
     }
 
     public void SimulatePlay()
     {
-        playing?.Stop();
-        if (isSimulating) playing = StartRoutine(PlayLevel());
+        _playing?.Stop();
+        if (_isSimulating) _playing = StartRoutine(PlayLevel());
     }
 
     public void SetTimeScale(float value)
     {
         sliderValue = value;
-        if (isSimulating) ApplySpeed();
+        if (_isSimulating) ApplySpeed();
     }
 
     public void UpdateButtonText()
     {
-        if (stopOrPlayText != null) stopOrPlayText.Text = isSimulating ? "STOP" : "PLAY";
+        if (stopOrPlayText != null) stopOrPlayText.Text = _isSimulating ? "STOP" : "PLAY";
     }
 
     public void SwitchVisibleState()
@@ -137,19 +137,19 @@ public sealed class LevelRobot : Component
         for (var i = 0; i < Levels.Count; i++)
         {
             if (Levels[i] != GameManager.Instance.currLevel) continue;
-            level = i;
+            _level = i;
             return;
         }
     }
 
-    public bool HasNextLevel() => !simNextLevel || level + 1 < Levels.Count;
+    public bool HasNextLevel() => !simNextLevel || _level + 1 < Levels.Count;
 
     /// <summary>Opens the same level again, or the next one.</summary>
     public void RestartSimLv()
     {
-        if (simNextLevel) level++;
-        if (level >= Levels.Count) GameDebug.LogError("All level run over...");
-        else GameManager.Instance.GotoLevelScene(Levels[level]);
+        if (simNextLevel) _level++;
+        if (_level >= Levels.Count) GameDebug.LogError("All level run over...");
+        else GameManager.Instance.GotoLevelScene(Levels[_level]);
     }
 
     public void SimRestartLv() => After(BeforeNextLevel, RestartSimLv);
@@ -160,8 +160,8 @@ public sealed class LevelRobot : Component
         RefreshCurrentSimLvIndex();
         if (!HasNextLevel()) return;
         StopRoutines();
-        level++;
-        if (level < Levels.Count) GameManager.Instance.GotoLevelScene(Levels[level]);
+        _level++;
+        if (_level < Levels.Count) GameManager.Instance.GotoLevelScene(Levels[_level]);
     }
 
     protected override void OnCreated()
@@ -207,17 +207,17 @@ public sealed class LevelRobot : Component
 
     private void PlayOrStop()
     {
-        if (isSimulating) Stop();
+        if (_isSimulating) Stop();
         else Play();
     }
 
     private void ApplySpeed() =>
-        World.Clock.Scale = isSimulating ? minTimeScale + ((maxTimeScale - minTimeScale) * sliderValue) : 1;
+        World.Clock.Scale = _isSimulating ? minTimeScale + ((maxTimeScale - minTimeScale) * sliderValue) : 1;
 
     private IEnumerator<Wait?> PlayLevel()
     {
         yield return Wait.Seconds(BeforePlaying);
-        while (isSimulating && LevelController.Current is { level: { isComplete: false } running } play)
+        while (_isSimulating && LevelController.Current is { level: { isComplete: false } running } play)
         {
             if (!Engine.Instance.isRoundRunning && running.moves < 1 && !isInvencible)
             {

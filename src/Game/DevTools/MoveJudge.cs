@@ -8,9 +8,9 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
 {
     private const double OnTarget = 1, HardToReach = 1.8, InTheWay = 0.3, Key = 4;
 
-    private readonly HashSet<CellModel> hits = [];
-    private readonly HashSet<CellModel> beside = [];
-    private bool carriesJam;
+    private readonly HashSet<CellModel> _hits = [];
+    private readonly HashSet<CellModel> _beside = [];
+    private bool _carriesJam;
 
     /// <summary>Special pieces are worth keeping while there are moves left for them.</summary>
     private double Patience => Math.Clamp((level.moves - 1) / 6.0, 0, 1);
@@ -46,9 +46,9 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
 
     private void Clear()
     {
-        hits.Clear();
-        beside.Clear();
-        carriesJam = false;
+        _hits.Clear();
+        _beside.Clear();
+        _carriesJam = false;
     }
 
     /// <summary>Marks what the special pieces of a swap hit. Returns what is lost with them, as a negative number.</summary>
@@ -57,7 +57,7 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
         var (one, other) = (pair.activeCell, pair.passiveCell);
         BombType first = KindOf(one), second = KindOf(other);
         var middle = other.pos;
-        carriesJam |= one.hasJam || other.hasJam;
+        _carriesJam |= one.hasJam || other.hasJam;
         Hit(one);
         if (first != BombType.None && second != BombType.None) Hit(other);
         if (first == BombType.Color || second == BombType.Color) FireColour(first == BombType.Color ? other : one, first == second);
@@ -117,27 +117,27 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
         }
     }
 
-    private void Hit(CellModel cell) => hits.Add(cell);
+    private void Hit(CellModel cell) => _hits.Add(cell);
 
     private void HitByMatch(CellModel cell)
     {
         Hit(cell);
-        carriesJam |= cell.hasJam;
+        _carriesJam |= cell.hasJam;
         foreach (var side in Engine.SIDE_DIRECTIONS)
         {
-            if (grid.GetActiveCellAt(cell.row + (int)side.Y, cell.col + (int)side.X) is { isSideElimByMatch: true } next) beside.Add(next);
+            if (grid.GetActiveCellAt(cell.row + (int)side.Y, cell.col + (int)side.X) is { isSideElimByMatch: true } next) _beside.Add(next);
         }
     }
 
     private double WorthOfHits(ElementColor color)
     {
-        beside.ExceptWith(hits);
-        return hits.Sum(WorthOfHit) + beside.Sum(cell => WorthBeside(cell, color));
+        _beside.ExceptWith(_hits);
+        return _hits.Sum(WorthOfHit) + _beside.Sum(cell => WorthBeside(cell, color));
     }
 
     private double WorthOfHit(CellModel cell)
     {
-        var worth = carriesJam && cell.CanJam && IsWanted(ItemType.Jam, 0, ElementColor.None) ? HardToReach : 0;
+        var worth = _carriesJam && cell.CanJam && IsWanted(ItemType.Jam, 0, ElementColor.None) ? HardToReach : 0;
         if (cell.obstacle is { isInvincible: false } obstacle)
         {
             worth += IsWanted(ItemType.Obstacle, (int)obstacle.type, ElementColor.None) ? HardToReach : InTheWay;

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>How far the player is with one row of levels.</summary>
 public sealed class LevelStatus(UserModel user, int level, LevelGroupType type) : IUserRecord
 {
-    private bool isPass;
+    private bool _isPass;
 
     public LevelGroupType type { get; } = type;
 
@@ -13,10 +13,10 @@ public sealed class LevelStatus(UserModel user, int level, LevelGroupType type) 
     /// <summary>The level was just passed.</summary>
     public bool IsPass
     {
-        get => isPass;
+        get => _isPass;
         set
         {
-            isPass = value;
+            _isPass = value;
             if (!user.CurrUser) return;
             user.MarkSync();
             ModelBinder.OnPropChanged(nameof(ModelPropKey.UserLevel));
@@ -51,7 +51,7 @@ public sealed class LevelStatus(UserModel user, int level, LevelGroupType type) 
         Level = level;
         PlayCount = 0;
         PlayTime = 0;
-        isPass = false;
+        _isPass = false;
         FreeVideoCount = 0;
         if (user.CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserLevel));
     }

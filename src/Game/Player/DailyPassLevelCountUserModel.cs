@@ -3,10 +3,10 @@ namespace orvel.game;
 /// <summary>How many levels the player won today, and on the last day with any win.</summary>
 public sealed class DailyPassLevelCountUserModel : IDataModel
 {
-    private int lastDailyPassLevelCount;
-    private int currDailyPassLevelCount;
-    private long currDailyPassLevelCheckTime;
-    private long lastCheckTime;
+    private int _lastDailyPassLevelCount;
+    private int _currDailyPassLevelCount;
+    private long _currDailyPassLevelCheckTime;
+    private long _lastCheckTime;
 
     /// <summary>The wins of the latest earlier day that had any.</summary>
     public int DailyPassLevelCount
@@ -14,7 +14,7 @@ public sealed class DailyPassLevelCountUserModel : IDataModel
         get
         {
             CheckCrossDay();
-            return lastDailyPassLevelCount;
+            return _lastDailyPassLevelCount;
         }
     }
 
@@ -33,55 +33,55 @@ public sealed class DailyPassLevelCountUserModel : IDataModel
     public void OnPassLevel()
     {
         CheckCrossDay();
-        currDailyPassLevelCount++;
+        _currDailyPassLevelCount++;
     }
 
     /// <summary>Begins a new day where one has begun; at most once a second.</summary>
     public void CheckCrossDay()
     {
         var now = TimeUtil.GetUTCTimestamp(true);
-        if (now == lastCheckTime) return;
-        lastCheckTime = now;
-        if (!TimeManager.Instance.IsCrossDayLocal(currDailyPassLevelCheckTime, false)) return;
-        if (currDailyPassLevelCount > 0) lastDailyPassLevelCount = currDailyPassLevelCount;
-        currDailyPassLevelCount = 0;
-        currDailyPassLevelCheckTime = now;
+        if (now == _lastCheckTime) return;
+        _lastCheckTime = now;
+        if (!TimeManager.Instance.IsCrossDayLocal(_currDailyPassLevelCheckTime, false)) return;
+        if (_currDailyPassLevelCount > 0) _lastDailyPassLevelCount = _currDailyPassLevelCount;
+        _currDailyPassLevelCount = 0;
+        _currDailyPassLevelCheckTime = now;
     }
 
     /// <summary>For developers. Returns whether the text is a number.</summary>
     public bool CheatSetDailyPassLevelCount(string countText)
     {
         if (!int.TryParse(countText, out var count)) return false;
-        lastDailyPassLevelCount = Math.Max(0, count);
+        _lastDailyPassLevelCount = Math.Max(0, count);
         return true;
     }
 
     public void Reset()
     {
-        lastDailyPassLevelCount = currDailyPassLevelCount = 0;
-        currDailyPassLevelCheckTime = lastCheckTime = 0;
+        _lastDailyPassLevelCount = _currDailyPassLevelCount = 0;
+        _currDailyPassLevelCheckTime = _lastCheckTime = 0;
     }
 
     public CustomJSONObject? SerializeToJson(UserDataSerializeType type)
     {
         if (type != UserDataSerializeType.Local) return null;
         var json = CustomJSONObject.CreateDict();
-        json.Add(nameof(lastDailyPassLevelCount), lastDailyPassLevelCount);
-        json.Add(nameof(currDailyPassLevelCount), currDailyPassLevelCount);
-        json.Add(nameof(currDailyPassLevelCheckTime), currDailyPassLevelCheckTime);
+        json.Add("lastDailyPassLevelCount", _lastDailyPassLevelCount);
+        json.Add("currDailyPassLevelCount", _currDailyPassLevelCount);
+        json.Add("currDailyPassLevelCheckTime", _currDailyPassLevelCheckTime);
         return json;
     }
 
     public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
     {
         if (type != UserDataDeserializeType.Local || json is not { isDict: true }) return;
-        lastDailyPassLevelCount = json.GetInt(nameof(lastDailyPassLevelCount), 0);
-        currDailyPassLevelCount = json.GetInt(nameof(currDailyPassLevelCount), 0);
-        currDailyPassLevelCheckTime = json.GetLong(nameof(currDailyPassLevelCheckTime), 0);
-        lastCheckTime = 0;
+        _lastDailyPassLevelCount = json.GetInt("lastDailyPassLevelCount", 0);
+        _currDailyPassLevelCount = json.GetInt("currDailyPassLevelCount", 0);
+        _currDailyPassLevelCheckTime = json.GetLong("currDailyPassLevelCheckTime", 0);
+        _lastCheckTime = 0;
     }
 
     public override string ToString() =>
-        $"lastDailyPassLevelCount = {lastDailyPassLevelCount}, currDailyPassLevelCount = {currDailyPassLevelCount}," +
-        $" currDailyPassLevelCheckTime = {currDailyPassLevelCheckTime}, lastCheckTime = {lastCheckTime}";
+        $"lastDailyPassLevelCount = {_lastDailyPassLevelCount}, currDailyPassLevelCount = {_currDailyPassLevelCount}," +
+        $" currDailyPassLevelCheckTime = {_currDailyPassLevelCheckTime}, lastCheckTime = {_lastCheckTime}";
 }

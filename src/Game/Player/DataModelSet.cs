@@ -3,24 +3,24 @@ namespace orvel.game;
 /// <summary>The sections of features in one document, in the order in which they are written.</summary>
 public sealed class DataModelSet
 {
-    private readonly List<IDataModel> models;
+    private readonly List<IDataModel> _models;
 
     public DataModelSet(UserModel user)
     {
-        models = [new WishingTreeModel(), new ActivityUserDataModel(), new CharacterInfoUserModel(), new DailyPassLevelCountUserModel()];
-        models = [.. models.OrderBy(model => model.GetPriority())];
-        foreach (var model in models) model.SetUserModel(user);
+        _models = [new WishingTreeModel(), new ActivityUserDataModel(), new CharacterInfoUserModel(), new DailyPassLevelCountUserModel()];
+        _models = [.. _models.OrderBy(model => model.GetPriority())];
+        foreach (var model in _models) model.SetUserModel(user);
     }
 
-    public T? Get<T>() where T : class, IDataModel => models.OfType<T>().FirstOrDefault();
+    public T? Get<T>() where T : class, IDataModel => _models.OfType<T>().FirstOrDefault();
 
-    public void Reset() => models.ForEach(model => model.Reset());
+    public void Reset() => _models.ForEach(model => model.Reset());
 
-    public void ChangeUID() => models.ForEach(model => model.ChangeUID());
+    public void ChangeUID() => _models.ForEach(model => model.ChangeUID());
 
     public void Serialize(CustomJSONObject json, UserDataSerializeType type)
     {
-        foreach (var model in models)
+        foreach (var model in _models)
         {
             var key = model.GetMainKey();
             if (json.dict!.ContainsKey(key)) GameDebug.LogErrorFormat("[UserModel] The {0} key already exist.", key);
@@ -30,7 +30,7 @@ public sealed class DataModelSet
 
     public void Deserialize(CustomJSONObject json, UserDataDeserializeType type)
     {
-        foreach (var model in models)
+        foreach (var model in _models)
         {
             if (json.TryGet(model.GetMainKey(), out var section)) model.DeserializeFromJson(section, type);
         }

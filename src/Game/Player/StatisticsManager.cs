@@ -8,7 +8,7 @@ namespace orvel.game;
 /// </summary>
 public sealed class StatisticsManager : Singleton<StatisticsManager>
 {
-    private HttpClient? client;
+    private HttpClient? _client;
 
     /// <summary>Scheme and host without a slash at the end; empty sends nothing.</summary>
     public string Host { get; set; } = "";
@@ -35,7 +35,7 @@ public sealed class StatisticsManager : Singleton<StatisticsManager>
 
     protected override void OnDestroyed()
     {
-        client?.Dispose();
+        _client?.Dispose();
         base.OnDestroyed();
     }
 
@@ -67,9 +67,9 @@ public sealed class StatisticsManager : Singleton<StatisticsManager>
 
     private async Task<string> PostForm(string address, IReadOnlyList<KeyValuePair<string, string>> form)
     {
-        client ??= new() { Timeout = TimeSpan.FromSeconds(15) };
+        _client ??= new() { Timeout = TimeSpan.FromSeconds(15) };
         using var content = new FormUrlEncodedContent(form);
-        using var answer = await client.PostAsync(new Uri(address), content).ConfigureAwait(false);
+        using var answer = await _client.PostAsync(new Uri(address), content).ConfigureAwait(false);
         answer.EnsureSuccessStatusCode();
         return await answer.Content.ReadAsStringAsync().ConfigureAwait(false);
     }

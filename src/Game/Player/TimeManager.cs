@@ -8,8 +8,8 @@ public sealed class TimeManager : Singleton<TimeManager>
 
     private const float CheckInterval = 5;
 
-    private float sinceCheck;
-    private long lastCheck;
+    private float _sinceCheck;
+    private long _lastCheck;
 
     /// <summary>UTC seconds as a server told them; -1 without one.</summary>
     public long ServerTime => -1;
@@ -42,15 +42,15 @@ public sealed class TimeManager : Singleton<TimeManager>
     /// <summary>The same by the server's time: never without one.</summary>
     public bool IsCrossDayServer(long lastTime, bool couldBackCross) => ServerTimeValid && IsCrossDay(ServerTime, lastTime, couldBackCross);
 
-    protected override void OnCreated() => lastCheck = TimeUtil.GetUTCTimestamp(true);
+    protected override void OnCreated() => _lastCheck = TimeUtil.GetUTCTimestamp(true);
 
     protected override void OnUpdate(float delta)
     {
-        sinceCheck += delta;
-        if (sinceCheck <= CheckInterval) return;
-        if (IsCrossDayLocal(lastCheck, false)) EventManager.ExecuteEvent(LocalCrossDayEvent);
-        sinceCheck = 0;
-        lastCheck = TimeUtil.GetUTCTimestamp(true);
+        _sinceCheck += delta;
+        if (_sinceCheck <= CheckInterval) return;
+        if (IsCrossDayLocal(_lastCheck, false)) EventManager.ExecuteEvent(LocalCrossDayEvent);
+        _sinceCheck = 0;
+        _lastCheck = TimeUtil.GetUTCTimestamp(true);
     }
 
     private static DateOnly Day(DateTime time, int firstHour) =>

@@ -12,23 +12,23 @@ public sealed class UserDataFile : Singleton<UserDataFile>
     private const int Attempts = 3;
     private const float SecondsToNextTry = 5;
 
-    private readonly Lock gate = new();
-    private string path = "";
-    private Task writing = Task.CompletedTask;
-    private CustomJSONObject? pending;
-    private Exception? problem;
-    private float untilNextTry;
-    private bool isTold;
+    private readonly Lock _gate = new();
+    private string _path = "";
+    private Task _writing = Task.CompletedTask;
+    private CustomJSONObject? _pending;
+    private Exception? _problem;
+    private float _untilNextTry;
+    private bool _isTold;
 
-    private string New => path + "_temp";
+    private string New => _path + "_temp";
 
-    private string Last => path + "_last";
+    private string Last => _path + "_last";
 
     /// <summary>The newest save that can be read, or a new player. Damaged ones and those of newer versions of the game are put aside.</summary>
     public UserModel Load(out SaveState state)
     {
         var damaged = false;
-        foreach (var file in (string[])[path, New, Last])
+        foreach (var file in (string[])[_path, New, Last])
         {
             if (!File.Exists(file) || new FileInfo(file).Length == 0) continue;
             try
@@ -36,10 +36,10 @@ public sealed class UserDataFile : Singleton<UserDataFile>
                 var json = Read(file);
                 var version = json.GetInt("dataVersion", 0);
                 var user = UserModel.Create(true, json);
-                if (version > UserModel.dataVersion) File.Copy(file, $"{path}_v{version}", true);
+                if (version > UserModel.dataVersion) File.Copy(file, $"{_path}_v{version}", true);
 
                 // Left between the two renames of its last save: the next save must not write over the only whole one.
-                if (file == New) File.Move(file, path, true);
+                if (file == New) File.Move(file, _path, true);
                 state = damaged ? SaveState.Recovered : SaveState.Read;
                 return user;
             }
@@ -59,39 +59,39 @@ public sealed class UserDataFile : Singleton<UserDataFile>
     public void Save(UserModel user)
     {
         var json = user.SerializeToJson(UserDataSerializeType.Local);
-        lock (gate)
+        lock (_gate)
         {
-            pending = json;
-            if (writing.IsCompleted) writing = Task.Run(Write);
+            _pending = json;
+            if (_writing.IsCompleted) _writing = Task.Run(Write);
         }
     }
 
     /// <summary>Waits until everything is written. Returns whether it could be.</summary>
     public bool Flush()
     {
-        lock (gate)
+        lock (_gate)
         {
-            if (pending != null && writing.IsCompleted) writing = Task.Run(Write);
+            if (_pending != null && _writing.IsCompleted) _writing = Task.Run(Write);
         }
 
-        writing.Wait();
-        lock (gate) return pending == null;
+        _writing.Wait();
+        lock (_gate) return _pending == null;
     }
 
-    protected override void OnCreated() => path = Path.Combine(World.Folders.Data, FileName);
+    protected override void OnCreated() => _path = Path.Combine(World.Folders.Data, FileName);
 
     protected override void OnUpdate(float delta)
     {
-        lock (gate)
+        lock (_gate)
         {
-            if (problem == null || !writing.IsCompleted || (untilNextTry -= World.Clock.UnscaledDelta) > 0) return;
-            untilNextTry = SecondsToNextTry;
-            writing = Task.Run(Write);
+            if (_problem == null || !_writing.IsCompleted || (_untilNextTry -= World.Clock.UnscaledDelta) > 0) return;
+            _untilNextTry = SecondsToNextTry;
+            _writing = Task.Run(Write);
         }
 
-        if (isTold) return;
-        isTold = true;
-        GameDebug.LogError($"The player's progress can't be saved: {problem.Message}");
+        if (_isTold) return;
+        _isTold = true;
+        GameDebug.LogError($"The player's progress can't be saved: {_problem.Message}");
         EventManager.ExecuteEvent(WriteFailedEvent);
     }
 
@@ -112,25 +112,25 @@ public sealed class UserDataFile : Singleton<UserDataFile>
         for (var failures = 0; ;)
         {
             CustomJSONObject next;
-            lock (gate)
+            lock (_gate)
             {
-                if (pending == null || failures == Attempts) return;
-                next = pending;
+                if (_pending == null || failures == Attempts) return;
+                next = _pending;
             }
 
             try
             {
                 Replace(Crypter.Encrypt(CustomJSON.Serialize(next, true), BuildKeys.Save));
                 failures = 0;
-                lock (gate)
+                lock (_gate)
                 {
-                    if (pending == next) pending = null;
-                    problem = null;
+                    if (_pending == next) _pending = null;
+                    _problem = null;
                 }
             }
             catch (Exception error) when (error is not OutOfMemoryException)
             {
-                if (++failures == Attempts) problem = error;
+                if (++failures == Attempts) _problem = error;
                 else Thread.Sleep(50);
             }
         }
@@ -145,7 +145,7 @@ public sealed class UserDataFile : Singleton<UserDataFile>
             file.Flush(flushToDisk: true);
         }
 
-        if (File.Exists(path)) File.Move(path, Last, true);
-        File.Move(New, path, true);
+        if (File.Exists(_path)) File.Move(_path, Last, true);
+        File.Move(New, _path, true);
     }
 }

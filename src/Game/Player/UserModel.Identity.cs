@@ -37,8 +37,8 @@ public sealed partial class UserModel
 
     public int avataId
     {
-        get => avatarId;
-        set => avatarId = value;
+        get => _avatarId;
+        set => _avatarId = value;
     }
 
     public string getFriendListLastAccectTime { get; set; } = "-1";
@@ -63,19 +63,19 @@ public sealed partial class UserModel
     public List<string> VersionRewardsList { get; } = [];
 
     /// <summary>Notes an id for statistics. Returns whether it is new.</summary>
-    public bool AddTrackChangeId(string id) => changeDevIds.Add(id);
+    public bool AddTrackChangeId(string id) => _changeDevIds.Add(id);
 
     /// <summary>What belonged to the former id is forgotten.</summary>
     public void ChangeUID()
     {
         nextTimeResetGetFriendListTime = -1;
         getFriendListLastAccectTime = "-1";
-        friendModels.Clear();
+        _friendModels.Clear();
         EventManager.ExecuteEvent(FRIEND_LIST_CHANGE_EVENT, this);
         lastVisitCount = -1;
         taskLastAndNewState.Reset();
         SyncNum = -1;
-        dataModels.ChangeUID();
+        _dataModels.ChangeUID();
         EventManager.ExecuteEvent(UIDChangeEvent);
     }
 }

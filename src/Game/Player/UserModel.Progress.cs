@@ -5,25 +5,25 @@ public sealed partial class UserModel
 {
     private const string IslandTask = "T_AtticSailToIsland";
 
-    private readonly Dictionary<string, TaskInfo> tasks = [];
-    private readonly Dictionary<string, SkinStatus> skins = [];
-    private readonly Dictionary<string, SkinGroupStatus> skinGroups = [];
-    private readonly Dictionary<string, string> objectNames = [];
-    private readonly Dictionary<string, bool> events = [];
-    private readonly HashSet<int> passedTutorIndexSet = [];
-    private readonly HashSet<int> completedTutorialIds = [];
-    private MapType currentMap;
-    private int starAwardIndex;
+    private readonly Dictionary<string, TaskInfo> _tasks = [];
+    private readonly Dictionary<string, SkinStatus> _skins = [];
+    private readonly Dictionary<string, SkinGroupStatus> _skinGroups = [];
+    private readonly Dictionary<string, string> _objectNames = [];
+    private readonly Dictionary<string, bool> _events = [];
+    private readonly HashSet<int> _passedTutorIndexSet = [];
+    private readonly HashSet<int> _completedTutorialIds = [];
+    private MapType _currentMap;
+    private int _starAwardIndex;
 
     /// <summary>The highest level that the player has passed; 0 for none.</summary>
     public int CurrMaxLevel => LevelStatus.IsPass ? LevelStatus.Level : LevelStatus.Level - 1;
 
     public MapType CurrentMap
     {
-        get => currentMap;
+        get => _currentMap;
         set
         {
-            currentMap = value;
+            _currentMap = value;
             if (value != MapType.BeachParty) LastMap = value;
             ModelBinder.OnPropChanged(nameof(ModelPropKey.CurrentMap), value);
         }
@@ -37,8 +37,8 @@ public sealed partial class UserModel
     /// <summary>How far the star gifts of the level select are.</summary>
     public int StarAwardIndex
     {
-        get => starAwardIndex;
-        set => starAwardIndex = Math.Max(0, value);
+        get => _starAwardIndex;
+        set => _starAwardIndex = Math.Max(0, value);
     }
 
     public int TutorIndex { get; set; } = 1;
@@ -52,10 +52,10 @@ public sealed partial class UserModel
 
     /// <summary>The name that the player gave, or the language's own.</summary>
     public static string GetObjectName(string key, UserModel? user) =>
-        user?.objectNames.GetValueOrDefault(key) ?? LangConfig.Current.GetDefaultLangByKey($"objName.default.{key}");
+        user?._objectNames.GetValueOrDefault(key) ?? LangConfig.Current.GetDefaultLangByKey($"objName.default.{key}");
 
     /// <summary>The record of a task; a fresh one that nobody keeps for an unknown id.</summary>
-    public TaskInfo GetTaskInfo(string id) => tasks.GetValueOrDefault(id) ?? new TaskInfo(this, id);
+    public TaskInfo GetTaskInfo(string id) => _tasks.GetValueOrDefault(id) ?? new TaskInfo(this, id);
 
     /// <summary>The ids of all tasks, or of those with one of these statuses.</summary>
     public List<string> GetTasks(params TaskStatus[] statuses) =>
@@ -86,17 +86,17 @@ public sealed partial class UserModel
         return -1;
     }
 
-    public void SetTutorPassed(int level) => passedTutorIndexSet.Add(level);
+    public void SetTutorPassed(int level) => _passedTutorIndexSet.Add(level);
 
-    public bool IsTutorPassed(int level) => passedTutorIndexSet.Contains(level);
+    public bool IsTutorPassed(int level) => _passedTutorIndexSet.Contains(level);
 
-    public void AddCompletedTutorialId(int id) => completedTutorialIds.Add(id);
+    public void AddCompletedTutorialId(int id) => _completedTutorialIds.Add(id);
 
-    public bool IsCompletedTutorialId(int id) => completedTutorialIds.Contains(id);
+    public bool IsCompletedTutorialId(int id) => _completedTutorialIds.Contains(id);
 
     public SkinStatus GetSkinStatus(string id)
     {
-        if (!skins.TryGetValue(id, out var status)) skins[id] = status = new(this, id);
+        if (!_skins.TryGetValue(id, out var status)) _skins[id] = status = new(this, id);
         return status;
     }
 
@@ -104,7 +104,7 @@ public sealed partial class UserModel
     public SkinGroupStatus? GetSkinGroupStatus(string? id)
     {
         if (string.IsNullOrEmpty(id) || SkinConfig.Current.GetGroupItems(id) == null) return null;
-        if (!skinGroups.TryGetValue(id, out var status)) skinGroups[id] = status = new(id);
+        if (!_skinGroups.TryGetValue(id, out var status)) _skinGroups[id] = status = new(id);
         return status;
     }
 
@@ -121,38 +121,38 @@ public sealed partial class UserModel
         else GameDebug.LogError($"\"{key}\" names no style and gives nothing.");
     }
 
-    public bool HasObjectName(string key) => objectNames.ContainsKey(key);
+    public bool HasObjectName(string key) => _objectNames.ContainsKey(key);
 
     public string GetObjectName(string key) => GetObjectName(key, this);
 
     public void SetObjectName(string key, string name)
     {
-        objectNames[key] = name;
+        _objectNames[key] = name;
         EventManager.ExecuteEvent(OBJECT_NAME_CHANGED);
     }
 
-    public bool IsEventPlayed(string name) => events.GetValueOrDefault(name);
+    public bool IsEventPlayed(string name) => _events.GetValueOrDefault(name);
 
-    public void SetEventIsPlayed(string name) => events[name] = true;
+    public void SetEventIsPlayed(string name) => _events[name] = true;
 
     private bool IsOpen(string task) => task.Length == 0 || GetTaskInfo(task).Status != TaskStatus.Finish;
 
     private void ResetProgress()
     {
-        passedTutorIndexSet.Clear();
-        completedTutorialIds.Clear();
-        skins.Clear();
-        skinGroups.Clear();
-        objectNames.Clear();
-        events.Clear();
-        starAwardIndex = 0;
+        _passedTutorIndexSet.Clear();
+        _completedTutorialIds.Clear();
+        _skins.Clear();
+        _skinGroups.Clear();
+        _objectNames.Clear();
+        _events.Clear();
+        _starAwardIndex = 0;
         ResetTasks();
-        foreach (var task in tasks.Values) task.AmendmentActiveStatus(true);
+        foreach (var task in _tasks.Values) task.AmendmentActiveStatus(true);
     }
 
     private void ResetTasks()
     {
-        tasks.Clear();
-        foreach (var id in TaskConfig.Current.items.Keys) tasks[id] = new(this, id);
+        _tasks.Clear();
+        foreach (var id in TaskConfig.Current.items.Keys) _tasks[id] = new(this, id);
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class UserModel
     private const int AdsLevel = 50;
     private const int AdsLevel1 = 114;
 
-    private readonly List<PurchaseRecord> purchaseRecords = [];
+    private readonly List<PurchaseRecord> _purchaseRecords = [];
 
     /// <summary>Paid before level 50.</summary>
     public bool adsPaid { get; set; }
@@ -18,21 +18,21 @@ public sealed partial class UserModel
 
     public void AddPurchaseRecord(IAPItem item)
     {
-        purchaseRecords.Add(new(item, CurrMaxLevel + 1));
+        _purchaseRecords.Add(new(item, CurrMaxLevel + 1));
         EventManager.ExecuteEvent(PurchaseRecord.PurchaseRecordUpdateEvent);
     }
 
-    public bool HasPurchased() => purchaseRecords.Count > 0;
+    public bool HasPurchased() => _purchaseRecords.Count > 0;
 
     /// <summary>The key of the dearest product bought between two times, the first of equal ones.</summary>
     public string? GetExpensivestPurchaseRecord(int startTime, int endTime) =>
-        purchaseRecords.Where(record => record.Time >= startTime && record.Time <= endTime).MaxBy(record => record.Price)?.IapKey;
+        _purchaseRecords.Where(record => record.Time >= startTime && record.Time <= endTime).MaxBy(record => record.Price)?.IapKey;
 
     /// <summary>Cents spent between two times.</summary>
     public int GetPurchaseRMCount(int startTime, int endTime) =>
-        purchaseRecords.Where(record => record.Time >= startTime && record.Time <= endTime).Sum(record => record.Price);
+        _purchaseRecords.Where(record => record.Time >= startTime && record.Time <= endTime).Sum(record => record.Price);
 
-    public bool UserPaidBeforeLevel(int level) => purchaseRecords.Exists(record => record.Level < level);
+    public bool UserPaidBeforeLevel(int level) => _purchaseRecords.Exists(record => record.Level < level);
 
     /// <summary>Notes that the player pays now.</summary>
     public void userPaid() => adsPaid |= CurrMaxLevel + 1 < AdsLevel;

@@ -18,14 +18,14 @@ public sealed partial class UserModel
         ReadWallet(json, type);
         ReadProgress(json, type);
         if (isLocal) ReadLocal(json);
-        dataModels.Deserialize(json, type);
+        _dataModels.Deserialize(json, type);
         if (CurrUser && !isLocal) EventManager.ExecuteEvent(ServerOverriderEvent);
     }
 
     /// <summary>Moves what this version does not know out of a server's copy, to give it back unchanged.</summary>
     public void UpdateServerDirtyPayload(CustomJSONObject serverJS)
     {
-        dirtyPayload = CustomJSONObject.CreateDict();
+        _dirtyPayload = CustomJSONObject.CreateDict();
         Move("props", id => int.TryParse(id, out _));
         Move("tasks", id => TaskConfig.Current.GetItem(id) == null);
         MarkSync();
@@ -34,7 +34,7 @@ public sealed partial class UserModel
         {
             var members = JsonSets.Members(serverJS.Get(key)).Where(member => isStrange(member.Key)).ToList();
             if (members.Count == 0) return;
-            dirtyPayload.Add(key, JsonSets.Write(members, value => value));
+            _dirtyPayload.Add(key, JsonSets.Write(members, value => value));
             foreach (var (id, _) in members) serverJS.Get(key)!.Remove(id);
         }
     }
@@ -45,12 +45,12 @@ public sealed partial class UserModel
         CashBase = json.GetInt("cash", 0);
         StarAwardIndex = json.GetInt("starAwardIndex", 0);
         EnergyStatus.DeserializeFromJson(json.Get("energyStatus"), type);
-        props.Clear();
-        foreach (var (id, num) in JsonSets.Members(json.Get("props"))) props[id] = num.i;
-        purchaseRecords.Clear();
+        _props.Clear();
+        foreach (var (id, num) in JsonSets.Members(json.Get("props"))) _props[id] = num.i;
+        _purchaseRecords.Clear();
         foreach (var record in json.Get("purchaseRecords")?.list ?? [])
         {
-            if (record != null) purchaseRecords.Add(new(record));
+            if (record != null) _purchaseRecords.Add(new(record));
         }
 
         if (CurrUser && type == UserDataDeserializeType.ServerOverride) EventManager.ExecuteEvent(PurchaseRecord.PurchaseRecordUpdateEvent);
@@ -60,7 +60,7 @@ public sealed partial class UserModel
     {
         var stored = json.Get("skins");
         foreach (var (id, skin) in JsonSets.Members(stored)) GetSkinStatus(id).DeserializeFromJson(skin, type);
-        foreach (var (id, skin) in skins)
+        foreach (var (id, skin) in _skins)
         {
             if (stored?.dict?.ContainsKey(id) != true) skin.Reset();
         }
@@ -71,18 +71,18 @@ public sealed partial class UserModel
         ReadTasks(json, type);
         taskLastAndNewState.DeserializeFromJson(json.Get("taskLastAndNewState"), type);
 
-        Refill(passedTutorIndexSet, JsonSets.Numbers(json.Get("passedTutorIndex")));
-        Refill(completedTutorialIds, JsonSets.Numbers(json.Get("completedTutorialIds")));
-        events.Clear();
-        foreach (var (name, played) in JsonSets.Members(json.Get("events"))) events[name] = played.b;
-        skinGroups.Clear();
-        foreach (var (id, group) in JsonSets.Members(json.Get("skinGroups"))) (skinGroups[id] = new(id)).DeserializeFromJson(group);
-        objectNames.Clear();
-        foreach (var (key, name) in JsonSets.Members(json.Get("objNames"))) objectNames[key] = name.s;
+        Refill(_passedTutorIndexSet, JsonSets.Numbers(json.Get("passedTutorIndex")));
+        Refill(_completedTutorialIds, JsonSets.Numbers(json.Get("completedTutorialIds")));
+        _events.Clear();
+        foreach (var (name, played) in JsonSets.Members(json.Get("events"))) _events[name] = played.b;
+        _skinGroups.Clear();
+        foreach (var (id, group) in JsonSets.Members(json.Get("skinGroups"))) (_skinGroups[id] = new(id)).DeserializeFromJson(group);
+        _objectNames.Clear();
+        foreach (var (key, name) in JsonSets.Members(json.Get("objNames"))) _objectNames[key] = name.s;
 
-        avatarId = json.GetInt("avatarId", avatarId);
+        _avatarId = json.GetInt("avatarId", _avatarId);
         if (!CurrUser) return;
-        if (avatarId == 0) avatarId = KKRandom.GetRandomInt(1, Avatars);
+        if (_avatarId == 0) _avatarId = KKRandom.GetRandomInt(1, Avatars);
         PurchaseHistory.DeserializeFromJson(json.Get("PurchaseData"), type);
         VersionRewardsList.Clear();
         VersionRewardsList.AddRange(JsonSets.Texts(json.Get("versionRewards")));
@@ -100,12 +100,12 @@ public sealed partial class UserModel
         var removed = new List<TaskInfo>();
         foreach (var (id, task) in JsonSets.Members(json.Get("tasks")))
         {
-            var record = tasks.GetValueOrDefault(id);
+            var record = _tasks.GetValueOrDefault(id);
             if (record == null) removed.Add(record = new(this, id));
             record.DeserializeFromJson(task);
         }
 
-        foreach (var task in tasks.Values) task.AmendmentActiveStatus(true);
+        foreach (var task in _tasks.Values) task.AmendmentActiveStatus(true);
         if (!CurrUser) return;
         TaskUpdate.MergeData(this, removed);
         if (type == UserDataDeserializeType.ServerOverride) AnnounceTasks();
@@ -122,13 +122,13 @@ public sealed partial class UserModel
         InstallTime = json.GetInt("installTime", InstallTime);
         TodayOnlineTime = json.GetDouble("todayOnlineTime", TodayOnlineTime);
         LastLoginTime = json.GetDouble("lastLoginTime", LastLoginTime);
-        loginTime = json.GetDouble("loginTime", loginTime);
-        MusicEnabled = json.GetBool("musicEnabled", musicEnabled);
-        SoundEnabled = json.GetBool("soundEnabled", soundEnabled);
+        _loginTime = json.GetDouble("loginTime", _loginTime);
+        MusicEnabled = json.GetBool("musicEnabled", _musicEnabled);
+        SoundEnabled = json.GetBool("soundEnabled", _soundEnabled);
         LoginPlatform = (PlatformType)json.GetInt("loginPlatform", (int)LoginPlatform);
-        lastDailyRewardTime = json.GetDouble("lastDailyRewardTime", lastDailyRewardTime);
-        lastAutoShowFacebookConnnectBoxTime = json.GetDouble("lastAutoShowFacebookConnnectBoxTime", lastAutoShowFacebookConnnectBoxTime);
-        lastAutoShowSendFriendEnergyBoxTime = json.GetDouble("lastAutoShowSendFriendEnergyBoxTime", lastAutoShowSendFriendEnergyBoxTime);
+        _lastDailyRewardTime = json.GetDouble("lastDailyRewardTime", _lastDailyRewardTime);
+        _lastAutoShowFacebookConnnectBoxTime = json.GetDouble("lastAutoShowFacebookConnnectBoxTime", _lastAutoShowFacebookConnnectBoxTime);
+        _lastAutoShowSendFriendEnergyBoxTime = json.GetDouble("lastAutoShowSendFriendEnergyBoxTime", _lastAutoShowSendFriendEnergyBoxTime);
         UiTutorIndex = json.GetInt("uiTutorIndex", UiTutorIndex);
         TutorIndex = json.GetInt("tutorIndex", TutorIndex);
         NewTaskAvailable = json.GetBool("newTaskAvailable", NewTaskAvailable);
@@ -145,8 +145,8 @@ public sealed partial class UserModel
         got1stConnGiftClient = json.GetBool("got1stConnGiftClient", false);
         LastMap = (MapType)json.GetInt("lastMap", 0);
         RateStatus.DeserializeFromJson(json.Get("playerRate"), Type);
-        changeDevIds.UnionWith(JsonSets.Texts(json.Get("changeDevIds")));
-        foreach (var (id, friend) in JsonSets.Members(json.Get("friendModels"))) (friendModels[id] = new()).DeserializeFromJson(friend, Type);
+        _changeDevIds.UnionWith(JsonSets.Texts(json.Get("changeDevIds")));
+        foreach (var (id, friend) in JsonSets.Members(json.Get("friendModels"))) (_friendModels[id] = new()).DeserializeFromJson(friend, Type);
         if (json.TryGet("offlinelevelLog", out var log)) (OfflinelevelLog = new()).DeserializeToJson(log);
         dailybonus.DeserializeFromJson(json.Get("dailyBonus"), Type);
         loadingTipsStatus.DeserializeFromJson(json.Get("loadingTipsStatus"), Type);

@@ -3,19 +3,19 @@ namespace orvel.game;
 // Switches and the time that the player is there.
 public sealed partial class UserModel
 {
-    private bool musicEnabled = true;
-    private bool soundEnabled = true;
+    private bool _musicEnabled = true;
+    private bool _soundEnabled = true;
 
     public bool MusicEnabled
     {
-        get => musicEnabled;
-        set => Switch(ref musicEnabled, value, ModelPropKey.UserMusic);
+        get => _musicEnabled;
+        set => Switch(ref _musicEnabled, value, ModelPropKey.UserMusic);
     }
 
     public bool SoundEnabled
     {
-        get => soundEnabled;
-        set => Switch(ref soundEnabled, value, ModelPropKey.UserSound);
+        get => _soundEnabled;
+        set => Switch(ref _soundEnabled, value, ModelPropKey.UserSound);
     }
 
     /// <summary>Seconds that the player has been there today.</summary>

@@ -4,26 +4,26 @@ namespace orvel.game;
 public sealed partial class UserModel
 {
     /// <summary>By item id. A stock may fall below 0 inside; readers and the save see 0.</summary>
-    private readonly Dictionary<string, int> props = [];
+    private readonly Dictionary<string, int> _props = [];
 
-    private int cash;
+    private int _cash;
 
-    public int Cash => cash;
+    public int Cash => _cash;
 
     /// <summary>The coins, never below 0. To give or take some use <see cref="AddCash"/> and <see cref="ReduceCash"/>.</summary>
     public int CashBase
     {
-        get => cash;
+        get => _cash;
         set
         {
-            cash = Math.Max(0, value);
-            if (CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserCash), cash);
+            _cash = Math.Max(0, value);
+            if (CurrUser) ModelBinder.OnPropChanged(nameof(ModelPropKey.UserCash), _cash);
         }
     }
 
     public void AddCash(int num, TrackGotSource reason)
     {
-        CashBase = int.CreateSaturating((long)cash + num);
+        CashBase = int.CreateSaturating((long)_cash + num);
         if (!CurrUser) return;
         MarkSync();
         WalletLedger.Current.Gain("Coins", num, reason);
@@ -32,7 +32,7 @@ public sealed partial class UserModel
     /// <summary>Whoever asks has checked that there are enough: what is missing is not owed.</summary>
     public void ReduceCash(int num, UseCashSourceType reason)
     {
-        CashBase = cash - num;
+        CashBase = _cash - num;
         if (CurrUser)
         {
             MarkSync();
@@ -44,7 +44,7 @@ public sealed partial class UserModel
 
     public int GetProp(string id, bool correct = true)
     {
-        var num = props.GetValueOrDefault(id);
+        var num = _props.GetValueOrDefault(id);
         return correct ? Math.Max(0, num) : num;
     }
 
@@ -52,11 +52,11 @@ public sealed partial class UserModel
 
     public int GetStartProp(StartPropType type, bool correct = true) => GetProp(GetSystemId(SysteItemType.StartProp, type), correct);
 
-    public Dictionary<string, int> PropsValue(bool correct) => props.Keys.ToDictionary(id => id, id => GetProp(id, correct));
+    public Dictionary<string, int> PropsValue(bool correct) => _props.Keys.ToDictionary(id => id, id => GetProp(id, correct));
 
     public void SetPropBase(SysteItemType type, object subType, int num)
     {
-        props[GetSystemId(type, subType)] = num;
+        _props[GetSystemId(type, subType)] = num;
         AnnounceProp(type);
     }
 
@@ -64,7 +64,7 @@ public sealed partial class UserModel
     public void IncPropVariation(SysteItemType type, object subType, int num, TrackGotSource reason)
     {
         var id = GetSystemId(type, subType);
-        props[id] = int.CreateSaturating((long)props.GetValueOrDefault(id) + num);
+        _props[id] = int.CreateSaturating((long)_props.GetValueOrDefault(id) + num);
         if (CurrUser)
         {
             MarkSync();
@@ -103,7 +103,7 @@ public sealed partial class UserModel
 
     private void ResetProps()
     {
-        props.Clear();
+        _props.Clear();
         foreach (var type in (StartPropType[])[StartPropType.Stripe, StartPropType.Square, StartPropType.ColorBomb])
             SetPropBase(SysteItemType.StartProp, type, PropConfig.Current.GetPropInitNum(type));
         SetPropBase(SysteItemType.Prop, PropsType.Spoon, PropConfig.Current.GetPropInitNum(PropsType.Spoon));

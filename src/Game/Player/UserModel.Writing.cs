@@ -12,27 +12,27 @@ public sealed partial class UserModel
         json.Add("fbId", fbId);
         json.Add("configVersion", ConfigVersion);
         json.Add("dataVersion", dataVersion);
-        json.Add("skins", JsonSets.Write(skins, skin => skin.SerializeToJson(type)));
+        json.Add("skins", JsonSets.Write(_skins, skin => skin.SerializeToJson(type)));
         json.Add("starInfo", StarInfo.SerializeToJson(type));
         json.Add("levelStatus", LevelStatus.SerializeToJson(type));
         AddIfThere(json, "bonusData", BonusLevels, type);
         json.Add("energyStatus", EnergyStatus.SerializeToJson(type));
-        json.Add("cash", cash);
-        json.Add("starAwardIndex", starAwardIndex);
-        json.Add("props", JsonSets.Write(props, num => Math.Max(0, num)));
-        json.Add("purchaseRecords", JsonSets.Write(purchaseRecords.Select(record => record.SerializeToJson())));
+        json.Add("cash", _cash);
+        json.Add("starAwardIndex", _starAwardIndex);
+        json.Add("props", JsonSets.Write(_props, num => Math.Max(0, num)));
+        json.Add("purchaseRecords", JsonSets.Write(_purchaseRecords.Select(record => record.SerializeToJson())));
         json.Add(type == UserDataSerializeType.ServerFull ? "got1stFbConnGift" : "got1stConnGiftClient", got1stConnGiftClient);
         if (type == UserDataSerializeType.Local) json.Add("lastMap", (int)LastMap);
-        json.Add("passedTutorIndex", JsonSets.Write(passedTutorIndexSet));
-        json.Add("completedTutorialIds", JsonSets.Write(completedTutorialIds));
-        json.Add("events", JsonSets.Write(events, played => played));
-        json.Add("tasks", JsonSets.Write(tasks.Where(task => task.Value.Status != TaskStatus.Unactive), task => task.SerializeToJson()));
+        json.Add("passedTutorIndex", JsonSets.Write(_passedTutorIndexSet));
+        json.Add("completedTutorialIds", JsonSets.Write(_completedTutorialIds));
+        json.Add("events", JsonSets.Write(_events, played => played));
+        json.Add("tasks", JsonSets.Write(_tasks.Where(task => task.Value.Status != TaskStatus.Unactive), task => task.SerializeToJson()));
         json.Add("tasksUpdate", TaskUpdate.SerializeToJson(type));
-        json.Add("skinGroups", JsonSets.Write(skinGroups, group => group.SerializeToJson()));
-        json.Add("objNames", JsonSets.Write(objectNames, name => name));
+        json.Add("skinGroups", JsonSets.Write(_skinGroups, group => group.SerializeToJson()));
+        json.Add("objNames", JsonSets.Write(_objectNames, name => name));
         json.Add("adsPaid", adsPaid);
         json.Add("adsPaid1", adsPaid1);
-        json.Add("avatarId", avatarId);
+        json.Add("avatarId", _avatarId);
         if (CurrUser)
         {
             json.Add("PurchaseData", PurchaseHistory.SerializeToJson(type));
@@ -42,14 +42,14 @@ public sealed partial class UserModel
         if (type == UserDataSerializeType.ServerFull)
         {
             json.Add("maxRoom", AreaConfig.Current.GetLastOpenArea(this));
-            json.Add("dirtyPayload", dirtyPayload);
+            json.Add("dirtyPayload", _dirtyPayload);
         }
         else
         {
             WriteLocal(json);
         }
 
-        dataModels.Serialize(json, type);
+        _dataModels.Serialize(json, type);
         return json;
     }
 
@@ -69,14 +69,14 @@ public sealed partial class UserModel
         json.Add("loginPlatform", (int)LoginPlatform);
         json.Add("todayOnlineTime", Text(TodayOnlineTime));
         json.Add("lastLoginTime", Text(LastLoginTime));
-        json.Add("loginTime", Text(loginTime));
-        json.Add("musicEnabled", musicEnabled);
-        json.Add("soundEnabled", soundEnabled);
+        json.Add("loginTime", Text(_loginTime));
+        json.Add("musicEnabled", _musicEnabled);
+        json.Add("soundEnabled", _soundEnabled);
         json.Add("uiTutorIndex", UiTutorIndex);
         json.Add("tutorIndex", TutorIndex);
-        json.Add("lastDailyRewardTime", Text(lastDailyRewardTime));
-        json.Add("lastAutoShowFacebookConnnectBoxTime", Text(lastAutoShowFacebookConnnectBoxTime));
-        json.Add("lastAutoShowSendFriendEnergyBoxTime", Text(lastAutoShowSendFriendEnergyBoxTime));
+        json.Add("lastDailyRewardTime", Text(_lastDailyRewardTime));
+        json.Add("lastAutoShowFacebookConnnectBoxTime", Text(_lastAutoShowFacebookConnnectBoxTime));
+        json.Add("lastAutoShowSendFriendEnergyBoxTime", Text(_lastAutoShowSendFriendEnergyBoxTime));
         json.Add("dailyBonus", dailybonus.SerializeToJson(Type));
         json.Add("newTaskAvailable", NewTaskAvailable);
         json.Add("getFriendListLastAccectTime", getFriendListLastAccectTime);
@@ -88,8 +88,8 @@ public sealed partial class UserModel
         AddIfThere(json, "loadingTipsStatus", loadingTipsStatus, Type);
         json.Add("fbName", FbName);
         AddIfThere(json, "playerRate", RateStatus, Type);
-        json.Add("changeDevIds", JsonSets.Write(changeDevIds));
-        json.Add("friendModels", JsonSets.Write(friendModels, friend => friend.SerializeToJson(Type)));
+        json.Add("changeDevIds", JsonSets.Write(_changeDevIds));
+        json.Add("friendModels", JsonSets.Write(_friendModels, friend => friend.SerializeToJson(Type)));
         if (OfflinelevelLog != null) json.Add("offlinelevelLog", OfflinelevelLog.SerializeToJson());
         AddIfThere(json, "mailData", Mails, Type);
         json.Add("taskLastAndNewState", taskLastAndNewState.SerializeToJson(Type));

@@ -18,15 +18,15 @@ public sealed partial class UserModel
 
     private const int Avatars = 15;
 
-    private readonly DataModelSet dataModels;
-    private readonly HashSet<string> changeDevIds = [];
-    private readonly Dictionary<string, FriendModel> friendModels = [];
-    private CustomJSONObject dirtyPayload = CustomJSONObject.CreateDict();
-    private int avatarId;
-    private double loginTime;
-    private double lastDailyRewardTime;
-    private double lastAutoShowFacebookConnnectBoxTime;
-    private double lastAutoShowSendFriendEnergyBoxTime;
+    private readonly DataModelSet _dataModels;
+    private readonly HashSet<string> _changeDevIds = [];
+    private readonly Dictionary<string, FriendModel> _friendModels = [];
+    private CustomJSONObject _dirtyPayload = CustomJSONObject.CreateDict();
+    private int _avatarId;
+    private double _loginTime;
+    private double _lastDailyRewardTime;
+    private double _lastAutoShowFacebookConnnectBoxTime;
+    private double _lastAutoShowSendFriendEnergyBoxTime;
 
     private UserModel(bool currUser)
     {
@@ -37,7 +37,7 @@ public sealed partial class UserModel
         taskLastAndNewState = new(this);
         dailybonus = new(this);
         videoAdsModel = new(this);
-        dataModels = new(this);
+        _dataModels = new(this);
     }
 
     /// <summary>This is the running player's own document.</summary>
@@ -94,7 +94,7 @@ public sealed partial class UserModel
         return user;
     }
 
-    public T? GetDataModel<T>() where T : class, IDataModel => dataModels.Get<T>();
+    public T? GetDataModel<T>() where T : class, IDataModel => _dataModels.Get<T>();
 
     /// <summary>Notes that a server would have to hear of a change.</summary>
     public void MarkSync()
@@ -108,21 +108,21 @@ public sealed partial class UserModel
         SyncNum = -1;
         SyncIsDirty = false;
         ConfigVersion = GameConfig.Instance.confVersion;
-        dirtyPayload = CustomJSONObject.CreateDict();
+        _dirtyPayload = CustomJSONObject.CreateDict();
         _devId = _fbId = FbName = "";
-        changeDevIds.Clear();
+        _changeDevIds.Clear();
         LoginPlatform = PlatformType.None;
-        friendModels.Clear();
+        _friendModels.Clear();
         ResetProgress();
         foreach (var record in Records()) record.Reset();
         StarInfo.Base = CommonConfig.initStar;
         CashBase = CommonConfig.initCash;
         ResetSettings();
         ResetProps();
-        purchaseRecords.Clear();
+        _purchaseRecords.Clear();
         adsPaid = adsPaid1 = false;
         OfflinelevelLog = null;
-        dataModels.Reset();
+        _dataModels.Reset();
         if (CurrUser) AnnounceTasks();
         EventManager.ExecuteEvent(USER_MODEL_RESET_EVENT, this);
     }
@@ -135,8 +135,8 @@ public sealed partial class UserModel
 
     private void ResetSettings()
     {
-        TodayOnlineTime = LastLoginTime = loginTime = lastDailyRewardTime = 0;
-        lastAutoShowFacebookConnnectBoxTime = lastAutoShowSendFriendEnergyBoxTime = 0;
+        TodayOnlineTime = LastLoginTime = _loginTime = _lastDailyRewardTime = 0;
+        _lastAutoShowFacebookConnnectBoxTime = _lastAutoShowSendFriendEnergyBoxTime = 0;
         MusicEnabled = SoundEnabled = true;
         UiTutorIndex = 0;
         TutorIndex = 1;
@@ -144,7 +144,7 @@ public sealed partial class UserModel
         getFriendListLastAccectTime = "-1";
         currentVisitCount = visitOtherCount = Ad_viewCount = 0;
         lastVisitCount = -1;
-        avatarId = CurrUser ? KKRandom.GetRandomInt(1, Avatars) : 0;
+        _avatarId = CurrUser ? KKRandom.GetRandomInt(1, Avatars) : 0;
         VersionRewardsList.Clear();
     }
 

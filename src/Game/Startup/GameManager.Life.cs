@@ -6,18 +6,18 @@ public sealed partial class GameManager
     public const string EVENT_ON_PREPARE_QUIT_GAME = "GameManager.EVENT_ON_PREPARE_QUIT_GAME";
     public const string EVENT_WILL_QUIT = "Application_Will_Quit";
 
-    private readonly Dictionary<string, SceneObject> cashObjects = [];
-    private long currSceneTimeStart;
-    private long currSceneTimeCount;
-    private bool isLeaving;
+    private readonly Dictionary<string, SceneObject> _cashObjects = [];
+    private long _currSceneTimeStart;
+    private long _currSceneTimeCount;
+    private bool _isLeaving;
 
     /// <summary>False once the game is being closed.</summary>
-    public static bool GameIsActive => !World.Current.IsQuitting && Instance is not { isLeaving: true };
+    public static bool GameIsActive => !World.Current.IsQuitting && Instance is not { _isLeaving: true };
 
     /// <summary>Closes the game; the player's document is saved on the way.</summary>
     public static void QuitGame()
     {
-        Instance.isLeaving = true;
+        Instance._isLeaving = true;
         EventManager.ExecuteEvent(EVENT_WILL_QUIT);
         World.Current.Quit();
     }
@@ -27,8 +27,8 @@ public sealed partial class GameManager
     {
         get
         {
-            if (currSceneTimeStart > 0) SetSceneTimeStatus(1);
-            return currSceneTimeCount;
+            if (_currSceneTimeStart > 0) SetSceneTimeStatus(1);
+            return _currSceneTimeCount;
         }
     }
 
@@ -36,15 +36,15 @@ public sealed partial class GameManager
     public void SetSceneTimeStatus(int value)
     {
         var now = TimeUtil.GetUTCTimestamp(true);
-        if (value < 0) currSceneTimeCount = 0;
-        else if (currSceneTimeStart > 0) currSceneTimeCount += now - currSceneTimeStart;
-        currSceneTimeStart = value == 0 ? 0 : now;
+        if (value < 0) _currSceneTimeCount = 0;
+        else if (_currSceneTimeStart > 0) _currSceneTimeCount += now - _currSceneTimeStart;
+        _currSceneTimeStart = value == 0 ? 0 : now;
     }
 
     /// <summary>Keeps an object over a change of scenes. False where something is kept under this key already.</summary>
     public bool AddCashObject(string key, SceneObject thing)
     {
-        if (!cashObjects.TryAdd(key, thing)) return false;
+        if (!_cashObjects.TryAdd(key, thing)) return false;
         thing.SetParent(Object);
         thing.SetActive(false);
         return true;
@@ -53,7 +53,7 @@ public sealed partial class GameManager
     /// <summary>Hands a kept object back, awake.</summary>
     public SceneObject? GetCashObject(string key)
     {
-        if (!cashObjects.Remove(key, out var thing)) return null;
+        if (!_cashObjects.Remove(key, out var thing)) return null;
         thing.SetActive(true);
         return thing;
     }

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <content>From scene to scene.</content>
 public sealed partial class GameManager
 {
-    private SceneType levelOrigin = SceneType.Orvel_LevelSelect;
+    private SceneType _levelOrigin = SceneType.Orvel_LevelSelect;
 
     public SceneType CurrSceneType { get; private set; } = SceneType.MenuScene;
 
@@ -99,7 +99,7 @@ public sealed partial class GameManager
     /// <summary>Leaves the level for the scene that it was started from.</summary>
     public void ReturnFromLevel()
     {
-        if (levelOrigin == SceneType.AreaScene) GotoMapScene();
+        if (_levelOrigin == SceneType.AreaScene) GotoMapScene();
         else GotoLevelSelectDirect();
     }
 
@@ -130,7 +130,7 @@ public sealed partial class GameManager
 
     private void RememberOrigin()
     {
-        if (!isLevelScene) levelOrigin = CurrSceneType;
+        if (!isLevelScene) _levelOrigin = CurrSceneType;
     }
 
     private void ChangeSceneLoadingShowFinished()

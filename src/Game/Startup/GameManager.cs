@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>Starts the game, leads it from scene to scene and holds what outlives them.</summary>
 public sealed partial class GameManager : Singleton<GameManager>
 {
-    private GameResult gameResult = GameResult.Quit;
+    private GameResult _gameResult = GameResult.Quit;
 
     /// <summary>The running player's document.</summary>
     public UserModel? User { get; set; }
@@ -20,11 +20,11 @@ public sealed partial class GameManager : Singleton<GameManager>
     /// <summary>How the last attempt at a level ended.</summary>
     public GameResult GameResult
     {
-        get => gameResult;
+        get => _gameResult;
         set
         {
-            GameResultCount = value == gameResult ? GameResultCount + 1 : 0;
-            gameResult = value;
+            GameResultCount = value == _gameResult ? GameResultCount + 1 : 0;
+            _gameResult = value;
         }
     }
 

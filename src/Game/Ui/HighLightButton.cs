@@ -5,8 +5,8 @@ public sealed class HighLightButton : Component
 {
     private const float Brightest = 0.3f;
 
-    private Control button = null!;
-    private float lit;
+    private Control _button = null!;
+    private float _lit;
 
     /// <summary>What lights up; the button's own picture where none is given.</summary>
     public Renderer? target { get; set; }
@@ -16,18 +16,18 @@ public sealed class HighLightButton : Component
 
     protected override void OnCreated()
     {
-        button = GetComponent<Control>()!;
+        _button = GetComponent<Control>()!;
         target ??= GetComponent<Renderer>();
     }
 
     protected override void OnUpdate(float delta)
     {
-        var goal = button.IsPressed ? 1f : 0;
-        if (lit == goal || !target.Exists()) return;
+        var goal = _button.IsPressed ? 1f : 0;
+        if (_lit == goal || !target.Exists()) return;
         var step = World.Clock.UnscaledDelta / transitionTime;
-        lit = Math.Clamp(lit + (button.IsPressed ? step : -step), 0, 1);
-        target.Highlight = lit * Brightest;
+        _lit = Math.Clamp(_lit + (_button.IsPressed ? step : -step), 0, 1);
+        target.Highlight = _lit * Brightest;
     }
 
-    protected override void OnCopied() => lit = 0;
+    protected override void OnCopied() => _lit = 0;
 }

@@ -3,9 +3,9 @@ namespace orvel.game;
 /// <summary>Shows how far something is. It grows towards its target and never shrinks by itself.</summary>
 public class ProgressBar : Component
 {
-    private Action? onTweenCompleted;
-    private float targetValue;
-    private float currValue;
+    private Action? _onTweenCompleted;
+    private float _targetValue;
+    private float _currValue;
 
     /// <summary>What grows: its right anchor is the progress.</summary>
     public UiRect? fill { get; set; }
@@ -30,15 +30,15 @@ public class ProgressBar : Component
     /// <summary>Called whenever a rise reaches the end.</summary>
     public Action? finishedCallback { get; set; }
 
-    public float progress => (currValue - minValue) / (MaxValue - minValue);
+    public float progress => (_currValue - minValue) / (MaxValue - minValue);
 
     public float CurrValue
     {
-        get => currValue;
+        get => _currValue;
         set
         {
-            var isFinished = currValue < value && value >= MaxValue;
-            currValue = Math.Clamp(value, minValue, MaxValue);
+            var isFinished = _currValue < value && value >= MaxValue;
+            _currValue = Math.Clamp(value, minValue, MaxValue);
             UpdateFillView();
             if (progressText.Exists()) progressText.Text = $"{(int)(progress * 100)}%";
             if (!isFinished) return;
@@ -55,14 +55,14 @@ public class ProgressBar : Component
     /// <summary>Grows to a value. One that is reached already counts as arrived at once.</summary>
     public void SetValueTween(float per, Action? completed = null)
     {
-        targetValue = Math.Min(per, MaxValue);
-        if (per > currValue) onTweenCompleted = completed;
+        _targetValue = Math.Min(per, MaxValue);
+        if (per > _currValue) _onTweenCompleted = completed;
         else completed?.Invoke();
     }
 
     public void SetValueImmedia(float per)
     {
-        targetValue = per;
+        _targetValue = per;
         CurrValue = per;
     }
 
@@ -73,13 +73,13 @@ public class ProgressBar : Component
         fill.Object.SetActive(progress > 0);
     }
 
-    protected override void OnCreated() => CurrValue = currValue;
+    protected override void OnCreated() => CurrValue = _currValue;
 
     protected override void OnUpdate(float delta)
     {
-        if (targetValue <= currValue) return;
-        CurrValue = Math.Min(currValue + (progressStep > 0 ? progressStep : progressSpeed * delta), targetValue);
-        if (targetValue == currValue) onTweenCompleted?.Invoke();
+        if (_targetValue <= _currValue) return;
+        CurrValue = Math.Min(_currValue + (progressStep > 0 ? progressStep : progressSpeed * delta), _targetValue);
+        if (_targetValue == _currValue) _onTweenCompleted?.Invoke();
     }
 
     private IEnumerator<Wait?> FinishNextFrame()

@@ -3,10 +3,10 @@ namespace orvel.game;
 /// <summary>A number that rolls to its new value instead of jumping.</summary>
 public sealed class RollingNumber : Component
 {
-    private int value;
-    private double speed;
-    private double shown;
-    private bool isFresh = true;
+    private int _value;
+    private double _speed;
+    private double _shown;
+    private bool _isFresh = true;
 
     /// <summary>How long it rolls.</summary>
     public float Seconds { get; set; } = 0.6f;
@@ -16,32 +16,32 @@ public sealed class RollingNumber : Component
     /// <summary>What it rolls to. The first value stands there at once.</summary>
     public int Value
     {
-        get => value;
+        get => _value;
         set
         {
-            if (this.value == value && !isFresh) return;
-            speed = Math.Abs(value - shown) / Seconds;
-            this.value = value;
-            if (isFresh) Jump(value);
+            if (_value == value && !_isFresh) return;
+            _speed = Math.Abs(value - _shown) / Seconds;
+            _value = value;
+            if (_isFresh) Jump(value);
         }
     }
 
     /// <summary>Shows a number at once.</summary>
     public void Jump(int number)
     {
-        isFresh = false;
-        value = number;
-        shown = number;
+        _isFresh = false;
+        _value = number;
+        _shown = number;
         Write();
     }
 
     protected override void OnUpdate(float delta)
     {
-        if (shown == value) return;
-        var step = speed * delta;
-        shown = shown < value ? Math.Min(value, shown + step) : Math.Max(value, shown - step);
+        if (_shown == _value) return;
+        var step = _speed * delta;
+        _shown = _shown < _value ? Math.Min(_value, _shown + step) : Math.Max(_value, _shown - step);
         Write();
     }
 
-    private void Write() => GetComponent<Label>()!.Text = Format((int)Math.Round(shown));
+    private void Write() => GetComponent<Label>()!.Text = Format((int)Math.Round(_shown));
 }

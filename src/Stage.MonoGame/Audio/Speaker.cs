@@ -9,22 +9,22 @@ public sealed class Speaker : IAudioDevice, IDisposable
     /// <summary>More than anybody can tell apart, and few enough for every sound card.</summary>
     private const int MostVoices = 48;
 
-    private readonly SoundShelf shelf = new();
-    private readonly List<SpeakerVoice> voices = [];
-    private bool isPaused;
+    private readonly SoundShelf _shelf = new();
+    private readonly List<SpeakerVoice> _voices = [];
+    private bool _isPaused;
 
     public void Prepare(IReadOnlyList<AudioClip> clips)
     {
-        foreach (var clip in clips) shelf.Fetch(clip);
+        foreach (var clip in clips) _shelf.Fetch(clip);
     }
 
     public IAudioVoice Play(AudioClip clip, float volume, float pitch, bool loops)
     {
         // Twice the same in one frame would not be heard as two, only as one that is too loud.
-        if (shelf.IsBroken || (!loops && voices.Exists(voice => voice.Clip == clip && voice.IsNew && voice.Pitch == pitch))) return SilentAudio.Instance;
-        if (voices.Count >= MostVoices) voices.Find(voice => !voice.Loops)?.Stop(0.02f);
-        var started = new SpeakerVoice(clip, shelf.Fetch(clip), volume, pitch, loops);
-        voices.Add(started);
+        if (_shelf.IsBroken || (!loops && _voices.Exists(voice => voice.Clip == clip && voice.IsNew && voice.Pitch == pitch))) return SilentAudio.Instance;
+        if (_voices.Count >= MostVoices) _voices.Find(voice => !voice.Loops)?.Stop(0.02f);
+        var started = new SpeakerVoice(clip, _shelf.Fetch(clip), volume, pitch, loops);
+        _voices.Add(started);
         started.Step(0);
         return started;
     }
@@ -34,28 +34,28 @@ public sealed class Speaker : IAudioDevice, IDisposable
     /// <param name="rests">Everything falls silent, and goes on from there when this ends.</param>
     public void Update(double seconds, bool rests)
     {
-        while (shelf.Problems.TryDequeue(out var problem)) Log.Warning(problem);
-        if (rests != isPaused)
+        while (_shelf.Problems.TryDequeue(out var problem)) Log.Warning(problem);
+        if (rests != _isPaused)
         {
-            isPaused = rests;
-            foreach (var voice in voices) voice.Pause(rests);
+            _isPaused = rests;
+            foreach (var voice in _voices) voice.Pause(rests);
         }
 
         if (rests) return;
-        for (var i = voices.Count - 1; i >= 0; i--)
+        for (var i = _voices.Count - 1; i >= 0; i--)
         {
-            var voice = voices[i];
+            var voice = _voices[i];
             voice.Step((float)seconds);
             if (!voice.IsOver) continue;
-            voices.RemoveAt(i);
-            if (!voices.Exists(other => other.Clip == voice.Clip)) shelf.PutBack(voice.Clip);
+            _voices.RemoveAt(i);
+            if (!_voices.Exists(other => other.Clip == voice.Clip)) _shelf.PutBack(voice.Clip);
         }
     }
 
     public void Dispose()
     {
-        foreach (var voice in voices) voice.End();
-        voices.Clear();
-        shelf.Dispose();
+        foreach (var voice in _voices) voice.End();
+        _voices.Clear();
+        _shelf.Dispose();
     }
 }

@@ -11,19 +11,19 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<SoundEffect?> sound, flo
     /// <summary>A short sound that would come later than this, in seconds, had better not come at all.</summary>
     private const float Latest = 0.2f;
 
-    private SoundEffectInstance? instance;
-    private float volume = volume;
-    private bool loops = loops;
-    private float age;
-    private float fade = 1;
-    private float fadeSeconds;
+    private SoundEffectInstance? _instance;
+    private float _volume = volume;
+    private bool _loops = loops;
+    private float _age;
+    private float _fade = 1;
+    private float _fadeSeconds;
 
     public AudioClip Clip { get; } = clip;
 
     public float Pitch { get; } = pitch;
 
     /// <summary>Started in this frame.</summary>
-    public bool IsNew => age == 0;
+    public bool IsNew => _age == 0;
 
     public bool IsOver { get; private set; }
 
@@ -31,56 +31,56 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<SoundEffect?> sound, flo
     {
         set
         {
-            volume = value;
+            _volume = value;
             Try(SetVolume);
         }
     }
 
     public bool Loops
     {
-        get => loops;
+        get => _loops;
         set
         {
-            loops = value;
+            _loops = value;
             Try(() =>
             {
-                if (instance != null) instance.IsLooped = value;
+                if (_instance != null) _instance.IsLooped = value;
             });
         }
     }
 
-    public void Stop(float fadeSeconds) => this.fadeSeconds = Math.Max(fadeSeconds, 0.005f);
+    public void Stop(float fadeSeconds) => _fadeSeconds = Math.Max(fadeSeconds, 0.005f);
 
     public void Pause(bool rests) => Try(() =>
     {
-        if (rests) instance?.Pause();
-        else instance?.Resume();
+        if (rests) _instance?.Pause();
+        else _instance?.Resume();
     });
 
     public void Step(float seconds)
     {
         if (IsOver) return;
-        age += seconds;
-        if (instance == null) Begin();
-        else if (instance.State == SoundState.Stopped) End();
-        if (fadeSeconds == 0) return;
-        fade -= seconds / fadeSeconds;
-        if (fade > 0) Try(SetVolume);
+        _age += seconds;
+        if (_instance == null) Begin();
+        else if (_instance.State == SoundState.Stopped) End();
+        if (_fadeSeconds == 0) return;
+        _fade -= seconds / _fadeSeconds;
+        if (_fade > 0) Try(SetVolume);
         else End();
     }
 
     public void End()
     {
         IsOver = true;
-        Try(() => instance?.Dispose());
-        instance = null;
+        Try(() => _instance?.Dispose());
+        _instance = null;
     }
 
     private void Begin()
     {
         if (!sound.IsCompleted)
         {
-            if (!loops && age > Math.Max(Latest, Clip.Length / 10)) End();
+            if (!_loops && _age > Math.Max(Latest, Clip.Length / 10)) End();
             return;
         }
 
@@ -92,17 +92,17 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<SoundEffect?> sound, flo
 
         Try(() =>
         {
-            instance = sound.Result.CreateInstance();
-            instance.Pitch = Math.Clamp(MathF.Log2(Pitch), -1, 1);
-            instance.IsLooped = loops;
+            _instance = sound.Result.CreateInstance();
+            _instance.Pitch = Math.Clamp(MathF.Log2(Pitch), -1, 1);
+            _instance.IsLooped = _loops;
             SetVolume();
-            instance.Play();
+            _instance.Play();
         });
     }
 
     private void SetVolume()
     {
-        if (instance != null) instance.Volume = Math.Clamp(volume * fade / HighestVolume, 0, 1);
+        if (_instance != null) _instance.Volume = Math.Clamp(_volume * _fade / HighestVolume, 0, 1);
     }
 
     /// <summary>Whatever the sound card does not like ends this voice and nothing else.</summary>

@@ -35,21 +35,21 @@ internal sealed class BatchShader : IDisposable
 
     private static readonly int[] TextureCounts = [1, 2, 4, DrawBrush.MostTextures];
 
-    private readonly Effect effect;
-    private readonly EffectParameter toScreen;
-    private readonly EffectPass[] passes;
+    private readonly Effect _effect;
+    private readonly EffectParameter _toScreen;
+    private readonly EffectPass[] _passes;
 
     public BatchShader(GraphicsDevice device)
     {
         var codes = TextureCounts.SelectMany(count => new[] { (FragmentCode(count, false), count), (FragmentCode(count, true), count) });
-        effect = new Effect(device, EffectContainer.Build(VertexCode, Attributes, codes.ToArray()));
-        toScreen = effect.Parameters[EffectContainer.MatrixName];
-        passes = effect.Techniques.Select(technique => technique.Passes[0]).ToArray();
+        _effect = new Effect(device, EffectContainer.Build(VertexCode, Attributes, codes.ToArray()));
+        _toScreen = _effect.Parameters[EffectContainer.MatrixName];
+        _passes = _effect.Techniques.Select(technique => technique.Passes[0]).ToArray();
     }
 
-    public void Dispose() => effect.Dispose();
+    public void Dispose() => _effect.Dispose();
 
-    public void LookThrough(in System.Numerics.Matrix4x4 viewProjection) => toScreen.SetValue(viewProjection);
+    public void LookThrough(in System.Numerics.Matrix4x4 viewProjection) => _toScreen.SetValue(viewProjection);
 
     /// <param name="textures">How many the batch has.</param>
     /// <param name="hardEdge">True leaves out what is nearly transparent, so that a stencil is written in the shape of the picture.</param>
@@ -57,7 +57,7 @@ internal sealed class BatchShader : IDisposable
     {
         var version = 0;
         while (TextureCounts[version] < textures) version++;
-        passes[(version * 2) + (hardEdge ? 1 : 0)].Apply();
+        _passes[(version * 2) + (hardEdge ? 1 : 0)].Apply();
     }
 
     private static string FragmentCode(int textures, bool hardEdge)

@@ -12,7 +12,7 @@ public sealed class OffscreenStage
 {
     private static readonly Lazy<OffscreenStage> Only = new(() => new OffscreenStage());
 
-    private readonly BlockingCollection<Request> requests = [];
+    private readonly BlockingCollection<Request> _requests = [];
 
     private OffscreenStage()
     {
@@ -30,14 +30,14 @@ public sealed class OffscreenStage
         world.Drawing.TexturesPerBatch = Painter.TexturesInSoftware;
         world.Drawing.Collect();
         var request = new Request(world.Drawing, world.Screen.Width, world.Screen.Height);
-        requests.Add(request);
+        _requests.Add(request);
         return request.Answer.Task.GetAwaiter().GetResult();
     }
 
     private void Work()
     {
         Canvas? canvas = null;
-        foreach (var request in requests.GetConsumingEnumerable())
+        foreach (var request in _requests.GetConsumingEnumerable())
         {
             try
             {
@@ -60,38 +60,38 @@ public sealed class OffscreenStage
 
     private sealed class Canvas : IDisposable
     {
-        private readonly Game game = new();
-        private readonly Painter painter;
-        private RenderTarget2D? target;
+        private readonly Game _game = new();
+        private readonly Painter _painter;
+        private RenderTarget2D? _target;
 
         public Canvas()
         {
-            _ = new GraphicsDeviceManager(game) { PreferredBackBufferWidth = 16, PreferredBackBufferHeight = 16 };
-            game.RunOneFrame();
-            painter = new Painter(game.GraphicsDevice);
+            _ = new GraphicsDeviceManager(_game) { PreferredBackBufferWidth = 16, PreferredBackBufferHeight = 16 };
+            _game.RunOneFrame();
+            _painter = new Painter(_game.GraphicsDevice);
         }
 
         public void Dispose()
         {
-            target?.Dispose();
-            painter.Dispose();
-            game.Dispose();
+            _target?.Dispose();
+            _painter.Dispose();
+            _game.Dispose();
         }
 
         public Picture Paint(Request request)
         {
-            if (target?.Width != request.Width || target.Height != request.Height)
+            if (_target?.Width != request.Width || _target.Height != request.Height)
             {
-                target?.Dispose();
-                target = new RenderTarget2D(
-                    game.GraphicsDevice, request.Width, request.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+                _target?.Dispose();
+                _target = new RenderTarget2D(
+                    _game.GraphicsDevice, request.Width, request.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
             }
 
-            game.GraphicsDevice.SetRenderTarget(target);
-            painter.Paint(request.List, request.Width, request.Height);
-            game.GraphicsDevice.SetRenderTarget(null);
+            _game.GraphicsDevice.SetRenderTarget(_target);
+            _painter.Paint(request.List, request.Width, request.Height);
+            _game.GraphicsDevice.SetRenderTarget(null);
             var pixels = new byte[request.Width * request.Height * 4];
-            target.GetData(pixels);
+            _target.GetData(pixels);
             return new(request.Width, request.Height, pixels);
         }
     }

@@ -16,21 +16,21 @@ public sealed class Painter : IDisposable
         new VertexElement(20, VertexElementFormat.Color, VertexElementUsage.Color, 0),
         new VertexElement(24, VertexElementFormat.Vector4, VertexElementUsage.TextureCoordinate, 1));
 
-    private readonly GraphicsDevice device;
-    private readonly BatchShader shader;
-    private readonly SamplerState filter;
-    private readonly Dictionary<StencilUse, DepthStencilState> stencils = [];
-    private readonly RasterizerState bothSides = new() { CullMode = CullMode.None, ScissorTestEnable = true };
-    private readonly BlendState unseen = new() { ColorWriteChannels = ColorWriteChannels.None };
-    private DynamicVertexBuffer? vertices;
-    private DynamicIndexBuffer? indices;
+    private readonly GraphicsDevice _device;
+    private readonly BatchShader _shader;
+    private readonly SamplerState _filter;
+    private readonly Dictionary<StencilUse, DepthStencilState> _stencils = [];
+    private readonly RasterizerState _bothSides = new() { CullMode = CullMode.None, ScissorTestEnable = true };
+    private readonly BlendState _unseen = new() { ColorWriteChannels = ColorWriteChannels.None };
+    private DynamicVertexBuffer? _vertices;
+    private DynamicIndexBuffer? _indices;
 
     public Painter(GraphicsDevice device)
     {
-        this.device = device;
-        shader = new BatchShader(device);
+        _device = device;
+        _shader = new BatchShader(device);
         IsSoftware = Sdl.RendererName() is var name && (name.Contains("llvmpipe") || name.Contains("softpipe") || name.Contains("swrast"));
-        filter = new SamplerState
+        _filter = new SamplerState
         {
             // Pictures are drawn somewhat larger than most windows show them; without the bias they would look soft.
             Filter = IsSoftware ? TextureFilter.LinearMipPoint : TextureFilter.Linear,
@@ -45,21 +45,21 @@ public sealed class Painter : IDisposable
 
     public void Dispose()
     {
-        shader.Dispose();
-        filter.Dispose();
-        vertices?.Dispose();
-        indices?.Dispose();
-        bothSides.Dispose();
-        unseen.Dispose();
-        foreach (var state in stencils.Values) state.Dispose();
+        _shader.Dispose();
+        _filter.Dispose();
+        _vertices?.Dispose();
+        _indices?.Dispose();
+        _bothSides.Dispose();
+        _unseen.Dispose();
+        foreach (var state in _stencils.Values) state.Dispose();
     }
 
     public void Paint(DrawList list, int width, int height)
     {
-        device.RasterizerState = bothSides;
-        device.Viewport = new Viewport(0, 0, width, height);
-        device.ScissorRectangle = new Rectangle(0, 0, width, height);
-        device.Clear(ClearOptions.Target | ClearOptions.Stencil | ClearOptions.DepthBuffer, new Vector4(0, 0, 0, 1), 1, 0);
+        _device.RasterizerState = _bothSides;
+        _device.Viewport = new Viewport(0, 0, width, height);
+        _device.ScissorRectangle = new Rectangle(0, 0, width, height);
+        _device.Clear(ClearOptions.Target | ClearOptions.Stencil | ClearOptions.DepthBuffer, new Vector4(0, 0, 0, 1), 1, 0);
         if (list.Vertices.Count > 0) Upload(list);
 
         foreach (var pass in list.Passes)
@@ -77,59 +77,59 @@ public sealed class Painter : IDisposable
         int left = (int)MathF.Round(pass.Viewport.X * width), right = (int)MathF.Round(pass.Viewport.Right * width);
         int bottom = (int)MathF.Round(pass.Viewport.Y * height), top = (int)MathF.Round(pass.Viewport.Top * height);
         var place = new Rectangle(left, height - top, right - left, top - bottom);
-        device.Viewport = new Viewport(place);
-        device.ScissorRectangle = place;
+        _device.Viewport = new Viewport(place);
+        _device.ScissorRectangle = place;
         if (pass.Clear is { } color)
         {
-            device.Clear(ClearOptions.Target | ClearOptions.Stencil, new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A), 1, 0);
+            _device.Clear(ClearOptions.Target | ClearOptions.Stencil, new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A), 1, 0);
         }
         else
         {
-            device.Clear(ClearOptions.Stencil, Vector4.Zero, 1, 0);
+            _device.Clear(ClearOptions.Stencil, Vector4.Zero, 1, 0);
         }
 
-        shader.LookThrough(pass.ViewProjection);
+        _shader.LookThrough(pass.ViewProjection);
     }
 
     private void Draw(DrawList list, in DrawBatch batch)
     {
         var writesStencil = batch.Stencil.How is StencilUse.Mode.Write or StencilUse.Mode.WriteOnly;
-        device.BlendState = batch.Stencil.How == StencilUse.Mode.WriteOnly ? unseen : BlendState.AlphaBlend;
-        device.DepthStencilState = StateOf(batch.Stencil);
-        shader.Apply(batch.TextureCount, writesStencil);
+        _device.BlendState = batch.Stencil.How == StencilUse.Mode.WriteOnly ? _unseen : BlendState.AlphaBlend;
+        _device.DepthStencilState = StateOf(batch.Stencil);
+        _shader.Apply(batch.TextureCount, writesStencil);
         for (var i = 0; i < batch.TextureCount; i++)
         {
-            device.Textures[i] = TextureUpload.Get(device, list.Textures[batch.FirstTexture + i]);
-            device.SamplerStates[i] = filter;
+            _device.Textures[i] = TextureUpload.Get(_device, list.Textures[batch.FirstTexture + i]);
+            _device.SamplerStates[i] = _filter;
         }
 
-        device.DrawIndexedPrimitives(PrimitiveType.TriangleList, batch.FirstVertex, batch.FirstIndex, batch.IndexCount / 3);
+        _device.DrawIndexedPrimitives(PrimitiveType.TriangleList, batch.FirstVertex, batch.FirstIndex, batch.IndexCount / 3);
     }
 
     private void Upload(DrawList list)
     {
-        if (vertices == null || vertices.VertexCount < list.Vertices.Count)
+        if (_vertices == null || _vertices.VertexCount < list.Vertices.Count)
         {
-            vertices?.Dispose();
-            vertices = new DynamicVertexBuffer(device, Layout, list.Vertices.Array!.Length, BufferUsage.WriteOnly);
+            _vertices?.Dispose();
+            _vertices = new DynamicVertexBuffer(_device, Layout, list.Vertices.Array!.Length, BufferUsage.WriteOnly);
         }
 
-        if (indices == null || indices.IndexCount < list.Indices.Count)
+        if (_indices == null || _indices.IndexCount < list.Indices.Count)
         {
-            indices?.Dispose();
-            indices = new DynamicIndexBuffer(device, IndexElementSize.SixteenBits, list.Indices.Array!.Length, BufferUsage.WriteOnly);
+            _indices?.Dispose();
+            _indices = new DynamicIndexBuffer(_device, IndexElementSize.SixteenBits, list.Indices.Array!.Length, BufferUsage.WriteOnly);
         }
 
-        vertices.SetData(list.Vertices.Array, 0, list.Vertices.Count, SetDataOptions.Discard);
-        indices.SetData(list.Indices.Array, 0, list.Indices.Count, SetDataOptions.Discard);
-        device.SetVertexBuffer(vertices);
-        device.Indices = indices;
+        _vertices.SetData(list.Vertices.Array, 0, list.Vertices.Count, SetDataOptions.Discard);
+        _indices.SetData(list.Indices.Array, 0, list.Indices.Count, SetDataOptions.Discard);
+        _device.SetVertexBuffer(_vertices);
+        _device.Indices = _indices;
     }
 
     private DepthStencilState StateOf(StencilUse use)
     {
-        if (stencils.TryGetValue(use, out var known)) return known;
-        return stencils[use] = new DepthStencilState
+        if (_stencils.TryGetValue(use, out var known)) return known;
+        return _stencils[use] = new DepthStencilState
         {
             DepthBufferEnable = false,
             DepthBufferWriteEnable = false,

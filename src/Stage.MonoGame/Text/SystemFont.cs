@@ -33,23 +33,23 @@ internal sealed class SystemFont : IDisposable
         "Noto Sans CJK TC", "Noto Sans TC", "Source Han Sans TC", "PingFang TC", "Microsoft JhengHei UI",
     ];
 
-    private readonly SKTypeface face;
-    private readonly SKFont outlines;
-    private readonly Blob blob;
-    private readonly Face shapes;
-    private readonly Font shaper;
-    private readonly Dictionary<ushort, Glyph> glyphs = [];
+    private readonly SKTypeface _face;
+    private readonly SKFont _outlines;
+    private readonly Blob _blob;
+    private readonly Face _shapes;
+    private readonly Font _shaper;
+    private readonly Dictionary<ushort, Glyph> _glyphs = [];
 
     private SystemFont(SKTypeface face, string language)
     {
-        this.face = face;
+        _face = face;
         Language = language;
-        outlines = new(face, 100) { Hinting = SKFontHinting.None, LinearMetrics = true };
-        blob = face.OpenStream(out var index).ToHarfBuzzBlob();
-        shapes = new(blob, index) { Index = index, UnitsPerEm = face.UnitsPerEm };
-        shaper = new(shapes);
-        shaper.SetScale(face.UnitsPerEm, face.UnitsPerEm);
-        shaper.SetFunctionsOpenType();
+        _outlines = new(face, 100) { Hinting = SKFontHinting.None, LinearMetrics = true };
+        _blob = face.OpenStream(out var index).ToHarfBuzzBlob();
+        _shapes = new(_blob, index) { Index = index, UnitsPerEm = face.UnitsPerEm };
+        _shaper = new(_shapes);
+        _shaper.SetScale(face.UnitsPerEm, face.UnitsPerEm);
+        _shaper.SetFunctionsOpenType();
         Unit = 100f / face.UnitsPerEm;
     }
 
@@ -75,17 +75,17 @@ internal sealed class SystemFont : IDisposable
         return any == null ? null : new(any, language);
     }
 
-    public bool Has(int sign) => outlines.ContainsGlyph(sign);
+    public bool Has(int sign) => _outlines.ContainsGlyph(sign);
 
-    public void Shape(HarfBuzzSharp.Buffer buffer) => shaper.Shape(buffer);
+    public void Shape(HarfBuzzSharp.Buffer buffer) => _shaper.Shape(buffer);
 
     public Glyph Find(ushort number)
     {
-        if (glyphs.TryGetValue(number, out var glyph)) return glyph;
-        return glyphs[number] = new(
+        if (_glyphs.TryGetValue(number, out var glyph)) return glyph;
+        return _glyphs[number] = new(
             () =>
             {
-                using var path = outlines.GetGlyphPath(number);
+                using var path = _outlines.GetGlyphPath(number);
                 return path == null ? ([], []) : GlyphOutline.Read(path);
             },
             isFilled: true);
@@ -93,11 +93,11 @@ internal sealed class SystemFont : IDisposable
 
     public void Dispose()
     {
-        shaper.Dispose();
-        shapes.Dispose();
-        blob.Dispose();
-        outlines.Dispose();
-        face.Dispose();
+        _shaper.Dispose();
+        _shapes.Dispose();
+        _blob.Dispose();
+        _outlines.Dispose();
+        _face.Dispose();
     }
 
     private static string[] FamiliesFor(int sign, string language) => sign switch

@@ -8,27 +8,27 @@ namespace Stage.MonoGame;
 /// <summary>Sets the scripts that our own letters do not cover in the fonts of the system, joined and in the right order.</summary>
 public sealed class SystemShaper : ITextShaper, IDisposable
 {
-    private readonly List<SystemFont> fonts = [];
-    private readonly Dictionary<int, SystemFont?> known = [];
-    private readonly HarfBuzzSharp.Buffer buffer = new();
-    private string language = "";
+    private readonly List<SystemFont> _fonts = [];
+    private readonly Dictionary<int, SystemFont?> _known = [];
+    private readonly HarfBuzzSharp.Buffer _buffer = new();
+    private string _language = "";
 
     /// <summary>"ja", "ko", "zh-Hans", "zh-Hant" or another code: one sign can look different in each.</summary>
     public string Language
     {
-        get => language;
+        get => _language;
         set
         {
-            if (language == value) return;
-            language = value;
-            known.Clear();
+            if (_language == value) return;
+            _language = value;
+            _known.Clear();
         }
     }
 
     public void Dispose()
     {
-        buffer.Dispose();
-        foreach (var font in fonts) font.Dispose();
+        _buffer.Dispose();
+        foreach (var font in _fonts) font.Dispose();
     }
 
     public void Shape(string text, bool isRightToLeft, List<ShapedGlyph> into)
@@ -53,14 +53,14 @@ public sealed class SystemShaper : ITextShaper, IDisposable
 
     private void Shape(string text, int first, bool isRightToLeft, SystemFont font, List<ShapedGlyph> into)
     {
-        buffer.Reset();
-        buffer.AddUtf16(text);
-        buffer.GuessSegmentProperties();
-        buffer.Direction = isRightToLeft ? Direction.RightToLeft : Direction.LeftToRight;
-        if (language.Length > 0) buffer.Language = new(language);
-        font.Shape(buffer);
-        var infos = buffer.GetGlyphInfoSpan();
-        var places = buffer.GetGlyphPositionSpan();
+        _buffer.Reset();
+        _buffer.AddUtf16(text);
+        _buffer.GuessSegmentProperties();
+        _buffer.Direction = isRightToLeft ? Direction.RightToLeft : Direction.LeftToRight;
+        if (_language.Length > 0) _buffer.Language = new(_language);
+        font.Shape(_buffer);
+        var infos = _buffer.GetGlyphInfoSpan();
+        var places = _buffer.GetGlyphPositionSpan();
         for (var i = 0; i < infos.Length; i++)
         {
             into.Add(new(
@@ -73,15 +73,15 @@ public sealed class SystemShaper : ITextShaper, IDisposable
 
     private SystemFont? FontFor(int sign)
     {
-        if (known.TryGetValue(sign, out var found)) return found;
-        found = fonts.Find(font => font.Language == language && font.Has(sign));
-        if (found == null && SystemFont.Open(sign, language) is { } opened)
+        if (_known.TryGetValue(sign, out var found)) return found;
+        found = _fonts.Find(font => font.Language == _language && font.Has(sign));
+        if (found == null && SystemFont.Open(sign, _language) is { } opened)
         {
-            fonts.Add(opened);
+            _fonts.Add(opened);
             found = opened;
         }
 
         if (found == null) Log.Warning($"No font of the system has the sign U+{sign:X4}.");
-        return known[sign] = found;
+        return _known[sign] = found;
     }
 }

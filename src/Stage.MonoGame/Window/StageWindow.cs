@@ -10,25 +10,25 @@ public sealed class StageWindow : Game
 {
     private const double FrameSeconds = 1 / 60.0;
 
-    private readonly World world;
-    private readonly WindowOptions options;
-    private readonly Stopwatch watch = new();
-    private readonly PosixSignalRegistration[] signals;
-    private readonly Speaker speaker = new();
-    private WindowInput? input;
-    private Painter? painter;
-    private RenderTarget2D? sheet;
-    private volatile bool isTerminated;
+    private readonly World _world;
+    private readonly WindowOptions _options;
+    private readonly Stopwatch _watch = new();
+    private readonly PosixSignalRegistration[] _signals;
+    private readonly Speaker _speaker = new();
+    private WindowInput? _input;
+    private Painter? _painter;
+    private RenderTarget2D? _sheet;
+    private volatile bool _isTerminated;
 
     public StageWindow(World world, WindowOptions options)
     {
-        this.world = world;
-        this.options = options;
-        signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(signal =>
+        _world = world;
+        _options = options;
+        _signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(signal =>
             PosixSignalRegistration.Create(signal, context =>
             {
                 context.Cancel = true;
-                isTerminated = true;
+                _isTerminated = true;
             }))];
 
         _ = new GraphicsDeviceManager(this)
@@ -45,7 +45,7 @@ public sealed class StageWindow : Game
         Window.AllowUserResizing = true;
         Window.Title = options.Title;
         world.Screen.Resize(options.Width, options.Height);
-        if (world.Audio is SilentAudio) world.Audio = speaker;
+        if (world.Audio is SilentAudio) world.Audio = _speaker;
     }
 
     /// <summary>Raised at the end of each frame, before it is shown.</summary>
@@ -78,57 +78,57 @@ public sealed class StageWindow : Game
     public Picture Capture()
     {
         // Without a screen only the frames that somebody wants to see are drawn.
-        if (sheet != null) Paint();
-        int width = world.Screen.Width, height = world.Screen.Height;
+        if (_sheet != null) Paint();
+        int width = _world.Screen.Width, height = _world.Screen.Height;
         var pixels = new byte[width * height * 4];
-        if (sheet == null) GraphicsDevice.GetBackBufferData(pixels);
-        else sheet.GetData(pixels);
+        if (_sheet == null) GraphicsDevice.GetBackBufferData(pixels);
+        else _sheet.GetData(pixels);
         return new(width, height, pixels);
     }
 
     protected override void Initialize()
     {
         base.Initialize();
-        painter = new Painter(GraphicsDevice);
-        if (painter.IsSoftware) world.Drawing.TexturesPerBatch = Painter.TexturesInSoftware;
-        input = new WindowInput(world, Window);
+        _painter = new Painter(GraphicsDevice);
+        if (_painter.IsSoftware) _world.Drawing.TexturesPerBatch = Painter.TexturesInSoftware;
+        _input = new WindowInput(_world, Window);
         // Without a screen the window keeps the size it was born with, so the picture is drawn beside it.
-        if (options.Offscreen)
-            sheet = new RenderTarget2D(GraphicsDevice, options.Width, options.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+        if (_options.Offscreen)
+            _sheet = new RenderTarget2D(GraphicsDevice, _options.Width, _options.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
         if (Icon != null) ShowIcon(Icon);
-        watch.Start();
+        _watch.Start();
     }
 
     protected override void Update(GameTime gameTime)
     {
-        if (isTerminated) world.Quit();
-        if (world.IsQuitting)
+        if (_isTerminated) _world.Quit();
+        if (_world.IsQuitting)
         {
             Exit();
             return;
         }
 
         var size = GraphicsDevice.PresentationParameters;
-        if (!options.Offscreen) world.Screen.Resize(size.BackBufferWidth, size.BackBufferHeight);
-        world.SetPaused(input!.IsMinimized);
+        if (!_options.Offscreen) _world.Screen.Resize(size.BackBufferWidth, size.BackBufferHeight);
+        _world.SetPaused(_input!.IsMinimized);
         var seconds = WaitForFrame();
-        speaker.Update(seconds, world.IsPaused);
-        if (world.IsPaused) return;
+        _speaker.Update(seconds, _world.IsPaused);
+        if (_world.IsPaused) return;
 
-        var steps = Math.Max(1, (int)Math.Ceiling(options.Speed));
-        for (var i = 0; i < steps && !world.IsQuitting; i++) world.Step(seconds * options.Speed / steps);
+        var steps = Math.Max(1, (int)Math.Ceiling(_options.Speed));
+        for (var i = 0; i < steps && !_world.IsQuitting; i++) _world.Step(seconds * _options.Speed / steps);
     }
 
     protected override void Draw(GameTime gameTime)
     {
-        if (world.IsPaused) return;
-        if (sheet == null) Paint();
+        if (_world.IsPaused) return;
+        if (_sheet == null) Paint();
         FrameEnded?.Invoke();
     }
 
     protected override void OnExiting(object sender, ExitingEventArgs args)
     {
-        world.Quit();
+        _world.Quit();
         base.OnExiting(sender, args);
     }
 
@@ -136,11 +136,11 @@ public sealed class StageWindow : Game
     {
         if (disposing)
         {
-            foreach (var signal in signals) signal.Dispose();
-            speaker.Dispose();
-            input?.Dispose();
-            painter?.Dispose();
-            sheet?.Dispose();
+            foreach (var signal in _signals) signal.Dispose();
+            _speaker.Dispose();
+            _input?.Dispose();
+            _painter?.Dispose();
+            _sheet?.Dispose();
         }
 
         base.Dispose(disposing);
@@ -165,9 +165,9 @@ public sealed class StageWindow : Game
 
     private void Paint()
     {
-        world.Drawing.Collect();
-        GraphicsDevice.SetRenderTarget(sheet);
-        painter!.Paint(world.Drawing, world.Screen.Width, world.Screen.Height);
+        _world.Drawing.Collect();
+        GraphicsDevice.SetRenderTarget(_sheet);
+        _painter!.Paint(_world.Drawing, _world.Screen.Width, _world.Screen.Height);
         GraphicsDevice.SetRenderTarget(null);
     }
 
@@ -178,18 +178,18 @@ public sealed class StageWindow : Game
     private double WaitForFrame()
     {
         const double FastestScreen = 1 / 170.0;
-        if (world.IsPaused)
+        if (_world.IsPaused)
         {
             Thread.Sleep(50);
-            watch.Restart();
+            _watch.Restart();
             return 0;
         }
 
-        if (options.Offscreen) return FrameSeconds;
-        var left = FrameSeconds - watch.Elapsed.TotalSeconds;
+        if (_options.Offscreen) return FrameSeconds;
+        var left = FrameSeconds - _watch.Elapsed.TotalSeconds;
         if (left > FrameSeconds - FastestScreen) Thread.Sleep((int)Math.Round(left * 1000));
-        var seconds = watch.Elapsed.TotalSeconds;
-        watch.Restart();
+        var seconds = _watch.Elapsed.TotalSeconds;
+        _watch.Restart();
         return seconds;
     }
 }

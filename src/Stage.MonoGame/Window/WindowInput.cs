@@ -16,14 +16,14 @@ internal sealed unsafe class WindowInput : IDisposable
     private const int MouseFinger = 0;
     private const uint MouseMadeOfTouch = uint.MaxValue;
 
-    private readonly World world;
-    private readonly GCHandle self;
+    private readonly World _world;
+    private readonly GCHandle _self;
 
     public WindowInput(World world, GameWindow window)
     {
-        this.world = world;
-        self = GCHandle.Alloc(this);
-        Sdl.AddEventWatch(&Watch, GCHandle.ToIntPtr(self));
+        _world = world;
+        _self = GCHandle.Alloc(this);
+        Sdl.AddEventWatch(&Watch, GCHandle.ToIntPtr(_self));
         window.KeyDown += (_, pressed) => WithKey(pressed.Key, world.Input.PressKey);
         window.KeyUp += (_, released) => WithKey(released.Key, world.Input.ReleaseKey);
         window.TextInput += (_, typed) =>
@@ -48,8 +48,8 @@ internal sealed unsafe class WindowInput : IDisposable
 
     public void Dispose()
     {
-        Sdl.RemoveEventWatch(&Watch, GCHandle.ToIntPtr(self));
-        self.Free();
+        Sdl.RemoveEventWatch(&Watch, GCHandle.ToIntPtr(_self));
+        _self.Free();
     }
 
     private static void WithKey(Keys pressed, Action<Key> tell)
@@ -95,12 +95,12 @@ internal sealed unsafe class WindowInput : IDisposable
                 if (isLeft) Touch(kind - Event.MouseMotion, MouseFinger, new(Number(20, happened), Number(24, happened)));
                 break;
             case Event.MouseWheel:
-                world.Input.TurnWheel(Number(20, happened));
+                _world.Input.TurnWheel(Number(20, happened));
                 break;
             case Event.FingerDown or Event.FingerUp or Event.FingerMotion:
                 var finger = 1 + (int)(MemoryMarshal.Read<long>(happened[16..]) & 0xFFFFFF);
                 var step = kind switch { Event.FingerMotion => 0u, Event.FingerDown => 1u, _ => 2u };
-                Touch(step, finger, new Vector2(Share(24, happened), Share(28, happened)) * world.Screen.Size);
+                Touch(step, finger, new Vector2(Share(24, happened), Share(28, happened)) * _world.Screen.Size);
                 break;
         }
     }
@@ -110,7 +110,7 @@ internal sealed unsafe class WindowInput : IDisposable
         const byte Minimized = 7, Maximized = 8, Restored = 9, FocusLost = 13;
         if (change == Minimized) IsMinimized = true;
         if (change is Maximized or Restored) IsMinimized = false;
-        if (change == FocusLost) world.Input.TouchCancel(MouseFinger);
+        if (change == FocusLost) _world.Input.TouchCancel(MouseFinger);
     }
 
     /// <param name="step">0 moved, 1 went down, 2 went up.</param>
@@ -118,9 +118,9 @@ internal sealed unsafe class WindowInput : IDisposable
     /// <param name="fromTop">In pixels from the upper left corner.</param>
     private void Touch(uint step, int finger, Vector2 fromTop)
     {
-        var position = new Vector2(fromTop.X, world.Screen.Height - fromTop.Y);
-        if (step == 1) world.Input.TouchDown(finger, position);
-        else if (step == 2) world.Input.TouchUp(finger, position);
-        else world.Input.TouchMove(finger, position);
+        var position = new Vector2(fromTop.X, _world.Screen.Height - fromTop.Y);
+        if (step == 1) _world.Input.TouchDown(finger, position);
+        else if (step == 2) _world.Input.TouchUp(finger, position);
+        else _world.Input.TouchMove(finger, position);
     }
 }

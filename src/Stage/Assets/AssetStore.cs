@@ -8,9 +8,9 @@ namespace Stage;
 /// </summary>
 public abstract class AssetStore
 {
-    private readonly ConcurrentDictionary<string, SkeletonData?> skeletons = new();
-    private readonly ConcurrentDictionary<string, ParticleEffect?> particles = new();
-    private readonly ConcurrentDictionary<string, CurveSet?> curves = new();
+    private readonly ConcurrentDictionary<string, SkeletonData?> _skeletons = new();
+    private readonly ConcurrentDictionary<string, ParticleEffect?> _particles = new();
+    private readonly ConcurrentDictionary<string, CurveSet?> _curves = new();
 
     /// <summary>The store of this thread's world.</summary>
     public static AssetStore Current => World.Current.Single<AssetStoreHolder>().Store
@@ -46,23 +46,23 @@ public abstract class AssetStore
         return StandIn.Sprite;
     }
 
-    public bool HasSkeleton(string name) => Load(skeletons, "skeletons", name, ReadSkeleton) != null;
+    public bool HasSkeleton(string name) => Load(_skeletons, "skeletons", name, ReadSkeleton) != null;
 
-    public bool HasParticles(string name) => Load(particles, "particles", name, ReadParticles) != null;
+    public bool HasParticles(string name) => Load(_particles, "particles", name, ReadParticles) != null;
 
-    public bool HasCurves(string name) => Load(curves, "curves", name, ReadCurves) != null;
+    public bool HasCurves(string name) => Load(_curves, "curves", name, ReadCurves) != null;
 
     /// <summary>A skeleton by its path below content/skeletons without ending.</summary>
     public SkeletonData Skeleton(string name) =>
-        Load(skeletons, "skeletons", name, ReadSkeleton) ?? Missing(StandIn.Skeleton, "skeleton", name);
+        Load(_skeletons, "skeletons", name, ReadSkeleton) ?? Missing(StandIn.Skeleton, "skeleton", name);
 
     /// <summary>A particle effect by its path below content/particles without ending.</summary>
     public ParticleEffect Particles(string name) =>
-        Load(particles, "particles", name, ReadParticles) ?? Missing(StandIn.Particles, "particle effect", name);
+        Load(_particles, "particles", name, ReadParticles) ?? Missing(StandIn.Particles, "particle effect", name);
 
     /// <summary>The curves of a file by its path below content/curves without ending.</summary>
     public CurveSet Curves(string name) =>
-        Load(curves, "curves", name, ReadCurves) ?? Missing(StandIn.Curves, "file of curves", name);
+        Load(_curves, "curves", name, ReadCurves) ?? Missing(StandIn.Curves, "file of curves", name);
 
     protected abstract Sprite? FindSprite(string name);
 
@@ -73,7 +73,7 @@ public abstract class AssetStore
     }
 
     private SkeletonData ReadSkeleton(string name, DataNode file) =>
-        SkeletonReader.Read(name, file, other => Load(skeletons, "skeletons", other, ReadSkeleton), Sprite);
+        SkeletonReader.Read(name, file, other => Load(_skeletons, "skeletons", other, ReadSkeleton), Sprite);
 
     private ParticleEffect ReadParticles(string name, DataNode file) => ParticleReader.Read(name, file, Sprite);
 

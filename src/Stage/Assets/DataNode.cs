@@ -9,42 +9,42 @@ namespace Stage;
 /// </summary>
 public sealed class DataNode
 {
-    private readonly string file;
-    private readonly object? value;
+    private readonly string _file;
+    private readonly object? _value;
 
     private DataNode(string file, int line, object? value)
     {
-        this.file = file;
+        _file = file;
         Line = line;
-        this.value = value;
+        _value = value;
     }
 
     public int Line { get; }
 
-    public bool IsNothing => value is null;
+    public bool IsNothing => _value is null;
 
-    public bool IsObject => value is List<KeyValuePair<string, DataNode>>;
+    public bool IsObject => _value is List<KeyValuePair<string, DataNode>>;
 
-    public bool IsList => value is List<DataNode>;
+    public bool IsList => _value is List<DataNode>;
 
-    public bool IsText => value is string;
+    public bool IsText => _value is string;
 
-    public bool IsNumber => value is double;
+    public bool IsNumber => _value is double;
 
     /// <summary>The members of an object in their order.</summary>
     public IReadOnlyList<KeyValuePair<string, DataNode>> Members =>
-        value as List<KeyValuePair<string, DataNode>> ?? throw Error("An object { … } is expected here.");
+        _value as List<KeyValuePair<string, DataNode>> ?? throw Error("An object { … } is expected here.");
 
     /// <summary>The items of a list.</summary>
-    public IReadOnlyList<DataNode> Items => value as List<DataNode> ?? throw Error("A list [ … ] is expected here.");
+    public IReadOnlyList<DataNode> Items => _value as List<DataNode> ?? throw Error("A list [ … ] is expected here.");
 
-    public string Text => value as string ?? throw Error("A text is expected here.");
+    public string Text => _value as string ?? throw Error("A text is expected here.");
 
     public float Number => (float)Double;
 
-    public double Double => value is double number ? number : throw Error("A number is expected here.");
+    public double Double => _value is double number ? number : throw Error("A number is expected here.");
 
-    public bool Flag => value is bool flag ? flag : throw Error("true or false is expected here.");
+    public bool Flag => _value is bool flag ? flag : throw Error("true or false is expected here.");
 
     /// <summary>The member of this name, or null.</summary>
     public DataNode? this[string name]
@@ -80,7 +80,7 @@ public sealed class DataNode
         }
     }
 
-    public ContentException Error(string message) => new(file, Line, message);
+    public ContentException Error(string message) => new(_file, Line, message);
 
     /// <summary>Complains about the first member that has none of these names: most often a slip of the pen.</summary>
     public DataNode Only(params ReadOnlySpan<string> known)
@@ -127,14 +127,14 @@ public sealed class DataNode
 
     private struct LineCounter
     {
-        private int line;
-        private int seen;
+        private int _line;
+        private int _seen;
 
         public int At(ReadOnlySpan<byte> utf8, int index)
         {
-            line += utf8[seen..index].Count((byte)'\n');
-            seen = index;
-            return line + 1;
+            _line += utf8[_seen..index].Count((byte)'\n');
+            _seen = index;
+            return _line + 1;
         }
     }
 }

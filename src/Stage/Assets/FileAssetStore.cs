@@ -3,13 +3,13 @@ namespace Stage;
 /// <summary>The assets in a folder that the content build filled.</summary>
 public sealed class FileAssetStore : AssetStore
 {
-    private readonly string folder;
-    private readonly Dictionary<string, Sprite> sprites = [];
-    private readonly Dictionary<string, AudioClip> clips = [];
+    private readonly string _folder;
+    private readonly Dictionary<string, Sprite> _sprites = [];
+    private readonly Dictionary<string, AudioClip> _clips = [];
 
     public FileAssetStore(string folder)
     {
-        this.folder = folder;
+        _folder = folder;
         ListClips("sounds");
         ListClips("music");
         var art = Path.Combine(folder, "art");
@@ -18,7 +18,7 @@ public sealed class FileAssetStore : AssetStore
         {
             try
             {
-                foreach (var sprite in Atlas.Read(path)) sprites[sprite.Name] = sprite;
+                foreach (var sprite in Atlas.Read(path)) _sprites[sprite.Name] = sprite;
             }
             catch (Exception fault)
             {
@@ -41,7 +41,7 @@ public sealed class FileAssetStore : AssetStore
     {
         try
         {
-            return File.ReadAllBytes(Path.Combine(folder, path));
+            return File.ReadAllBytes(Path.Combine(_folder, path));
         }
         catch (IOException fault)
         {
@@ -50,15 +50,15 @@ public sealed class FileAssetStore : AssetStore
         }
     }
 
-    public override AudioClip? FindClip(string name) => clips.GetValueOrDefault(name);
+    public override AudioClip? FindClip(string name) => _clips.GetValueOrDefault(name);
 
-    public override IReadOnlyList<AudioClip> ClipsIn(string folder) => [.. clips
+    public override IReadOnlyList<AudioClip> ClipsIn(string folder) => [.. _clips
         .Where(clip => clip.Key.StartsWith(folder + "/", StringComparison.Ordinal))
         .OrderBy(clip => clip.Key, StringComparer.Ordinal).Select(clip => clip.Value)];
 
-    public override bool HasSprite(string name) => sprites.ContainsKey(name);
+    public override bool HasSprite(string name) => _sprites.ContainsKey(name);
 
-    public override IReadOnlyList<Sprite> SpritesBelow(string folder) => [.. sprites.Values
+    public override IReadOnlyList<Sprite> SpritesBelow(string folder) => [.. _sprites.Values
         .Where(sprite => sprite.Name.StartsWith(folder + "/", StringComparison.Ordinal))
         .OrderBy(sprite => sprite.Name, StringComparer.Ordinal)];
 
@@ -67,16 +67,16 @@ public sealed class FileAssetStore : AssetStore
         foreach (var texture in SpritesBelow(folder).Select(sprite => sprite.Texture).Distinct()) texture.Prepare();
     }
 
-    protected override Sprite? FindSprite(string name) => sprites.GetValueOrDefault(name);
+    protected override Sprite? FindSprite(string name) => _sprites.GetValueOrDefault(name);
 
     private void ListClips(string below)
     {
-        var root = Path.Combine(folder, below);
+        var root = Path.Combine(_folder, below);
         if (!Directory.Exists(root)) return;
         foreach (var file in Directory.GetFiles(root, "*", SearchOption.AllDirectories))
         {
-            var path = Path.GetRelativePath(folder, file).Replace('\\', '/');
-            clips[Path.ChangeExtension(path, null)] = new(path, () => File.OpenRead(file));
+            var path = Path.GetRelativePath(_folder, file).Replace('\\', '/');
+            _clips[Path.ChangeExtension(path, null)] = new(path, () => File.OpenRead(file));
         }
     }
 }

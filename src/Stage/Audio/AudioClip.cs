@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>A sound or a piece of music that the content build made. The device reads it when it needs it.</summary>
 public sealed class AudioClip(string path, Func<Stream> open)
 {
-    private double? length;
+    private double? _length;
 
     /// <summary>Without folder and ending.</summary>
     public string Name { get; } = System.IO.Path.GetFileNameWithoutExtension(path);
@@ -12,7 +12,7 @@ public sealed class AudioClip(string path, Func<Stream> open)
     public string Path { get; } = path;
 
     /// <summary>In seconds; 0 where the file can't be read.</summary>
-    public double Length => length ??= ReadLength();
+    public double Length => _length ??= ReadLength();
 
     /// <summary>Opens the file. May be called from any thread.</summary>
     public Stream Open() => open();

@@ -6,91 +6,91 @@ namespace Stage;
 /// </summary>
 public sealed class AudioSource : Component
 {
-    private AudioClip? clip;
-    private IAudioVoice? voice;
-    private double startedAt;
-    private float volume = 1;
-    private float ducking = 1;
-    private bool loops;
+    private AudioClip? _clip;
+    private IAudioVoice? _voice;
+    private double _startedAt;
+    private float _volume = 1;
+    private float _ducking = 1;
+    private bool _loops;
 
     /// <summary>What <see cref="Play"/> starts. Another clip ends the one that plays.</summary>
     public AudioClip? Clip
     {
-        get => clip;
+        get => _clip;
         set
         {
-            if (clip == value) return;
+            if (_clip == value) return;
             Stop();
-            clip = value;
+            _clip = value;
         }
     }
 
     /// <summary>From 0 to 1.</summary>
     public float Volume
     {
-        get => volume;
+        get => _volume;
         set
         {
-            volume = value;
-            if (voice != null) voice.Volume = value * ducking;
+            _volume = value;
+            if (_voice != null) _voice.Volume = value * _ducking;
         }
     }
 
     /// <summary>How much of its volume the clip keeps while something else wants to be heard; 1 is all.</summary>
     public float Ducking
     {
-        get => ducking;
+        get => _ducking;
         set
         {
-            if (ducking == value) return;
-            ducking = value;
-            if (voice != null) voice.Volume = volume * value;
+            if (_ducking == value) return;
+            _ducking = value;
+            if (_voice != null) _voice.Volume = _volume * value;
         }
     }
 
     public bool Loops
     {
-        get => loops;
+        get => _loops;
         set
         {
-            if (loops == value) return;
-            if (voice != null)
+            if (_loops == value) return;
+            if (_voice != null)
             {
-                if (loops && clip!.Length > 0) startedAt += Math.Floor((World.Clock.Unscaled - startedAt) / clip.Length) * clip.Length;
-                voice.Loops = value;
+                if (_loops && _clip!.Length > 0) _startedAt += Math.Floor((World.Clock.Unscaled - _startedAt) / _clip.Length) * _clip.Length;
+                _voice.Loops = value;
             }
 
-            loops = value;
+            _loops = value;
         }
     }
 
     /// <summary>How many seconds the clip takes to die away when it is stopped.</summary>
     public float FadeSeconds { get; set; } = 0.03f;
 
-    public bool IsPlaying => voice != null && (loops || World.Clock.Unscaled - startedAt < clip!.Length);
+    public bool IsPlaying => _voice != null && (_loops || World.Clock.Unscaled - _startedAt < _clip!.Length);
 
     /// <summary>Plays the clip from its beginning.</summary>
     public void Play()
     {
         Stop();
-        if (clip == null || !IsLive) return;
-        startedAt = World.Clock.Unscaled;
-        voice = World.Audio.Play(clip, volume * ducking, 1, loops);
+        if (_clip == null || !IsLive) return;
+        _startedAt = World.Clock.Unscaled;
+        _voice = World.Audio.Play(_clip, _volume * _ducking, 1, _loops);
     }
 
     public void Stop()
     {
-        voice?.Stop(FadeSeconds);
-        voice = null;
+        _voice?.Stop(FadeSeconds);
+        _voice = null;
     }
 
     /// <summary>Starts a short sound that nothing stops.</summary>
     public void PlayOnce(AudioClip sound, float volumeScale = 1, float pitch = 1)
     {
-        if (IsLive) World.Audio.Play(sound, volume * volumeScale, pitch);
+        if (IsLive) World.Audio.Play(sound, _volume * volumeScale, pitch);
     }
 
     protected override void OnDisabled() => Stop();
 
-    protected override void OnCopied() => voice = null;
+    protected override void OnCopied() => _voice = null;
 }

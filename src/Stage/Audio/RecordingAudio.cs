@@ -3,15 +3,15 @@ namespace Stage;
 /// <summary>A device that writes down what it is asked to play, for tests and for a look at what a scene lets be heard.</summary>
 public sealed class RecordingAudio(World world) : IAudioDevice
 {
-    private readonly List<Voice> voices = [];
+    private readonly List<Voice> _voices = [];
 
     /// <summary>Everything that was started, in order.</summary>
-    public IReadOnlyList<Voice> Voices => voices;
+    public IReadOnlyList<Voice> Voices => _voices;
 
     /// <summary>The names of all clips that were started, in order.</summary>
-    public IEnumerable<string> Names => voices.Select(voice => voice.Clip.Name);
+    public IEnumerable<string> Names => _voices.Select(voice => voice.Clip.Name);
 
-    public void Clear() => voices.Clear();
+    public void Clear() => _voices.Clear();
 
     public void Prepare(IReadOnlyList<AudioClip> clips)
     {
@@ -20,7 +20,7 @@ public sealed class RecordingAudio(World world) : IAudioDevice
     public IAudioVoice Play(AudioClip clip, float volume, float pitch, bool loops)
     {
         var voice = new Voice(clip, world.Clock.Unscaled) { Volume = volume, Pitch = pitch, Loops = loops };
-        voices.Add(voice);
+        _voices.Add(voice);
         return voice;
     }
 

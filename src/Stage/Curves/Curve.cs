@@ -3,11 +3,11 @@ namespace Stage;
 /// <summary>A value that changes over time, drawn by keys. Before the first and after the last key it stays as it is there.</summary>
 public sealed class Curve
 {
-    private readonly CurveKey[] keys;
+    private readonly CurveKey[] _keys;
 
     public Curve(params ReadOnlySpan<CurveKey> keys)
     {
-        this.keys = keys.ToArray();
+        _keys = keys.ToArray();
         for (var i = 1; i < keys.Length; i++)
         {
             if (keys[i].Time < keys[i - 1].Time) throw new ArgumentException("The keys of a curve must stand in order of time.");
@@ -17,12 +17,12 @@ public sealed class Curve
     /// <summary>A curve without keys: 0 at all times.</summary>
     public static Curve None { get; } = new();
 
-    public ReadOnlySpan<CurveKey> Keys => keys;
+    public ReadOnlySpan<CurveKey> Keys => _keys;
 
-    public bool HasKeys => keys.Length > 0;
+    public bool HasKeys => _keys.Length > 0;
 
     /// <summary>The time of the last key; 0 without keys.</summary>
-    public float Length => keys.Length == 0 ? 0 : keys[^1].Time;
+    public float Length => _keys.Length == 0 ? 0 : _keys[^1].Time;
 
     /// <summary>From one value to another in a time.</summary>
     public static Curve From(float start, float end, float time = 1, Ease by = Ease.Linear) =>
@@ -32,19 +32,19 @@ public sealed class Curve
 
     public float At(float time)
     {
-        if (keys.Length == 0) return 0;
-        if (time <= keys[0].Time) return keys[0].Value;
-        if (time >= keys[^1].Time) return keys[^1].Value;
+        if (_keys.Length == 0) return 0;
+        if (time <= _keys[0].Time) return _keys[0].Value;
+        if (time >= _keys[^1].Time) return _keys[^1].Value;
 
-        int low = 0, high = keys.Length - 1;
+        int low = 0, high = _keys.Length - 1;
         while (high - low > 1)
         {
             var middle = (low + high) / 2;
-            if (keys[middle].Time <= time) low = middle;
+            if (_keys[middle].Time <= time) low = middle;
             else high = middle;
         }
 
-        return Between(keys[low], keys[high], time);
+        return Between(_keys[low], _keys[high], time);
     }
 
     private static float Between(in CurveKey from, in CurveKey to, float time)

@@ -15,22 +15,22 @@ public sealed class DrawBrush
     /// <summary>A picture is large from this share of the view on.</summary>
     private const float LargeShare = 0.125f;
 
-    private readonly List<DrawBatch> batches = [];
-    private readonly List<Texture> textures = [];
-    private Vertex[] vertices = new Vertex[4096];
-    private ushort[] indices = new ushort[6144];
-    private Vertex[] aside = [];
-    private int vertexCount, indexCount;
-    private int batchTexture, batchVertex, batchIndex;
-    private StencilUse stencil;
-    private bool isForLarge;
+    private readonly List<DrawBatch> _batches = [];
+    private readonly List<Texture> _textures = [];
+    private Vertex[] _vertices = new Vertex[4096];
+    private ushort[] _indices = new ushort[6144];
+    private Vertex[] _aside = [];
+    private int _vertexCount, _indexCount;
+    private int _batchTexture, _batchVertex, _batchIndex;
+    private StencilUse _stencil;
+    private bool _isForLarge;
 
-    private Rect view;
-    private Rect? clip;
-    private Color tint;
-    private uint packedTint;
-    private bool additive;
-    private float grey, highlight;
+    private Rect _view;
+    private Rect? _clip;
+    private Color _tint;
+    private uint _packedTint;
+    private bool _additive;
+    private float _grey, _highlight;
 
     internal DrawBrush()
     {
@@ -41,13 +41,13 @@ public sealed class DrawBrush
 
     internal int TexturesPerBatch { get; set; } = MostTextures;
 
-    internal List<DrawBatch> Batches => batches;
+    internal List<DrawBatch> Batches => _batches;
 
-    internal List<Texture> Textures => textures;
+    internal List<Texture> Textures => _textures;
 
-    internal ArraySegment<Vertex> Vertices => new(vertices, 0, vertexCount);
+    internal ArraySegment<Vertex> Vertices => new(_vertices, 0, _vertexCount);
 
-    internal ArraySegment<ushort> Indices => new(indices, 0, indexCount);
+    internal ArraySegment<ushort> Indices => new(_indices, 0, _indexCount);
 
     /// <summary>A sprite stretched over a rectangle in the units of the matrix.</summary>
     public void Quad(Sprite sprite, Rect place, in Matrix4x4 toWorld, Color color) =>
@@ -70,10 +70,10 @@ public sealed class DrawBrush
         var high = Vector3.Max(corner, corner + across) + Vector3.Max(default, up);
         if (IsOutside(low, high)) return;
 
-        var isLarge = (high.X - low.X) * (high.Y - low.Y) > view.Width * view.Height * LargeShare;
-        var effect = new Vector4((Slot(texture, 4, isLarge) * 2) + grey, highlight, edge, softness);
-        var packed = (color * tint).Pack(additive);
-        var packedLower = lower is { } end ? (end * tint).Pack(additive) : packed;
+        var isLarge = (high.X - low.X) * (high.Y - low.Y) > _view.Width * _view.Height * LargeShare;
+        var effect = new Vector4((Slot(texture, 4, isLarge) * 2) + _grey, _highlight, edge, softness);
+        var packed = (color * _tint).Pack(_additive);
+        var packedLower = lower is { } end ? (end * _tint).Pack(_additive) : packed;
         float left = pixels.X / texture.Width, right = pixels.Right / texture.Width;
         float bottom = 1 - (pixels.Y / texture.Height), top = 1 - (pixels.Top / texture.Height);
 
@@ -104,8 +104,8 @@ public sealed class DrawBrush
             vertex = corners[i];
             if (isMoved) vertex.Position = Vector3.Transform(vertex.Position, toWorld);
             vertex.Color = Tinted(vertex.Color);
-            vertex.Effect.X = slot + Math.Max(vertex.Effect.X, grey);
-            vertex.Effect.Y = Math.Max(vertex.Effect.Y, highlight);
+            vertex.Effect.X = slot + Math.Max(vertex.Effect.X, _grey);
+            vertex.Effect.Y = Math.Max(vertex.Effect.Y, _highlight);
             low = Vector3.Min(low, vertex.Position);
             high = Vector3.Max(high, vertex.Position);
         }
@@ -113,75 +113,75 @@ public sealed class DrawBrush
         if (IsOutside(low, high)) return;
         if (!IsCut(low, high))
         {
-            var first = vertexCount - batchVertex;
-            foreach (var index in order) indices[indexCount++] = (ushort)(first + index);
-            vertexCount += corners.Length;
+            var first = _vertexCount - _batchVertex;
+            foreach (var index in order) _indices[_indexCount++] = (ushort)(first + index);
+            _vertexCount += corners.Length;
             return;
         }
 
         // The corners stand where the cut triangles will go, so they move aside first.
-        if (aside.Length < corners.Length) aside = new Vertex[corners.Length * 2];
-        to[..corners.Length].CopyTo(aside);
+        if (_aside.Length < corners.Length) _aside = new Vertex[corners.Length * 2];
+        to[..corners.Length].CopyTo(_aside);
         Span<Vertex> triangle = stackalloc Vertex[3];
         for (var i = 0; i + 2 < order.Length; i += 3)
         {
-            triangle[0] = aside[order[i]];
-            triangle[1] = aside[order[i + 1]];
-            triangle[2] = aside[order[i + 2]];
-            if (vertexCount - batchVertex + 8 > ushort.MaxValue) return;
+            triangle[0] = _aside[order[i]];
+            triangle[1] = _aside[order[i + 1]];
+            triangle[2] = _aside[order[i + 2]];
+            if (_vertexCount - _batchVertex + 8 > ushort.MaxValue) return;
             AddCut(triangle);
         }
     }
 
     internal void Clear()
     {
-        batches.Clear();
-        textures.Clear();
-        vertexCount = indexCount = batchTexture = batchVertex = batchIndex = 0;
-        stencil = default;
-        isForLarge = false;
+        _batches.Clear();
+        _textures.Clear();
+        _vertexCount = _indexCount = _batchTexture = _batchVertex = _batchIndex = 0;
+        _stencil = default;
+        _isForLarge = false;
     }
 
     internal void Begin(Rect seen, float pixelsPerUnit)
     {
-        view = seen;
+        _view = seen;
         PixelsPerUnit = pixelsPerUnit;
     }
 
     internal void Take(Renderer renderer)
     {
-        if (renderer.Stencil != stencil)
+        if (renderer.Stencil != _stencil)
         {
             EndBatch();
-            stencil = renderer.Stencil;
+            _stencil = renderer.Stencil;
         }
 
-        clip = renderer.Clip;
-        tint = renderer.Tint;
+        _clip = renderer.Clip;
+        _tint = renderer.Tint;
         if (renderer.IsOnCanvas)
         {
             var around = Surroundings.Of(renderer.Object);
-            tint = tint.WithAlpha(tint.A * around.Alpha);
-            if (around.Clip is { } mask) clip = clip?.Cut(mask) ?? mask;
+            _tint = _tint.WithAlpha(_tint.A * around.Alpha);
+            if (around.Clip is { } mask) _clip = _clip?.Cut(mask) ?? mask;
         }
 
-        packedTint = tint.Pack();
-        additive = renderer.Additive;
-        grey = Math.Clamp(renderer.Grey, 0, 1);
-        highlight = Math.Clamp(renderer.Highlight, 0, 1);
+        _packedTint = _tint.Pack();
+        _additive = renderer.Additive;
+        _grey = Math.Clamp(renderer.Grey, 0, 1);
+        _highlight = Math.Clamp(renderer.Highlight, 0, 1);
     }
 
     internal void EndBatch()
     {
-        if (indexCount > batchIndex)
+        if (_indexCount > _batchIndex)
         {
-            batches.Add(new(
-                stencil, batchTexture, textures.Count - batchTexture, batchVertex, vertexCount - batchVertex, batchIndex, indexCount - batchIndex));
+            _batches.Add(new(
+                _stencil, _batchTexture, _textures.Count - _batchTexture, _batchVertex, _vertexCount - _batchVertex, _batchIndex, _indexCount - _batchIndex));
         }
 
-        batchTexture = textures.Count;
-        batchVertex = vertexCount;
-        batchIndex = indexCount;
+        _batchTexture = _textures.Count;
+        _batchVertex = _vertexCount;
+        _batchIndex = _indexCount;
     }
 
     private static void Set(ref Vertex vertex, Vector3 position, float u, float v, uint color, Vector4 effect)
@@ -194,12 +194,12 @@ public sealed class DrawBrush
 
     private bool IsOutside(Vector3 low, Vector3 high)
     {
-        if (high.X <= view.X || low.X >= view.Right || high.Y <= view.Y || low.Y >= view.Top) return true;
-        return clip is { } rect && (high.X <= rect.X || low.X >= rect.Right || high.Y <= rect.Y || low.Y >= rect.Top);
+        if (high.X <= _view.X || low.X >= _view.Right || high.Y <= _view.Y || low.Y >= _view.Top) return true;
+        return _clip is { } rect && (high.X <= rect.X || low.X >= rect.Right || high.Y <= rect.Y || low.Y >= rect.Top);
     }
 
     private bool IsCut(Vector3 low, Vector3 high) =>
-        clip is { } rect && (low.X < rect.X || high.X > rect.Right || low.Y < rect.Y || high.Y > rect.Top);
+        _clip is { } rect && (low.X < rect.X || high.X > rect.Right || low.Y < rect.Y || high.Y > rect.Top);
 
     /// <summary>
     /// The texture's place in the batch; begins another batch where it is full. A batch may cost time for each of its textures
@@ -207,47 +207,47 @@ public sealed class DrawBrush
     /// </summary>
     private int Slot(Texture texture, int newVertices, bool isLarge = false)
     {
-        if (isLarge != isForLarge) EndBatch();
-        isForLarge = isLarge;
+        if (isLarge != _isForLarge) EndBatch();
+        _isForLarge = isLarge;
 
         // A cut polygon of four corners can grow to eight.
-        if (vertexCount - batchVertex + newVertices + 8 > ushort.MaxValue) EndBatch();
-        var batch = CollectionsMarshal.AsSpan(textures)[batchTexture..];
+        if (_vertexCount - _batchVertex + newVertices + 8 > ushort.MaxValue) EndBatch();
+        var batch = CollectionsMarshal.AsSpan(_textures)[_batchTexture..];
         for (var i = batch.Length - 1; i >= 0; i--)
         {
             if (ReferenceEquals(batch[i], texture)) return i;
         }
 
         if (batch.Length >= (isLarge ? 1 : TexturesPerBatch)) EndBatch();
-        textures.Add(texture);
-        return textures.Count - 1 - batchTexture;
+        _textures.Add(texture);
+        return _textures.Count - 1 - _batchTexture;
     }
 
     private Span<Vertex> MakeRoom(int newVertices, int newIndices)
     {
-        if (vertexCount + newVertices + 8 > vertices.Length) Array.Resize(ref vertices, Math.Max(vertices.Length * 2, vertexCount + newVertices + 8));
-        if (indexCount + newIndices + 18 > indices.Length) Array.Resize(ref indices, Math.Max(indices.Length * 2, indexCount + newIndices + 18));
-        return vertices.AsSpan(vertexCount);
+        if (_vertexCount + newVertices + 8 > _vertices.Length) Array.Resize(ref _vertices, Math.Max(_vertices.Length * 2, _vertexCount + newVertices + 8));
+        if (_indexCount + newIndices + 18 > _indices.Length) Array.Resize(ref _indices, Math.Max(_indices.Length * 2, _indexCount + newIndices + 18));
+        return _vertices.AsSpan(_vertexCount);
     }
 
     /// <summary>Adds a polygon whose corners stand behind the last vertex.</summary>
     private void AddFan(int corners)
     {
-        var first = vertexCount - batchVertex;
+        var first = _vertexCount - _batchVertex;
         for (var i = 2; i < corners; i++)
         {
-            indices[indexCount++] = (ushort)first;
-            indices[indexCount++] = (ushort)(first + i - 1);
-            indices[indexCount++] = (ushort)(first + i);
+            _indices[_indexCount++] = (ushort)first;
+            _indices[_indexCount++] = (ushort)(first + i - 1);
+            _indices[_indexCount++] = (ushort)(first + i);
         }
 
-        vertexCount += corners;
+        _vertexCount += corners;
     }
 
     private void AddCut(ReadOnlySpan<Vertex> polygon)
     {
         Span<Vertex> cut = stackalloc Vertex[8];
-        var corners = PolygonCut.Cut(polygon, clip!.Value, cut);
+        var corners = PolygonCut.Cut(polygon, _clip!.Value, cut);
         if (corners < 3) return;
         cut[..corners].CopyTo(MakeRoom(corners, (corners - 2) * 3));
         AddFan(corners);
@@ -255,13 +255,13 @@ public sealed class DrawBrush
 
     private uint Tinted(uint color)
     {
-        if (packedTint != uint.MaxValue)
+        if (_packedTint != uint.MaxValue)
         {
             static uint Part(uint one, uint other, int shift) =>
                 (((((one >> shift) & 255) * ((other >> shift) & 255)) + 127) / 255) << shift;
-            color = Part(color, packedTint, 0) | Part(color, packedTint, 8) | Part(color, packedTint, 16) | Part(color, packedTint, 24);
+            color = Part(color, _packedTint, 0) | Part(color, _packedTint, 8) | Part(color, _packedTint, 16) | Part(color, _packedTint, 24);
         }
 
-        return additive ? color & 0xFFFFFF : color;
+        return _additive ? color & 0xFFFFFF : color;
     }
 }

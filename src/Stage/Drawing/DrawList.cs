@@ -6,57 +6,57 @@ namespace Stage;
 /// </summary>
 public sealed class DrawList
 {
-    private readonly List<Layered> members = [];
-    private readonly List<SortingGroup> groups = [];
-    private readonly List<Camera> cameras = [];
-    private readonly List<DrawPass> passes = [];
-    private readonly HashSet<Type> broken = [];
-    private readonly DrawOrder top = new();
-    private readonly DrawBrush brush = new();
-    private bool isStale = true;
-    private int lastTicket;
+    private readonly List<Layered> _members = [];
+    private readonly List<SortingGroup> _groups = [];
+    private readonly List<Camera> _cameras = [];
+    private readonly List<DrawPass> _passes = [];
+    private readonly HashSet<Type> _broken = [];
+    private readonly DrawOrder _top = new();
+    private readonly DrawBrush _brush = new();
+    private bool _isStale = true;
+    private int _lastTicket;
 
     /// <summary>A white pixel, to draw plain areas with.</summary>
     public Sprite White { get; } = new(
         "white", new Texture("white", 4, 4, static () => [.. Enumerable.Repeat((byte)255, 64)]), new(1, 1, 2, 2), new(0.5f, 0.5f), 2);
 
-    public Camera? MainCamera => cameras.Find(static camera => camera.IsMain) ?? cameras.Find(static camera => camera.Layers is not []);
+    public Camera? MainCamera => _cameras.Find(static camera => camera.IsMain) ?? _cameras.Find(static camera => camera.Layers is not []);
 
     /// <summary>How many textures may share a batch, up to eight: more make fewer batches, each costlier to draw without a graphics card.</summary>
     public int TexturesPerBatch
     {
-        get => brush.TexturesPerBatch;
-        set => brush.TexturesPerBatch = Math.Clamp(value, 1, DrawBrush.MostTextures);
+        get => _brush.TexturesPerBatch;
+        set => _brush.TexturesPerBatch = Math.Clamp(value, 1, DrawBrush.MostTextures);
     }
 
     /// <summary>What each camera draws, in order.</summary>
-    public IReadOnlyList<DrawPass> Passes => passes;
+    public IReadOnlyList<DrawPass> Passes => _passes;
 
-    public IReadOnlyList<DrawBatch> Batches => brush.Batches;
+    public IReadOnlyList<DrawBatch> Batches => _brush.Batches;
 
-    public IReadOnlyList<Texture> Textures => brush.Textures;
+    public IReadOnlyList<Texture> Textures => _brush.Textures;
 
-    public ArraySegment<Vertex> Vertices => brush.Vertices;
+    public ArraySegment<Vertex> Vertices => _brush.Vertices;
 
-    public ArraySegment<ushort> Indices => brush.Indices;
+    public ArraySegment<ushort> Indices => _brush.Indices;
 
     /// <summary>Sorts what there is and lets it draw. Changes nothing in the scene.</summary>
     public void Collect()
     {
         Sort();
-        passes.Clear();
-        brush.Clear();
-        foreach (var camera in cameras)
+        _passes.Clear();
+        _brush.Clear();
+        foreach (var camera in _cameras)
         {
-            var firstBatch = brush.Batches.Count;
-            brush.Begin(camera.View, camera.World.Screen.Height * camera.Viewport.Height / (camera.HalfHeight * 2));
-            for (var i = 0; i < top.Count; i++)
+            var firstBatch = _brush.Batches.Count;
+            _brush.Begin(camera.View, camera.World.Screen.Height * camera.Viewport.Height / (camera.HalfHeight * 2));
+            for (var i = 0; i < _top.Count; i++)
             {
-                if (camera.Sees(top[i])) Draw(top[i]);
+                if (camera.Sees(_top[i])) Draw(_top[i]);
             }
 
-            brush.EndBatch();
-            passes.Add(new(camera.Viewport, camera.ViewProjection, camera.ClearColor, firstBatch, brush.Batches.Count - firstBatch));
+            _brush.EndBatch();
+            _passes.Add(new(camera.Viewport, camera.ViewProjection, camera.ClearColor, firstBatch, _brush.Batches.Count - firstBatch));
         }
     }
 
@@ -64,18 +64,18 @@ public sealed class DrawList
     internal void Arrange()
     {
         Sort();
-        Arrange(top, 0);
+        Arrange(_top, 0);
     }
 
     /// <summary>The frontmost thing that passes the test, as the player sees it: from the last drawn to the first.</summary>
     public Renderer? Frontmost(Func<Renderer, Camera, bool> test)
     {
         Sort();
-        for (var i = cameras.Count - 1; i >= 0; i--)
+        for (var i = _cameras.Count - 1; i >= 0; i--)
         {
-            for (var j = top.Count - 1; j >= 0; j--)
+            for (var j = _top.Count - 1; j >= 0; j--)
             {
-                if (cameras[i].Sees(top[j]) && Frontmost(top[j], cameras[i], test) is { } found) return found;
+                if (_cameras[i].Sees(_top[j]) && Frontmost(_top[j], _cameras[i], test) is { } found) return found;
             }
         }
 
@@ -84,30 +84,30 @@ public sealed class DrawList
 
     internal void Add(Layered member)
     {
-        member.Ticket = ++lastTicket;
-        member.Slot = members.Count;
-        members.Add(member);
-        if (member is SortingGroup group) groups.Add(group);
-        isStale = true;
+        member.Ticket = ++_lastTicket;
+        member.Slot = _members.Count;
+        _members.Add(member);
+        if (member is SortingGroup group) _groups.Add(group);
+        _isStale = true;
     }
 
     internal void Remove(Layered member)
     {
-        var last = members[^1];
-        members[member.Slot] = last;
+        var last = _members[^1];
+        _members[member.Slot] = last;
         last.Slot = member.Slot;
-        members.RemoveAt(members.Count - 1);
-        if (member is SortingGroup group) groups.Remove(group);
-        isStale = true;
+        _members.RemoveAt(_members.Count - 1);
+        if (member is SortingGroup group) _groups.Remove(group);
+        _isStale = true;
     }
 
     internal void Add(Camera camera)
     {
-        camera.Ticket = ++lastTicket;
-        cameras.Add(camera);
+        camera.Ticket = ++_lastTicket;
+        _cameras.Add(camera);
     }
 
-    internal void Remove(Camera camera) => cameras.Remove(camera);
+    internal void Remove(Camera camera) => _cameras.Remove(camera);
 
     /// <summary>An object got another parent or another place among its siblings.</summary>
     /// <summary>Counts up whenever an object has moved in the tree.</summary>
@@ -115,7 +115,7 @@ public sealed class DrawList
 
     internal void TreeChanged()
     {
-        isStale = true;
+        _isStale = true;
         TreeVersion++;
     }
 
@@ -171,26 +171,26 @@ public sealed class DrawList
 
     private void Sort()
     {
-        if (isStale) Regroup();
-        top.Sort(byTree: false);
-        foreach (var group in groups) group.Members.Sort(group.DrawsInTreeOrder);
-        cameras.Sort(static (one, other) => one.Order != other.Order ? one.Order.CompareTo(other.Order) : one.Ticket.CompareTo(other.Ticket));
+        if (_isStale) Regroup();
+        _top.Sort(byTree: false);
+        foreach (var group in _groups) group.Members.Sort(group.DrawsInTreeOrder);
+        _cameras.Sort(static (one, other) => one.Order != other.Order ? one.Order.CompareTo(other.Order) : one.Ticket.CompareTo(other.Ticket));
     }
 
     private void Regroup()
     {
-        isStale = false;
-        top.Clear();
-        foreach (var group in groups)
+        _isStale = false;
+        _top.Clear();
+        foreach (var group in _groups)
         {
             group.Members.Clear();
             if (group.DrawsInTreeOrder) Number(group.Object, 0);
         }
 
-        foreach (var member in members)
+        foreach (var member in _members)
         {
-            (groups.Count == 0 ? top : GroupOf(member) ?? top).Add(member);
-            member.IsOnCanvas = groups.Count > 0 && Canvas.Of(member.Object) != null;
+            (_groups.Count == 0 ? _top : GroupOf(member) ?? _top).Add(member);
+            member.IsOnCanvas = _groups.Count > 0 && Canvas.Of(member.Object) != null;
         }
     }
 
@@ -203,14 +203,14 @@ public sealed class DrawList
         }
 
         var renderer = (Renderer)member;
-        brush.Take(renderer);
+        _brush.Take(renderer);
         try
         {
-            renderer.Draw(brush);
+            renderer.Draw(_brush);
         }
         catch (Exception error) when (!World.Current.Log.Rethrows)
         {
-            if (broken.Add(renderer.GetType())) Log.Error($"{renderer.GetType().Name} of {renderer.Object.Path} can't be drawn: {error}");
+            if (_broken.Add(renderer.GetType())) Log.Error($"{renderer.GetType().Name} of {renderer.Object.Path} can't be drawn: {error}");
         }
     }
 }

@@ -10,22 +10,22 @@ internal sealed class DrawOrder
         return order != 0 ? order : one.Ticket.CompareTo(other.Ticket);
     };
 
-    private Entry[] entries = new Entry[16];
+    private Entry[] _entries = new Entry[16];
 
     public int Count { get; private set; }
 
-    public Layered this[int index] => entries[index].Member;
+    public Layered this[int index] => _entries[index].Member;
 
     public void Clear()
     {
-        Array.Clear(entries, 0, Count);
+        Array.Clear(_entries, 0, Count);
         Count = 0;
     }
 
     public void Add(Layered member)
     {
-        if (Count == entries.Length) Array.Resize(ref entries, Count * 2);
-        entries[Count++] = new() { Member = member, Ticket = member.Ticket };
+        if (Count == _entries.Length) Array.Resize(ref _entries, Count * 2);
+        _entries[Count++] = new() { Member = member, Ticket = member.Ticket };
     }
 
     public void Sort(bool byTree)
@@ -33,13 +33,13 @@ internal sealed class DrawOrder
         var isSorted = true;
         for (var i = 0; i < Count; i++)
         {
-            ref var entry = ref entries[i];
+            ref var entry = ref _entries[i];
             entry.Rank = entry.Member.Rank;
             entry.Depth = byTree ? entry.Member.TreePlace : -entry.Member.Object.WorldDepth;
-            if (isSorted && i > 0 && ByPlace(entries[i - 1], entry) > 0) isSorted = false;
+            if (isSorted && i > 0 && ByPlace(_entries[i - 1], entry) > 0) isSorted = false;
         }
 
-        if (!isSorted) entries.AsSpan(0, Count).Sort(ByPlace);
+        if (!isSorted) _entries.AsSpan(0, Count).Sort(ByPlace);
     }
 
     private struct Entry

@@ -9,22 +9,22 @@ public abstract class Layered : Component
     /// <summary>The layers from back to front.</summary>
     public static readonly string[] SortingLayers = ["Background", "Grid", "Default", "AboveGrid", "UI", "Tutor", "UILoading"];
 
-    private int layer = 2;
+    private int _layer = 2;
 
     public string SortingLayer
     {
-        get => SortingLayers[layer];
+        get => SortingLayers[_layer];
         set
         {
             var index = Array.IndexOf(SortingLayers, value);
             if (index < 0) throw new ArgumentException($"No sorting layer is called \"{value}\". Known are: {string.Join(", ", SortingLayers)}.");
-            layer = index;
+            _layer = index;
         }
     }
 
     public int Order { get; set; }
 
-    internal long Rank => ((long)layer << 32) + Order;
+    internal long Rank => ((long)_layer << 32) + Order;
 
     /// <summary>Where it stands on the drawing list.</summary>
     internal int Slot { get; set; }

@@ -11,9 +11,9 @@ internal ref struct QuadWriter(DrawBrush brush, Matrix4x4 toWorld, Span<Vertex> 
     private static readonly ushort[] Order = [.. Enumerable.Range(0, Corners / 4)
         .SelectMany(quad => new[] { 0, 1, 2, 0, 2, 3 }.Select(corner => (ushort)((quad * 4) + corner)))];
 
-    private readonly Span<Vertex> room = room;
-    private Texture? texture;
-    private int count;
+    private readonly Span<Vertex> _room = room;
+    private Texture? _texture;
+    private int _count;
 
     /// <summary>A sprite's pixels over a parallelogram.</summary>
     public void Add(Sprite sprite, Vector2 low, Vector2 across, Vector2 up, uint color)
@@ -26,8 +26,8 @@ internal ref struct QuadWriter(DrawBrush brush, Matrix4x4 toWorld, Span<Vertex> 
     public void Add(
         Texture from, Vector2 a, Vector2 b, Vector2 c, Vector2 d, Vector2 textureLow, Vector2 textureHigh, uint color, uint? highColor = null)
     {
-        if (!ReferenceEquals(from, texture) || count == room.Length) Flush();
-        texture = from;
+        if (!ReferenceEquals(from, _texture) || _count == _room.Length) Flush();
+        _texture = from;
         Set(a, textureLow, color);
         Set(b, new(textureLow.X, textureHigh.Y), highColor ?? color);
         Set(c, textureHigh, highColor ?? color);
@@ -44,13 +44,13 @@ internal ref struct QuadWriter(DrawBrush brush, Matrix4x4 toWorld, Span<Vertex> 
 
     public void Flush()
     {
-        if (count > 0) brush.Triangles(texture!, room[..count], Order.AsSpan(0, count / 4 * 6), toWorld);
-        count = 0;
+        if (_count > 0) brush.Triangles(_texture!, _room[.._count], Order.AsSpan(0, _count / 4 * 6), toWorld);
+        _count = 0;
     }
 
     private void Set(Vector2 place, Vector2 onTexture, uint color)
     {
-        ref var vertex = ref room[count++];
+        ref var vertex = ref _room[_count++];
         vertex.Position = new(place, 0);
         vertex.Texture = onTexture;
         vertex.Color = color;

@@ -3,8 +3,8 @@ namespace Stage;
 /// <summary>Base of everything drawn in the world.</summary>
 public abstract class Renderer : Layered
 {
-    private float unitsPerPixel;
-    private int seenTree = -1;
+    private float _unitsPerPixel;
+    private int _seenTree = -1;
 
     public Color Tint { get; set; } = Color.White;
 
@@ -27,9 +27,9 @@ public abstract class Renderer : Layered
     {
         get
         {
-            if (seenTree == World.Drawing.TreeVersion) return unitsPerPixel;
-            seenTree = World.Drawing.TreeVersion;
-            return unitsPerPixel = Canvas.Of(Object) == null ? 0.01f : 1;
+            if (_seenTree == World.Drawing.TreeVersion) return _unitsPerPixel;
+            _seenTree = World.Drawing.TreeVersion;
+            return _unitsPerPixel = Canvas.Of(Object) == null ? 0.01f : 1;
         }
     }
 
@@ -39,6 +39,6 @@ public abstract class Renderer : Layered
     internal override void RunningChanged(bool isRunning)
     {
         base.RunningChanged(isRunning);
-        seenTree = -1;
+        _seenTree = -1;
     }
 }

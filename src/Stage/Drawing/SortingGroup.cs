@@ -6,33 +6,33 @@ namespace Stage;
 /// </summary>
 public class SortingGroup : Layered
 {
-    private bool drawsInTreeOrder;
-    private bool standsAlone;
-    private Camera? camera;
+    private bool _drawsInTreeOrder;
+    private bool _standsAlone;
+    private Camera? _camera;
 
     /// <summary>Members of equal layer and order are drawn as they stand in the tree, parents first, instead of by depth.</summary>
     public bool DrawsInTreeOrder
     {
-        get => drawsInTreeOrder;
-        set => Change(ref drawsInTreeOrder, value);
+        get => _drawsInTreeOrder;
+        set => Change(ref _drawsInTreeOrder, value);
     }
 
     /// <summary>True sorts the group among everything in the world, even below another group.</summary>
     public bool StandsAlone
     {
-        get => standsAlone;
-        set => Change(ref standsAlone, value);
+        get => _standsAlone;
+        set => Change(ref _standsAlone, value);
     }
 
     /// <summary>The only camera that sees an outermost group, whatever its layers. Without one, cameras choose by layer.</summary>
     public Camera? Camera
     {
-        get => camera;
-        set => Change(ref camera, value);
+        get => _camera;
+        set => Change(ref _camera, value);
     }
 
     /// <summary>The camera that alone sees it right now.</summary>
-    internal virtual Camera? Viewer => camera;
+    internal virtual Camera? Viewer => _camera;
 
     internal DrawOrder Members { get; private set; } = new();
 

@@ -3,9 +3,9 @@ namespace Stage;
 /// <summary>A picture as the renderer knows it. The pixels are loaded when it is first drawn.</summary>
 public sealed class Texture(string name, int width, int height, Func<byte[]> readPixels)
 {
-    private byte[]? pixels;
-    private Task<byte[]>? reading;
-    private int changedFrom = int.MaxValue, changedTo;
+    private byte[]? _pixels;
+    private Task<byte[]>? _reading;
+    private int _changedFrom = int.MaxValue, _changedTo;
 
     public string Name { get; } = name;
 
@@ -20,37 +20,37 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
     public object? Device { get; set; }
 
     /// <summary>Premultiplied RGBA, rows from the top. Chequered where they can't be read.</summary>
-    public byte[] Pixels => pixels ??= Read();
+    public byte[] Pixels => _pixels ??= Read();
 
     /// <summary>Begins to load the pixels on another thread.</summary>
     public void Prepare()
     {
-        if (pixels == null && Device == null) reading ??= Task.Run(readPixels);
+        if (_pixels == null && Device == null) _reading ??= Task.Run(readPixels);
     }
 
     /// <summary>Says which rows, counted from the top, have new pixels.</summary>
     public void MarkChanged(int from, int to)
     {
-        (changedFrom, changedTo) = (Math.Min(changedFrom, from), Math.Max(changedTo, to));
+        (_changedFrom, _changedTo) = (Math.Min(_changedFrom, from), Math.Max(_changedTo, to));
         Version++;
     }
 
     /// <summary>The rows that have changed since the last call.</summary>
     public (int From, int To) TakeChanged()
     {
-        var rows = (changedFrom, changedTo);
-        (changedFrom, changedTo) = (int.MaxValue, 0);
+        var rows = (_changedFrom, _changedTo);
+        (_changedFrom, _changedTo) = (int.MaxValue, 0);
         return rows;
     }
 
     /// <summary>Lets go of the pixels once the device has them. They are read again when needed.</summary>
-    public void Release() => pixels = null;
+    public void Release() => _pixels = null;
 
     private byte[] Read()
     {
         try
         {
-            return reading?.GetAwaiter().GetResult() ?? readPixels();
+            return _reading?.GetAwaiter().GetResult() ?? readPixels();
         }
         catch (Exception fault) when (fault is IOException or InvalidDataException)
         {
@@ -59,7 +59,7 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
         }
         finally
         {
-            reading = null;
+            _reading = null;
         }
     }
 }

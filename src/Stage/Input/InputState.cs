@@ -10,21 +10,21 @@ public sealed class InputState
 {
     private const int MouseFinger = 0;
 
-    private readonly World world;
-    private readonly List<Touch> touches = [];
-    private readonly List<Report> reports = [];
-    private readonly List<Key> keys = [], nextKeys = [];
-    private string nextText = "";
-    private float nextWheel;
-    private bool nextBack;
+    private readonly World _world;
+    private readonly List<Touch> _touches = [];
+    private readonly List<Report> _reports = [];
+    private readonly List<Key> _keys = [], _nextKeys = [];
+    private string _nextText = "";
+    private float _nextWheel;
+    private bool _nextBack;
 
-    internal InputState(World world) => this.world = world;
+    internal InputState(World world) => _world = world;
 
     /// <summary>Raised when this frame's input stands, before anything else runs.</summary>
     public event Action? Stepped;
 
     /// <summary>In the order the fingers went down.</summary>
-    public IReadOnlyList<Touch> Touches => touches;
+    public IReadOnlyList<Touch> Touches => _touches;
 
     /// <summary>How many pixels two fingers moved apart in this frame, or together where negative. The wheel counts as such, too.</summary>
     public float Pinch { get; private set; }
@@ -39,7 +39,7 @@ public sealed class InputState
     public bool Back { get; private set; }
 
     /// <summary>Keys pressed in this frame, repeated ones as well.</summary>
-    public IReadOnlyList<Key> Keys => keys;
+    public IReadOnlyList<Key> Keys => _keys;
 
     /// <summary>What was typed in this frame.</summary>
     public string Text { get; private set; } = "";
@@ -51,30 +51,30 @@ public sealed class InputState
 
     public void TouchUp(int finger, Vector2 position) => Take(finger, TouchPhase.Ended, position);
 
-    public void TouchCancel(int finger) => reports.Add(new(finger, TouchPhase.Canceled, default));
+    public void TouchCancel(int finger) => _reports.Add(new(finger, TouchPhase.Canceled, default));
 
-    public void TurnWheel(float steps) => nextWheel += steps;
+    public void TurnWheel(float steps) => _nextWheel += steps;
 
-    public void PressKey(Key key) => nextKeys.Add(key);
+    public void PressKey(Key key) => _nextKeys.Add(key);
 
-    public void ReleaseKey(Key key) => nextBack |= key == Key.Escape;
+    public void ReleaseKey(Key key) => _nextBack |= key == Key.Escape;
 
-    public void Type(string text) => nextText += text;
+    public void Type(string text) => _nextText += text;
 
     internal void Step()
     {
         StepTouches();
-        Pinch = Spread() + (nextWheel * PixelsPerWheelStep);
-        Wheel = nextWheel;
-        Back = nextBack;
-        Text = nextText;
-        keys.Clear();
-        keys.AddRange(nextKeys);
+        Pinch = Spread() + (_nextWheel * PixelsPerWheelStep);
+        Wheel = _nextWheel;
+        Back = _nextBack;
+        Text = _nextText;
+        _keys.Clear();
+        _keys.AddRange(_nextKeys);
 
-        nextKeys.Clear();
-        nextText = "";
-        nextWheel = 0;
-        nextBack = false;
+        _nextKeys.Clear();
+        _nextText = "";
+        _nextWheel = 0;
+        _nextBack = false;
         Stepped?.Invoke();
     }
 
@@ -83,57 +83,57 @@ public sealed class InputState
     private void Take(int finger, TouchPhase phase, Vector2 position)
     {
         if (finger == MouseFinger) Mouse = position;
-        reports.Add(new(finger, phase, position));
+        _reports.Add(new(finger, phase, position));
     }
 
     private void StepTouches()
     {
-        var seconds = world.Clock.UnscaledDelta;
-        touches.RemoveAll(static touch => touch.IsOver);
-        for (var i = 0; i < touches.Count; i++)
-            touches[i] = touches[i] with { Phase = TouchPhase.Stationary, Delta = default, Seconds = seconds };
+        var seconds = _world.Clock.UnscaledDelta;
+        _touches.RemoveAll(static touch => touch.IsOver);
+        for (var i = 0; i < _touches.Count; i++)
+            _touches[i] = _touches[i] with { Phase = TouchPhase.Stationary, Delta = default, Seconds = seconds };
 
         var kept = 0;
-        for (var i = 0; i < reports.Count; i++)
+        for (var i = 0; i < _reports.Count; i++)
         {
-            if (!Take(reports[i], seconds)) reports[kept++] = reports[i];
+            if (!Take(_reports[i], seconds)) _reports[kept++] = _reports[i];
         }
 
-        reports.RemoveRange(kept, reports.Count - kept);
+        _reports.RemoveRange(kept, _reports.Count - kept);
     }
 
     /// <summary>Returns false where the report has to wait: a finger begins and ends in frames of their own.</summary>
     private bool Take(in Report report, float seconds)
     {
         var finger = report.Finger;
-        var at = touches.FindIndex(touch => touch.Finger == finger);
+        var at = _touches.FindIndex(touch => touch.Finger == finger);
         if (at < 0)
         {
             if (report.Phase == TouchPhase.Began)
-                touches.Add(new(finger, TouchPhase.Began, report.Position, default, world.Screen.ToDesign(report.Position), seconds));
+                _touches.Add(new(finger, TouchPhase.Began, report.Position, default, _world.Screen.ToDesign(report.Position), seconds));
             return true;
         }
 
-        var touch = touches[at];
+        var touch = _touches[at];
         if (touch.Phase == TouchPhase.Began || touch.IsOver) return false;
         if (report.Phase == TouchPhase.Began)
         {
             // The release was lost: the finger can't go down twice.
-            touches[at] = touch with { Phase = TouchPhase.Canceled };
+            _touches[at] = touch with { Phase = TouchPhase.Canceled };
             return false;
         }
 
         var position = report.Phase == TouchPhase.Canceled ? touch.Position : report.Position;
         var delta = touch.Delta + position - touch.Position;
         var phase = report.Phase == TouchPhase.Moved && delta == default ? TouchPhase.Stationary : report.Phase;
-        touches[at] = touch with { Phase = phase, Position = position, Delta = delta, Design = world.Screen.ToDesign(position) };
+        _touches[at] = touch with { Phase = phase, Position = position, Delta = delta, Design = _world.Screen.ToDesign(position) };
         return true;
     }
 
     private float Spread()
     {
-        if (touches.Count != 2) return 0;
-        var (one, other) = (touches[0], touches[1]);
+        if (_touches.Count != 2) return 0;
+        var (one, other) = (_touches[0], _touches[1]);
         return Vector2.Distance(one.Position, other.Position)
             - Vector2.Distance(one.Position - one.Delta, other.Position - other.Delta);
     }

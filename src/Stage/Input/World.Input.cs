@@ -3,9 +3,9 @@ namespace Stage;
 /// <content>What the player does.</content>
 public sealed partial class World
 {
-    private InputState? input;
+    private InputState? _input;
 
-    public InputState Input => input ??= new InputState(this);
+    public InputState Input => _input ??= new InputState(this);
 
     partial void StepInput() => Input.Step();
 }

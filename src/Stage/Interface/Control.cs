@@ -10,25 +10,25 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
 {
     private const float PressSeconds = 0.08f;
 
-    private bool isInteractable = true;
-    private bool isGrey;
-    private bool isReacting;
-    private float pressed;
-    private Vector3 restScale;
+    private bool _isInteractable = true;
+    private bool _isGrey;
+    private bool _isReacting;
+    private float _pressed;
+    private Vector3 _restScale;
 
     /// <summary>Its own switch. A canvas group above can switch it off, too.</summary>
     public bool IsInteractable
     {
-        get => isInteractable;
+        get => _isInteractable;
         set
         {
-            isInteractable = value;
+            _isInteractable = value;
             if (IsLive) RefreshLook();
         }
     }
 
     /// <summary>True while the player can use it.</summary>
-    public bool CanBeUsed => isInteractable && IsLive && Surroundings.Of(Object).IsInteractable;
+    public bool CanBeUsed => _isInteractable && IsLive && Surroundings.Of(Object).IsInteractable;
 
     public bool IsPressed { get; private set; }
 
@@ -48,9 +48,9 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
     {
         if (!CanBeUsed) return;
         IsPressed = true;
-        if (PressedScale == 1 || isReacting) return;
-        restScale = Object.LocalScale;
-        isReacting = true;
+        if (PressedScale == 1 || _isReacting) return;
+        _restScale = Object.LocalScale;
+        _isReacting = true;
     }
 
     public virtual void OnPointerUp(PointerEvent pointer) => IsPressed = false;
@@ -60,32 +60,32 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
     protected override void OnDisabled()
     {
         IsPressed = false;
-        if (isReacting) Object.LocalScale = restScale;
-        isReacting = false;
-        pressed = 0;
+        if (_isReacting) Object.LocalScale = _restScale;
+        _isReacting = false;
+        _pressed = 0;
     }
 
     protected override void OnUpdate(float delta)
     {
-        if (!isReacting) return;
+        if (!_isReacting) return;
         var step = World.Clock.UnscaledDelta / PressSeconds;
-        pressed = Math.Clamp(pressed + (IsPressed ? step : -step), 0, 1);
-        Object.LocalScale = restScale * (1 + ((PressedScale - 1) * pressed));
-        isReacting = IsPressed || pressed > 0;
+        _pressed = Math.Clamp(_pressed + (IsPressed ? step : -step), 0, 1);
+        Object.LocalScale = _restScale * (1 + ((PressedScale - 1) * _pressed));
+        _isReacting = IsPressed || _pressed > 0;
     }
 
     protected override void OnCopied()
     {
-        IsPressed = isReacting = false;
-        pressed = 0;
+        IsPressed = _isReacting = false;
+        _pressed = 0;
     }
 
     private void RefreshLook()
     {
-        var shouldBeGrey = GreysOut && !isInteractable;
-        if (shouldBeGrey == isGrey) return;
-        isGrey = shouldBeGrey;
-        if (Target.Exists()) Target.Grey = isGrey ? 1 : 0;
-        else foreach (var graphic in Object.GetComponentsInChildren<Graphic>(true)) graphic.Grey = isGrey ? 1 : 0;
+        var shouldBeGrey = GreysOut && !_isInteractable;
+        if (shouldBeGrey == _isGrey) return;
+        _isGrey = shouldBeGrey;
+        if (Target.Exists()) Target.Grey = _isGrey ? 1 : 0;
+        else foreach (var graphic in Object.GetComponentsInChildren<Graphic>(true)) graphic.Grey = _isGrey ? 1 : 0;
     }
 }

@@ -5,35 +5,35 @@ namespace Stage;
 /// <summary>Arranges its children in rows of equal cells, from the upper left.</summary>
 public sealed class GridLayout : LayoutGroup
 {
-    private Vector2 cellSize = new(100, 100);
-    private Vector2 spacing;
-    private int columns;
+    private Vector2 _cellSize = new(100, 100);
+    private Vector2 _spacing;
+    private int _columns;
 
     public Vector2 CellSize
     {
-        get => cellSize;
-        set => Set(ref cellSize, value);
+        get => _cellSize;
+        set => Set(ref _cellSize, value);
     }
 
     public Vector2 Spacing
     {
-        get => spacing;
-        set => Set(ref spacing, value);
+        get => _spacing;
+        set => Set(ref _spacing, value);
     }
 
     /// <summary>How many cells a row has; 0 for as many as fit.</summary>
     public int Columns
     {
-        get => columns;
-        set => Set(ref columns, value);
+        get => _columns;
+        set => Set(ref _columns, value);
     }
 
     public override LayoutSize Measure(int axis)
     {
         var count = Members().Count;
-        var across = columns > 0 ? columns : axis == 0 ? (int)Math.Ceiling(Math.Sqrt(count)) : Across(count);
+        var across = _columns > 0 ? _columns : axis == 0 ? (int)Math.Ceiling(Math.Sqrt(count)) : Across(count);
         var cells = axis == 0 ? Math.Min(across, count) : (count + across - 1) / across;
-        var least = axis == 0 && columns == 0 ? Math.Min(1, count) : cells;
+        var least = axis == 0 && _columns == 0 ? Math.Min(1, count) : cells;
         return new(Length(axis, least) + PaddingOf(axis), Length(axis, cells) + PaddingOf(axis));
     }
 
@@ -48,16 +48,16 @@ public sealed class GridLayout : LayoutGroup
         for (var i = 0; i < members.Count; i++)
         {
             var cell = axis == 0 ? i % across : i / across;
-            members[i].PutByLayout(axis, start + (cell * (cellSize[axis] + spacing[axis])), cellSize[axis]);
+            members[i].PutByLayout(axis, start + (cell * (_cellSize[axis] + _spacing[axis])), _cellSize[axis]);
         }
     }
 
     private int Across(int count)
     {
-        if (columns > 0) return columns;
-        var room = Object.UiRect!.Width - PaddingOf(0) + spacing.X + 0.001f;
-        return Math.Clamp((int)(room / Math.Max(1, cellSize.X + spacing.X)), 1, Math.Max(1, count));
+        if (_columns > 0) return _columns;
+        var room = Object.UiRect!.Width - PaddingOf(0) + _spacing.X + 0.001f;
+        return Math.Clamp((int)(room / Math.Max(1, _cellSize.X + _spacing.X)), 1, Math.Max(1, count));
     }
 
-    private float Length(int axis, int cells) => cells == 0 ? 0 : (cells * (cellSize[axis] + spacing[axis])) - spacing[axis];
+    private float Length(int axis, int cells) => cells == 0 ? 0 : (cells * (_cellSize[axis] + _spacing[axis])) - _spacing[axis];
 }

@@ -5,7 +5,7 @@ namespace Stage;
 /// <summary>A picture in a rectangle; without a sprite a plain area.</summary>
 public sealed class Image : Graphic, ILayoutContent
 {
-    private Sprite? sprite;
+    private Sprite? _sprite;
 
     public Image()
     {
@@ -16,11 +16,11 @@ public sealed class Image : Graphic, ILayoutContent
     /// <summary>Sprites with rims are drawn as nine-slices unless the shape says otherwise.</summary>
     public Sprite? Sprite
     {
-        get => sprite;
+        get => _sprite;
         set
         {
-            if (sprite == value) return;
-            sprite = value;
+            if (_sprite == value) return;
+            _sprite = value;
             AskForLayout();
         }
     }
@@ -41,12 +41,12 @@ public sealed class Image : Graphic, ILayoutContent
     public float PixelScale { get; set; } = 1;
 
     /// <summary>The sprite's own size in canvas units.</summary>
-    public Vector2 NativeSize => sprite == null ? default : sprite.Size * 100;
+    public Vector2 NativeSize => _sprite == null ? default : _sprite.Size * 100;
 
     /// <summary>Makes the rectangle as large as the sprite.</summary>
     public Image SetNativeSize()
     {
-        if (sprite != null) Rect.Size = NativeSize;
+        if (_sprite != null) Rect.Size = NativeSize;
         return this;
     }
 
@@ -55,7 +55,7 @@ public sealed class Image : Graphic, ILayoutContent
     public override void Draw(DrawBrush brush)
     {
         var place = Object.UiRect!.Rect;
-        if (sprite == null)
+        if (_sprite == null)
         {
             brush.Quad(Sprite.White, place, Object.ToWorld, Color.White);
             return;
@@ -63,11 +63,11 @@ public sealed class Image : Graphic, ILayoutContent
 
         if (KeepsAspect)
         {
-            var scale = Math.Min(place.Width / sprite.Size.X, place.Height / sprite.Size.Y);
-            place = Stage.Rect.Around(place.Center, sprite.Size * scale);
+            var scale = Math.Min(place.Width / _sprite.Size.X, place.Height / _sprite.Size.Y);
+            place = Stage.Rect.Around(place.Center, _sprite.Size * scale);
         }
 
-        var shape = Shape.How == SpriteShape.Mode.Simple && sprite.Border != default ? SpriteShape.Sliced : Shape;
-        SpriteMesh.Draw(brush, sprite, place, 100 / sprite.PixelsPerUnit * PixelScale, shape, Object.ToWorld, Color.White);
+        var shape = Shape.How == SpriteShape.Mode.Simple && _sprite.Border != default ? SpriteShape.Sliced : Shape;
+        SpriteMesh.Draw(brush, _sprite, place, 100 / _sprite.PixelsPerUnit * PixelScale, shape, Object.ToWorld, Color.White);
     }
 }

@@ -6,9 +6,9 @@ namespace Stage;
 /// <summary>A line, or several, that the player types. Its label shows the text; a caret shows where the next letter goes.</summary>
 public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHandler
 {
-    private string text = "";
-    private Label? label;
-    private float? labelRest;
+    private string _text = "";
+    private Label? _label;
+    private float? _labelRest;
 
     /// <summary>What can be typed.</summary>
     public enum Content
@@ -26,21 +26,21 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHan
 
     public string Text
     {
-        get => text;
-        set => Replace(0, text.Length, value ?? "", tell: true);
+        get => _text;
+        set => Replace(0, _text.Length, value ?? "", tell: true);
     }
 
     /// <summary>What shows the text.</summary>
     public Label? Label
     {
-        get => label;
+        get => _label;
         set
         {
-            label = value;
-            if (label == null) return;
-            label.HasTags = false;
-            label.Wraps = IsMultiline;
-            label.Text = text;
+            _label = value;
+            if (_label == null) return;
+            _label.HasTags = false;
+            _label.Wraps = IsMultiline;
+            _label.Text = _text;
         }
     }
 
@@ -66,15 +66,15 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHan
     /// <summary>Since the caret last moved: it is steady while the player types, then blinks.</summary>
     internal double CaretSince { get; private set; }
 
-    public void SetSilently(string newText) => Replace(0, text.Length, newText, tell: false);
+    public void SetSilently(string newText) => Replace(0, _text.Length, newText, tell: false);
 
     public void Select(int first, int end)
     {
-        Anchor = Math.Clamp(first, 0, text.Length);
+        Anchor = Math.Clamp(first, 0, _text.Length);
         MoveCaret(end, keepsAnchor: true);
     }
 
-    public void SelectAll() => Select(0, text.Length);
+    public void SelectAll() => Select(0, _text.Length);
 
     public void Focus() => World.Pointers.Focus(Object);
 
@@ -98,12 +98,12 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHan
         if (IsFocused) MoveCaret(IndexUnder(pointer), keepsAnchor: true);
     }
 
-    public void OnFocused() => MoveCaret(text.Length, keepsAnchor: false);
+    public void OnFocused() => MoveCaret(_text.Length, keepsAnchor: false);
 
     public void OnFocusLost()
     {
         Anchor = Caret;
-        Ended?.Invoke(text);
+        Ended?.Invoke(_text);
     }
 
     public void RemoveListeners() => Changed = Ended = null;
@@ -111,10 +111,10 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHan
     protected override void OnCreated()
     {
         PressedScale = 1;
-        if (!label.Exists()) Label = Object.GetComponentInChildren<Label>(true);
-        if (!label.Exists()) throw new InvalidOperationException($"The input field {Object.Path} has no label to write on.");
-        if (text.Length == 0) text = label.Text;
-        if (label.Object.Find("Caret") == null) new SceneObject("Caret", label.Object).AddComponent<CaretGraphic>().Field = this;
+        if (!_label.Exists()) Label = Object.GetComponentInChildren<Label>(true);
+        if (!_label.Exists()) throw new InvalidOperationException($"The input field {Object.Path} has no label to write on.");
+        if (_text.Length == 0) _text = _label.Text;
+        if (_label.Object.Find("Caret") == null) new SceneObject("Caret", _label.Object).AddComponent<CaretGraphic>().Field = this;
         Show();
     }
 
@@ -155,7 +155,7 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHan
                 MoveCaret(0, keepsAnchor: false);
                 break;
             case Key.End or Key.Down:
-                MoveCaret(text.Length, keepsAnchor: false);
+                MoveCaret(_text.Length, keepsAnchor: false);
                 break;
             case Key.Enter when IsMultiline:
                 Insert("\n");
@@ -170,7 +170,7 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHan
     {
         var accepted = new StringBuilder();
         var (first, end) = (Math.Min(Anchor, Caret), Math.Max(Anchor, Caret));
-        var rest = text.Remove(first, end - first);
+        var rest = _text.Remove(first, end - first);
         foreach (var sign in typed)
         {
             if (Limit > 0 && rest.Length + accepted.Length >= Limit) break;
@@ -190,34 +190,34 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHan
     /// <summary>A character further, or two where they make one sign.</summary>
     private int Step(int from, int way)
     {
-        var to = Math.Clamp(from + way, 0, text.Length);
-        return to > 0 && to < text.Length && char.IsLowSurrogate(text[to]) ? to + way : to;
+        var to = Math.Clamp(from + way, 0, _text.Length);
+        return to > 0 && to < _text.Length && char.IsLowSurrogate(_text[to]) ? to + way : to;
     }
 
     private void Replace(int first, int end, string with, bool tell)
     {
-        var before = text;
-        text = string.Concat(text.AsSpan(0, first), with, text.AsSpan(end));
-        if (Limit > 0 && text.Length > Limit) text = text[..Limit];
+        var before = _text;
+        _text = string.Concat(_text.AsSpan(0, first), with, _text.AsSpan(end));
+        if (Limit > 0 && _text.Length > Limit) _text = _text[..Limit];
         MoveCaret(first + with.Length, keepsAnchor: false);
-        if (text == before) return;
-        if (label.Exists()) Show();
-        if (tell) Changed?.Invoke(text);
+        if (_text == before) return;
+        if (_label.Exists()) Show();
+        if (tell) Changed?.Invoke(_text);
     }
 
     private void MoveCaret(int to, bool keepsAnchor)
     {
-        Caret = Math.Clamp(to, 0, text.Length);
+        Caret = Math.Clamp(to, 0, _text.Length);
         if (!keepsAnchor) Anchor = Caret;
-        if (!label.Exists() || !IsLive) return;
+        if (!_label.Exists() || !IsLive) return;
         CaretSince = World.Clock.Unscaled;
-        if (label.Text == text) KeepCaretInside();
+        if (_label.Text == _text) KeepCaretInside();
     }
 
     private void Show()
     {
-        label!.Text = text;
-        if (Placeholder.Exists()) Placeholder.Enabled = text.Length == 0;
+        _label!.Text = _text;
+        if (Placeholder.Exists()) Placeholder.Enabled = _text.Length == 0;
         if (IsLive) KeepCaretInside();
     }
 
@@ -225,16 +225,16 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHan
     private void KeepCaretInside()
     {
         if (IsMultiline) return;
-        var rect = label!.Rect;
+        var rect = _label!.Rect;
         var place = rect.AnchoredPosition;
-        var rest = labelRest ??= place.X;
-        var caret = label.CaretAt(Caret).Place.X + place.X - rest;
+        var rest = _labelRest ??= place.X;
+        var caret = _label.CaretAt(Caret).Place.X + place.X - rest;
         var shift = place.X - rest;
         if (caret > rect.Rect.Right) shift -= caret - rect.Rect.Right;
         else if (caret < rect.Rect.X) shift += rect.Rect.X - caret;
-        if (label.PreferredWidth <= rect.Width) shift = 0;
+        if (_label.PreferredWidth <= rect.Width) shift = 0;
         rect.AnchoredPosition = place with { X = rest + shift };
     }
 
-    private int IndexUnder(PointerEvent pointer) => label!.IndexAt(pointer.In(label.Object));
+    private int IndexUnder(PointerEvent pointer) => _label!.IndexAt(pointer.In(_label.Object));
 }

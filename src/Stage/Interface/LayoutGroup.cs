@@ -5,22 +5,22 @@ namespace Stage;
 /// <summary>Base of the components that arrange the active children of their rectangle.</summary>
 public abstract class LayoutGroup : Component, IUsesUiRect, ILayoutContent
 {
-    private readonly List<UiRect> members = [];
-    private Vector4 padding;
-    private Alignment alignment;
+    private readonly List<UiRect> _members = [];
+    private Vector4 _padding;
+    private Alignment _alignment;
 
     /// <summary>What stays free inside the rectangle: left, bottom, right, top.</summary>
     public Vector4 Padding
     {
-        get => padding;
-        set => Set(ref padding, value);
+        get => _padding;
+        set => Set(ref _padding, value);
     }
 
     /// <summary>Where the children stand when they leave room.</summary>
     public Alignment Alignment
     {
-        get => alignment;
-        set => Set(ref alignment, value);
+        get => _alignment;
+        set => Set(ref _alignment, value);
     }
 
     public abstract LayoutSize Measure(int axis);
@@ -32,20 +32,20 @@ public abstract class LayoutGroup : Component, IUsesUiRect, ILayoutContent
     /// <summary>The children that take part, in order.</summary>
     protected List<UiRect> Members()
     {
-        members.Clear();
+        _members.Clear();
         var children = Object.Children;
         for (var i = 0; i < children.Count; i++)
         {
             if (children[i] is not { ActiveSelf: true, UiRect: { } rect } child) continue;
-            if (child.GetComponent<LayoutElement>() is not { IsIgnored: true }) members.Add(rect);
+            if (child.GetComponent<LayoutElement>() is not { IsIgnored: true }) _members.Add(rect);
         }
 
-        return members;
+        return _members;
     }
 
-    protected float PaddingBefore(int axis) => axis == 0 ? padding.X : padding.W;
+    protected float PaddingBefore(int axis) => axis == 0 ? _padding.X : _padding.W;
 
-    protected float PaddingOf(int axis) => axis == 0 ? padding.X + padding.Z : padding.Y + padding.W;
+    protected float PaddingOf(int axis) => axis == 0 ? _padding.X + _padding.Z : _padding.Y + _padding.W;
 
     protected void Set<T>(ref T field, T value)
     {

@@ -6,37 +6,37 @@ namespace Stage;
 /// </summary>
 internal sealed class LayoutPass
 {
-    private readonly List<UiRect> requested = [];
-    private bool isRunning;
+    private readonly List<UiRect> _requested = [];
+    private bool _isRunning;
 
     public static void Request(UiRect rect)
     {
         if (rect.AwaitsLayout || !rect.Object.IsActive) return;
         if (!HasLayout(rect.Object) && rect.Object.Parent?.GetComponent<LayoutGroup>() == null) return;
         var pass = rect.World.Single<LayoutPass>();
-        if (pass.isRunning) return;
+        if (pass._isRunning) return;
         rect.AwaitsLayout = true;
-        pass.requested.Add(rect);
+        pass._requested.Add(rect);
     }
 
     public static void Run(UiRect rect)
     {
         var pass = rect.World.Single<LayoutPass>();
-        if (!pass.isRunning) pass.Arrange(rect);
+        if (!pass._isRunning) pass.Arrange(rect);
     }
 
     public void RunRequested()
     {
         // Handlers of resized widgets may ask again; what they ask for then waits for the next frame.
-        var count = requested.Count;
+        var count = _requested.Count;
         for (var i = 0; i < count; i++)
         {
-            var rect = requested[i];
+            var rect = _requested[i];
             if (rect.AwaitsLayout && !rect.IsDestroyed && rect.Object.IsActive) Arrange(TopOf(rect));
             rect.AwaitsLayout = false;
         }
 
-        requested.RemoveRange(0, count);
+        _requested.RemoveRange(0, count);
     }
 
     public static LayoutSize Measure(UiRect rect, int axis)
@@ -97,7 +97,7 @@ internal sealed class LayoutPass
 
     private void Arrange(UiRect rect)
     {
-        isRunning = true;
+        _isRunning = true;
         try
         {
             Arrange(rect, 0);
@@ -105,7 +105,7 @@ internal sealed class LayoutPass
         }
         finally
         {
-            isRunning = false;
+            _isRunning = false;
         }
     }
 }

@@ -3,50 +3,50 @@ namespace Stage;
 /// <summary>Arranges children in a line.</summary>
 public abstract class LineLayout : LayoutGroup
 {
-    private readonly int main;
-    private float spacing;
-    private bool controlsWidth, controlsHeight, expandsWidth, expandsHeight, isReversed;
+    private readonly int _main;
+    private float _spacing;
+    private bool _controlsWidth, _controlsHeight, _expandsWidth, _expandsHeight, _isReversed;
 
-    private protected LineLayout(int main) => this.main = main;
+    private protected LineLayout(int main) => _main = main;
 
     /// <summary>Between two neighbours.</summary>
     public float Spacing
     {
-        get => spacing;
-        set => Set(ref spacing, value);
+        get => _spacing;
+        set => Set(ref _spacing, value);
     }
 
     /// <summary>True gives the children the width they ask for; otherwise each keeps its own.</summary>
     public bool ControlsWidth
     {
-        get => controlsWidth;
-        set => Set(ref controlsWidth, value);
+        get => _controlsWidth;
+        set => Set(ref _controlsWidth, value);
     }
 
     public bool ControlsHeight
     {
-        get => controlsHeight;
-        set => Set(ref controlsHeight, value);
+        get => _controlsHeight;
+        set => Set(ref _controlsHeight, value);
     }
 
     /// <summary>True spreads the children over the whole width.</summary>
     public bool ExpandsWidth
     {
-        get => expandsWidth;
-        set => Set(ref expandsWidth, value);
+        get => _expandsWidth;
+        set => Set(ref _expandsWidth, value);
     }
 
     public bool ExpandsHeight
     {
-        get => expandsHeight;
-        set => Set(ref expandsHeight, value);
+        get => _expandsHeight;
+        set => Set(ref _expandsHeight, value);
     }
 
     /// <summary>True puts the last child first.</summary>
     public bool IsReversed
     {
-        get => isReversed;
-        set => Set(ref isReversed, value);
+        get => _isReversed;
+        set => Set(ref _isReversed, value);
     }
 
     public override LayoutSize Measure(int axis)
@@ -56,9 +56,9 @@ public abstract class LineLayout : LayoutGroup
         for (var i = 0; i < members.Count; i++)
         {
             var wish = Wish(members[i], axis);
-            if (axis == main)
+            if (axis == _main)
             {
-                var gap = i == 0 ? 0 : spacing;
+                var gap = i == 0 ? 0 : _spacing;
                 min += wish.Min + gap;
                 preferred += wish.Preferred + gap;
                 flexible += wish.Flexible;
@@ -77,7 +77,7 @@ public abstract class LineLayout : LayoutGroup
     internal override void Arrange(int axis)
     {
         var room = Object.UiRect!.Size[axis] - PaddingOf(axis);
-        if (axis == main) ArrangeAlong(axis, room);
+        if (axis == _main) ArrangeAlong(axis, room);
         else ArrangeAcross(axis, room);
     }
 
@@ -93,18 +93,18 @@ public abstract class LineLayout : LayoutGroup
             flexible += wish.Flexible;
         }
 
-        room -= spacing * Math.Max(0, members.Count - 1);
+        room -= _spacing * Math.Max(0, members.Count - 1);
         var surplus = Math.Max(0, room - preferred);
         var squeeze = preferred > min ? Math.Clamp((room - min) / (preferred - min), 0, 1) : 1;
         var at = PaddingBefore(axis) + (flexible > 0 ? 0 : surplus * Alignment.FromUpperLeft()[axis]);
         for (var i = 0; i < members.Count; i++)
         {
-            var member = members[isReversed ? members.Count - 1 - i : i];
+            var member = members[_isReversed ? members.Count - 1 - i : i];
             var wish = Wish(member, axis);
             var slot = wish.Min + ((wish.Preferred - wish.Min) * squeeze) + (flexible > 0 ? surplus * wish.Flexible / flexible : 0);
             var length = Controls(axis) ? slot : member.Size[axis];
             member.PutByLayout(axis, at + ((slot - length) * Alignment.FromUpperLeft()[axis]), length);
-            at += slot + spacing;
+            at += slot + _spacing;
         }
     }
 
@@ -119,11 +119,11 @@ public abstract class LineLayout : LayoutGroup
         }
     }
 
-    private bool Controls(int axis) => axis == 0 ? controlsWidth : controlsHeight;
+    private bool Controls(int axis) => axis == 0 ? _controlsWidth : _controlsHeight;
 
     private LayoutSize Wish(UiRect member, int axis)
     {
         var wish = Controls(axis) ? LayoutPass.Measure(member, axis) : new LayoutSize(member.Size[axis], member.Size[axis]);
-        return (axis == 0 ? expandsWidth : expandsHeight) && wish.Flexible < 1 ? wish with { Flexible = 1 } : wish;
+        return (axis == 0 ? _expandsWidth : _expandsHeight) && wish.Flexible < 1 ? wish with { Flexible = 1 } : wish;
     }
 }

@@ -11,12 +11,12 @@ public sealed class PointerSet
     private const double ClickSeconds = 0.3;
     private const double HoldSeconds = 0.6;
 
-    private readonly List<PointerEvent> fingers = [];
-    private readonly List<Component> handlers = [];
-    private readonly Func<Renderer, Camera, bool> test;
-    private Vector2 tested;
+    private readonly List<PointerEvent> _fingers = [];
+    private readonly List<Component> _handlers = [];
+    private readonly Func<Renderer, Camera, bool> _test;
+    private Vector2 _tested;
 
-    internal PointerSet() => test = Takes;
+    internal PointerSet() => _test = Takes;
 
     /// <summary>Raised for every control that was clicked: the place to make it heard.</summary>
     public event Action<Control>? ControlClicked;
@@ -48,8 +48,8 @@ public sealed class PointerSet
     /// <summary>The topmost interface object at a point in pixels.</summary>
     public SceneObject? Topmost(Vector2 position)
     {
-        tested = position;
-        return World.Current.Drawing.Frontmost(test)?.Object;
+        _tested = position;
+        return World.Current.Drawing.Frontmost(_test)?.Object;
     }
 
     /// <summary>True for the innermost scroll view under the mouse.</summary>
@@ -76,8 +76,8 @@ public sealed class PointerSet
     internal void Press(int finger, Vector2 position)
     {
         var pointer = Find(finger);
-        if (pointer == null) fingers.Add(pointer = new() { Finger = finger });
-        if (TakesOnlyOneFinger && fingers.Exists(other => other != pointer && other.IsDown)) return;
+        if (pointer == null) _fingers.Add(pointer = new() { Finger = finger });
+        if (TakesOnlyOneFinger && _fingers.Exists(other => other != pointer && other.IsDown)) return;
         pointer.IsDown = true;
         pointer.Position = pointer.PressPosition = position;
         pointer.Delta = default;
@@ -148,9 +148,9 @@ public sealed class PointerSet
     internal void StepHolds()
     {
         var now = World.Current.Clock.Unscaled;
-        for (var i = 0; i < fingers.Count; i++)
+        for (var i = 0; i < _fingers.Count; i++)
         {
-            var pointer = fingers[i];
+            var pointer = _fingers[i];
             if (!pointer.IsDown || !pointer.MayClick || now - pointer.LastPress < HoldSeconds) continue;
             var target = HandlerAbove<IHoldHandler>(pointer.Under);
             if (target == null) continue;
@@ -211,16 +211,16 @@ public sealed class PointerSet
         if (!thing.Exists()) return;
 
         // A handler may change the object's components.
-        var first = handlers.Count;
+        var first = _handlers.Count;
         foreach (var component in thing.Components)
         {
-            if (component is T && component.IsLive) handlers.Add(component);
+            if (component is T && component.IsLive) _handlers.Add(component);
         }
 
-        var end = handlers.Count;
+        var end = _handlers.Count;
         for (var i = first; i < end; i++)
         {
-            var handler = handlers[i];
+            var handler = _handlers[i];
             try
             {
                 call((T)(object)handler, pointer);
@@ -230,7 +230,7 @@ public sealed class PointerSet
             }
         }
 
-        handlers.RemoveRange(first, handlers.Count - first);
+        _handlers.RemoveRange(first, _handlers.Count - first);
     }
 
     private static void Each<T>(SceneObject thing, Action<T> call) where T : class
@@ -245,14 +245,14 @@ public sealed class PointerSet
     {
         if (renderer is not Graphic { CatchesPointer: true } graphic) return false;
         var thing = graphic.Object;
-        var point = camera.ScreenToWorld(tested, thing.Position.Z);
+        var point = camera.ScreenToWorld(_tested, thing.Position.Z);
         if (!thing.UiRect!.Contains(point)) return false;
         var around = Surroundings.Of(thing);
         if (!around.CatchesPointer || around.Clip?.Contains(new(point.X, point.Y)) == false) return false;
         var components = thing.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is IPointerFilter filter && components[i].IsLive && !filter.Catches(tested)) return false;
+            if (components[i] is IPointerFilter filter && components[i].IsLive && !filter.Catches(_tested)) return false;
         }
 
         return true;
@@ -260,7 +260,7 @@ public sealed class PointerSet
 
     private PointerEvent? Find(int finger)
     {
-        foreach (var pointer in fingers)
+        foreach (var pointer in _fingers)
         {
             if (pointer.Finger == finger) return pointer;
         }

@@ -8,11 +8,11 @@ namespace Stage;
 /// </summary>
 public sealed class RecycledList : Component, IUsesUiRect
 {
-    private readonly Dictionary<int, SceneObject> shown = [];
-    private readonly List<SceneObject> spare = [];
-    private readonly List<int> gone = [];
-    private int count;
-    private bool isStale = true;
+    private readonly Dictionary<int, SceneObject> _shown = [];
+    private readonly List<SceneObject> _spare = [];
+    private readonly List<int> _gone = [];
+    private int _count;
+    private bool _isStale = true;
 
     /// <summary>Fills an entry: its position in the list and its object.</summary>
     public Action<int, SceneObject>? Fill { get; set; }
@@ -31,16 +31,16 @@ public sealed class RecycledList : Component, IUsesUiRect
 
     public int Count
     {
-        get => count;
+        get => _count;
         set
         {
-            count = Math.Max(0, value);
+            _count = Math.Max(0, value);
             Refresh();
         }
     }
 
     /// <summary>The objects that stand for entries now.</summary>
-    public IReadOnlyDictionary<int, SceneObject> Shown => shown;
+    public IReadOnlyDictionary<int, SceneObject> Shown => _shown;
 
     private int Axis => IsHorizontal ? 0 : 1;
 
@@ -49,7 +49,7 @@ public sealed class RecycledList : Component, IUsesUiRect
     /// <summary>Fills all entries anew before the next picture.</summary>
     public void Refresh()
     {
-        isStale = true;
+        _isStale = true;
         if (IsLive) Resize();
     }
 
@@ -79,51 +79,51 @@ public sealed class RecycledList : Component, IUsesUiRect
 
         // A little more than can be seen, for the next frame of a fast move.
         var first = Math.Max(0, (int)MathF.Floor((from / Step) - 0.5f) * Lanes);
-        var end = Math.Min(count, ((int)MathF.Floor((to / Step) + 0.5f) + 1) * Lanes);
+        var end = Math.Min(_count, ((int)MathF.Floor((to / Step) + 0.5f) + 1) * Lanes);
 
-        gone.Clear();
-        foreach (var index in shown.Keys)
+        _gone.Clear();
+        foreach (var index in _shown.Keys)
         {
-            if (index < first || index >= end) gone.Add(index);
+            if (index < first || index >= end) _gone.Add(index);
         }
 
-        foreach (var index in gone)
+        foreach (var index in _gone)
         {
-            shown.Remove(index, out var thing);
+            _shown.Remove(index, out var thing);
             thing!.SetActive(false);
-            spare.Add(thing);
+            _spare.Add(thing);
         }
 
         for (var index = first; index < end; index++)
         {
-            if (shown.TryGetValue(index, out var thing))
+            if (_shown.TryGetValue(index, out var thing))
             {
-                if (isStale) Fill?.Invoke(index, thing);
+                if (_isStale) Fill?.Invoke(index, thing);
                 continue;
             }
 
             Show(index);
         }
 
-        isStale = false;
+        _isStale = false;
     }
 
-    protected override void OnCopied() => isStale = true;
+    protected override void OnCopied() => _isStale = true;
 
     private void Show(int index)
     {
         SceneObject thing;
-        if (spare.Count > 0)
+        if (_spare.Count > 0)
         {
-            thing = spare[^1];
-            spare.RemoveAt(spare.Count - 1);
+            thing = _spare[^1];
+            _spare.RemoveAt(_spare.Count - 1);
         }
         else
         {
             thing = Entry!.Copy(Object);
         }
 
-        shown[index] = thing;
+        _shown[index] = thing;
         var place = PlaceOf(index);
         var rect = thing.GetUiRect();
         var (x, y) = (place.X + (EntrySize.X * rect.Pivot.X), place.Y + (EntrySize.Y * (1 - rect.Pivot.Y)));
@@ -134,7 +134,7 @@ public sealed class RecycledList : Component, IUsesUiRect
 
     private void Resize()
     {
-        var rows = (count + Lanes - 1) / Lanes;
+        var rows = (_count + Lanes - 1) / Lanes;
         var length = Math.Max(0, (rows * Step) - Spacing[Axis]);
         if (IsHorizontal) Object.UiRect!.Width = length;
         else Object.UiRect!.Height = length;

@@ -10,11 +10,11 @@ public class ScrollView : Component, IUsesUiRect, IDragHandler
 {
     private const float StopSpeed = 1;
 
-    private Vector2 velocity;
-    private Vector2 grabbedAt;
-    private Vector2 contentAtGrab;
-    private bool isHeld;
-    private Vector2 lastPosition;
+    private Vector2 _velocity;
+    private Vector2 _grabbedAt;
+    private Vector2 _contentAtGrab;
+    private bool _isHeld;
+    private Vector2 _lastPosition;
 
     /// <summary>Raised whenever the content has moved, with its normalized position.</summary>
     public event Action<Vector2>? Scrolled;
@@ -38,8 +38,8 @@ public class ScrollView : Component, IUsesUiRect, IDragHandler
     /// <summary>Canvas units in a second.</summary>
     public Vector2 Velocity
     {
-        get => velocity;
-        set => velocity = value;
+        get => _velocity;
+        set => _velocity = value;
     }
 
     public UiRect? Viewport => Content?.Object.Parent?.UiRect;
@@ -61,7 +61,7 @@ public class ScrollView : Component, IUsesUiRect, IDragHandler
             if (Viewport == null) return;
             Content!.LayoutNow();
             var (low, high) = Limits();
-            velocity = default;
+            _velocity = default;
             MoveTo(high - ((high - low) * value));
         }
     }
@@ -78,7 +78,7 @@ public class ScrollView : Component, IUsesUiRect, IDragHandler
         set => NormalizedPosition = NormalizedPosition with { X = value };
     }
 
-    public void Stop() => velocity = default;
+    public void Stop() => _velocity = default;
 
     /// <summary>Moves the content at once so that something on it can be seen whole, as near to the middle as its ends allow.</summary>
     public void ShowMiddleOf(UiRect item)
@@ -88,36 +88,36 @@ public class ScrollView : Component, IUsesUiRect, IDragHandler
         var middle = item.WorldRect.Center;
         var local = viewport.Object.WorldToLocal(new(middle, item.Object.Position.Z));
         var (low, high) = Limits();
-        velocity = default;
+        _velocity = default;
         MoveTo(Vector2.Clamp(Place() + viewport.Rect.Center - new Vector2(local.X, local.Y), low, high));
     }
 
-    public virtual void OnDragPrepared(PointerEvent pointer) => velocity = default;
+    public virtual void OnDragPrepared(PointerEvent pointer) => _velocity = default;
 
     public virtual void OnDragStart(PointerEvent pointer)
     {
         if (!IsLive || Viewport is not { } viewport) return;
-        isHeld = true;
-        grabbedAt = pointer.OriginIn(viewport.Object);
-        contentAtGrab = Place();
-        lastPosition = contentAtGrab;
+        _isHeld = true;
+        _grabbedAt = pointer.OriginIn(viewport.Object);
+        _contentAtGrab = Place();
+        _lastPosition = _contentAtGrab;
     }
 
     public virtual void OnDrag(PointerEvent pointer)
     {
-        if (!isHeld || !IsLive || Viewport is not { } viewport) return;
-        var wanted = contentAtGrab + pointer.In(viewport.Object) - grabbedAt;
+        if (!_isHeld || !IsLive || Viewport is not { } viewport) return;
+        var wanted = _contentAtGrab + pointer.In(viewport.Object) - _grabbedAt;
         var (low, high) = Limits();
         var inside = Vector2.Clamp(wanted, low, high);
         MoveTo(IsElastic ? inside + Stretch(wanted - inside, viewport.Size) : inside);
     }
 
-    public virtual void OnDragEnd(PointerEvent pointer) => isHeld = false;
+    public virtual void OnDragEnd(PointerEvent pointer) => _isHeld = false;
 
     protected override void OnDisabled()
     {
-        isHeld = false;
-        velocity = default;
+        _isHeld = false;
+        _velocity = default;
     }
 
     protected override void OnLateUpdate(float delta)
@@ -126,10 +126,10 @@ public class ScrollView : Component, IUsesUiRect, IDragHandler
         if (Viewport == null || seconds <= 0) return;
         TurnByWheel();
         var place = Place();
-        if (isHeld)
+        if (_isHeld)
         {
-            velocity = Vector2.Lerp(velocity, (place - lastPosition) / seconds, Math.Min(1, seconds * 15));
-            lastPosition = place;
+            _velocity = Vector2.Lerp(_velocity, (place - _lastPosition) / seconds, Math.Min(1, seconds * 15));
+            _lastPosition = place;
             return;
         }
 
@@ -143,12 +143,12 @@ public class ScrollView : Component, IUsesUiRect, IDragHandler
                 // Pulled over the end: back within about a tenth of a second.
                 var back = IsElastic && Math.Abs(end - place[axis]) > 0.5f ? 1 - MathF.Exp(-seconds * 14) : 1;
                 moved[axis] += (end - place[axis]) * back;
-                velocity[axis] = 0;
+                _velocity[axis] = 0;
             }
-            else if (velocity[axis] != 0)
+            else if (_velocity[axis] != 0)
             {
-                velocity[axis] *= Glides && Math.Abs(velocity[axis]) > StopSpeed ? MathF.Pow(SpeedKept, seconds) : 0;
-                moved[axis] += velocity[axis] * seconds;
+                _velocity[axis] *= Glides && Math.Abs(_velocity[axis]) > StopSpeed ? MathF.Pow(SpeedKept, seconds) : 0;
+                moved[axis] += _velocity[axis] * seconds;
                 if (!IsElastic) moved[axis] = Math.Clamp(moved[axis], low[axis], high[axis]);
             }
         }
@@ -156,7 +156,7 @@ public class ScrollView : Component, IUsesUiRect, IDragHandler
         if (moved != place) MoveTo(moved);
     }
 
-    protected override void OnCopied() => isHeld = false;
+    protected override void OnCopied() => _isHeld = false;
 
     /// <summary>The further it is pulled, the less it follows.</summary>
     private static Vector2 Stretch(Vector2 over, Vector2 size) => new(

@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Makes its rectangle as large as its content asks for.</summary>
 public sealed class SizeFitter : Component, IUsesUiRect
 {
-    private Fit horizontal, vertical;
+    private Fit _horizontal, _vertical;
 
     /// <summary>Which of the sizes that the content asks for.</summary>
     public enum Fit
@@ -16,20 +16,20 @@ public sealed class SizeFitter : Component, IUsesUiRect
 
     public Fit Horizontal
     {
-        get => horizontal;
+        get => _horizontal;
         set
         {
-            horizontal = value;
+            _horizontal = value;
             Object?.UiRect?.ContentChanged();
         }
     }
 
     public Fit Vertical
     {
-        get => vertical;
+        get => _vertical;
         set
         {
-            vertical = value;
+            _vertical = value;
             Object?.UiRect?.ContentChanged();
         }
     }
@@ -38,7 +38,7 @@ public sealed class SizeFitter : Component, IUsesUiRect
 
     internal void Apply(int axis)
     {
-        var fit = axis == 0 ? horizontal : vertical;
+        var fit = axis == 0 ? _horizontal : _vertical;
         if (fit == Fit.None) return;
         var wish = LayoutPass.Measure(Object.UiRect!, axis);
         Object.UiRect!.ResizeByLayout(axis, fit == Fit.Min ? wish.Min : Math.Max(wish.Min, wish.Preferred));

@@ -5,30 +5,30 @@ namespace Stage;
 /// <summary>A number that the player sets by dragging a handle, or a bar that only shows one.</summary>
 public sealed class Slider : Control, IDragHandler
 {
-    private float value;
-    private float min;
-    private float max = 1;
+    private float _value;
+    private float _min;
+    private float _max = 1;
 
     /// <summary>Raised with the new value.</summary>
     public event Action<float>? Changed;
 
     public float Min
     {
-        get => min;
+        get => _min;
         set
         {
-            min = value;
-            Set(this.value, tell: true);
+            _min = value;
+            Set(_value, tell: true);
         }
     }
 
     public float Max
     {
-        get => max;
+        get => _max;
         set
         {
-            max = value;
-            Set(this.value, tell: true);
+            _max = value;
+            Set(_value, tell: true);
         }
     }
 
@@ -44,15 +44,15 @@ public sealed class Slider : Control, IDragHandler
 
     public float Value
     {
-        get => value;
+        get => _value;
         set => Set(value, tell: true);
     }
 
     /// <summary>The value as a share from 0 to 1.</summary>
     public float Share
     {
-        get => max > min ? (value - min) / (max - min) : 0;
-        set => Value = min + ((max - min) * Math.Clamp(value, 0, 1));
+        get => _max > _min ? (_value - _min) / (_max - _min) : 0;
+        set => Value = _min + ((_max - _min) * Math.Clamp(value, 0, 1));
     }
 
     public void SetSilently(float newValue) => Set(newValue, tell: false);
@@ -87,11 +87,11 @@ public sealed class Slider : Control, IDragHandler
 
     private void Set(float wanted, bool tell)
     {
-        wanted = Math.Clamp(IsWhole ? MathF.Round(wanted, MidpointRounding.AwayFromZero) : wanted, min, Math.Max(min, max));
-        var isNew = wanted != value;
-        value = wanted;
+        wanted = Math.Clamp(IsWhole ? MathF.Round(wanted, MidpointRounding.AwayFromZero) : wanted, _min, Math.Max(_min, _max));
+        var isNew = wanted != _value;
+        _value = wanted;
         Show();
-        if (isNew && tell) Changed?.Invoke(value);
+        if (isNew && tell) Changed?.Invoke(_value);
     }
 
     private void Show()

@@ -3,39 +3,39 @@ namespace Stage;
 /// <summary>A switch with a mark that is shown while it is on.</summary>
 public sealed class Toggle : Control, IClickHandler
 {
-    private bool isOn;
-    private ToggleGroup? group;
-    private Graphic? mark;
+    private bool _isOn;
+    private ToggleGroup? _group;
+    private Graphic? _mark;
 
     /// <summary>Raised with the new state.</summary>
     public event Action<bool>? Changed;
 
     public bool IsOn
     {
-        get => isOn;
+        get => _isOn;
         set => Set(value, tell: true);
     }
 
     /// <summary>In a group only one toggle is on.</summary>
     public ToggleGroup? Group
     {
-        get => group;
+        get => _group;
         set
         {
-            if (group == value) return;
-            group?.Members.Remove(this);
-            group = value;
-            if (IsLive) group?.Join(this);
+            if (_group == value) return;
+            _group?.Members.Remove(this);
+            _group = value;
+            if (IsLive) _group?.Join(this);
         }
     }
 
     /// <summary>What is shown only while it is on.</summary>
     public Graphic? Mark
     {
-        get => mark;
+        get => _mark;
         set
         {
-            mark = value;
+            _mark = value;
             ShowMark();
         }
     }
@@ -50,7 +50,7 @@ public sealed class Toggle : Control, IClickHandler
     {
         if (!CanBeUsed) return;
         World.Pointers.Report(this);
-        IsOn = !isOn;
+        IsOn = !_isOn;
     }
 
     public void RemoveListeners() => Changed = null;
@@ -58,28 +58,28 @@ public sealed class Toggle : Control, IClickHandler
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        group?.Join(this);
+        _group?.Join(this);
         ShowMark();
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        group?.Members.Remove(this);
+        _group?.Members.Remove(this);
     }
 
     private void Set(bool on, bool tell)
     {
-        if (on == isOn || (!on && group is { AllowsNone: false } && group.Members.Contains(this) && !group.IsSwitching)) return;
-        isOn = on;
+        if (on == _isOn || (!on && _group is { AllowsNone: false } && _group.Members.Contains(this) && !_group.IsSwitching)) return;
+        _isOn = on;
         ShowMark();
-        if (on) group?.SwitchOthersOff(this, tell);
+        if (on) _group?.SwitchOthersOff(this, tell);
         if (tell) Changed?.Invoke(on);
     }
 
     private void ShowMark()
     {
-        if (mark.Exists()) mark.Enabled = isOn;
-        if (OffMark.Exists()) OffMark.Enabled = !isOn;
+        if (_mark.Exists()) _mark.Enabled = _isOn;
+        if (OffMark.Exists()) OffMark.Enabled = !_isOn;
     }
 }

@@ -10,35 +10,35 @@ public sealed class UiRect : Component
 {
     private static readonly Vector2 Middle = new(0.5f);
 
-    private Vector2 anchorMin = Middle;
-    private Vector2 anchorMax = Middle;
-    private Vector2 pivot = Middle;
-    private Vector2 anchoredPosition;
-    private Vector2 sizeDelta = new(100, 100);
-    private Vector2 size = new(100, 100);
+    private Vector2 _anchorMin = Middle;
+    private Vector2 _anchorMax = Middle;
+    private Vector2 _pivot = Middle;
+    private Vector2 _anchoredPosition;
+    private Vector2 _sizeDelta = new(100, 100);
+    private Vector2 _size = new(100, 100);
 
     /// <summary>The lower left anchor, as a share of the parent's size.</summary>
     public Vector2 AnchorMin
     {
-        get => anchorMin;
-        set => Set(ref anchorMin, value);
+        get => _anchorMin;
+        set => Set(ref _anchorMin, value);
     }
 
     /// <summary>The upper right anchor.</summary>
     public Vector2 AnchorMax
     {
-        get => anchorMax;
-        set => Set(ref anchorMax, value);
+        get => _anchorMax;
+        set => Set(ref _anchorMax, value);
     }
 
     /// <summary>The point that stands on the object's position, as a share of its size. It turns and grows round it.</summary>
     public Vector2 Pivot
     {
-        get => pivot;
+        get => _pivot;
         set
         {
-            if (pivot == value) return;
-            pivot = value;
+            if (_pivot == value) return;
+            _pivot = value;
             Refresh(true);
         }
     }
@@ -46,14 +46,14 @@ public sealed class UiRect : Component
     /// <summary>From the anchors to the pivot.</summary>
     public Vector2 AnchoredPosition
     {
-        get => anchoredPosition;
-        set => Set(ref anchoredPosition, value);
+        get => _anchoredPosition;
+        set => Set(ref _anchoredPosition, value);
     }
 
     /// <summary>The same with the object's local z.</summary>
     public Vector3 AnchoredPosition3D
     {
-        get => new(anchoredPosition, Object.LocalPosition.Z);
+        get => new(_anchoredPosition, Object.LocalPosition.Z);
         set
         {
             Object.PlaceByLayout(Object.LocalPosition with { Z = value.Z });
@@ -64,19 +64,19 @@ public sealed class UiRect : Component
     /// <summary>How much larger it is than the space between its anchors: simply its size while they lie together.</summary>
     public Vector2 SizeDelta
     {
-        get => sizeDelta;
-        set => Set(ref sizeDelta, value);
+        get => _sizeDelta;
+        set => Set(ref _sizeDelta, value);
     }
 
     /// <summary>From the lower left anchor to the lower left corner.</summary>
     public Vector2 OffsetMin
     {
-        get => anchoredPosition - (sizeDelta * pivot);
+        get => _anchoredPosition - (_sizeDelta * _pivot);
         set
         {
             var change = value - OffsetMin;
-            sizeDelta -= change;
-            anchoredPosition += change * (Vector2.One - pivot);
+            _sizeDelta -= change;
+            _anchoredPosition += change * (Vector2.One - _pivot);
             Refresh();
         }
     }
@@ -84,12 +84,12 @@ public sealed class UiRect : Component
     /// <summary>From the upper right anchor to the upper right corner.</summary>
     public Vector2 OffsetMax
     {
-        get => anchoredPosition + (sizeDelta * (Vector2.One - pivot));
+        get => _anchoredPosition + (_sizeDelta * (Vector2.One - _pivot));
         set
         {
             var change = value - OffsetMax;
-            sizeDelta += change;
-            anchoredPosition += change * pivot;
+            _sizeDelta += change;
+            _anchoredPosition += change * _pivot;
             Refresh();
         }
     }
@@ -97,24 +97,24 @@ public sealed class UiRect : Component
     /// <summary>Its size in canvas units. Setting it keeps the anchors.</summary>
     public Vector2 Size
     {
-        get => size;
-        set => SizeDelta = value - (size - sizeDelta);
+        get => _size;
+        set => SizeDelta = value - (_size - _sizeDelta);
     }
 
     public float Width
     {
-        get => size.X;
-        set => Size = size with { X = value };
+        get => _size.X;
+        set => Size = _size with { X = value };
     }
 
     public float Height
     {
-        get => size.Y;
-        set => Size = size with { Y = value };
+        get => _size.Y;
+        set => Size = _size with { Y = value };
     }
 
     /// <summary>Its corners in the object's own units, round the pivot.</summary>
-    public Rect Rect => new(-pivot.X * size.X, -pivot.Y * size.Y, size.X, size.Y);
+    public Rect Rect => new(-_pivot.X * _size.X, -_pivot.Y * _size.Y, _size.X, _size.Y);
 
     /// <summary>Counts up whenever size or pivot change.</summary>
     public int ShapeVersion { get; private set; }
@@ -142,7 +142,7 @@ public sealed class UiRect : Component
     /// <summary>Both anchors at once: (0.5, 0.5) for the parent's middle, (0, 1) for its upper left corner.</summary>
     public UiRect AnchorAt(float x, float y)
     {
-        anchorMin = anchorMax = new(x, y);
+        _anchorMin = _anchorMax = new(x, y);
         Refresh();
         return this;
     }
@@ -150,8 +150,8 @@ public sealed class UiRect : Component
     /// <summary>A rectangle of fixed size whose pivot stands so far from its anchors.</summary>
     public UiRect Place(float x, float y, float width, float height)
     {
-        anchoredPosition = new(x, y);
-        sizeDelta = new Vector2(width, height) - ((anchorMax - anchorMin) * OuterRect.Size);
+        _anchoredPosition = new(x, y);
+        _sizeDelta = new Vector2(width, height) - ((_anchorMax - _anchorMin) * OuterRect.Size);
         Refresh();
         return this;
     }
@@ -159,10 +159,10 @@ public sealed class UiRect : Component
     /// <summary>Fills the parent's rectangle but for these rims.</summary>
     public UiRect Stretch(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
-        anchorMin = Vector2.Zero;
-        anchorMax = Vector2.One;
-        sizeDelta = new(-left - right, -bottom - top);
-        anchoredPosition = new Vector2(left, bottom) + (sizeDelta * pivot);
+        _anchorMin = Vector2.Zero;
+        _anchorMax = Vector2.One;
+        _sizeDelta = new(-left - right, -bottom - top);
+        _anchoredPosition = new Vector2(left, bottom) + (_sizeDelta * _pivot);
         Refresh();
         return this;
     }
@@ -180,15 +180,15 @@ public sealed class UiRect : Component
     internal void FollowObject()
     {
         var place = Object.LocalPosition;
-        anchoredPosition = new Vector2(place.X, place.Y) - AnchorPoint;
+        _anchoredPosition = new Vector2(place.X, place.Y) - AnchorPoint;
     }
 
     /// <summary>The size a canvas gives its own rectangle; its place is the canvas's business, too.</summary>
     internal void Drive(Vector2 newSize)
     {
         IsDriven = true;
-        if (size == newSize) return;
-        size = newSize;
+        if (_size == newSize) return;
+        _size = newSize;
         ShapeChanged();
     }
 
@@ -198,11 +198,11 @@ public sealed class UiRect : Component
     internal void Refresh(bool pivotChanged = false)
     {
         if (IsDriven) return;
-        var newSize = sizeDelta + ((anchorMax - anchorMin) * OuterRect.Size);
-        var place = AnchorPoint + anchoredPosition;
+        var newSize = _sizeDelta + ((_anchorMax - _anchorMin) * OuterRect.Size);
+        var place = AnchorPoint + _anchoredPosition;
         Object.PlaceByLayout(new(place.X, place.Y, Object.LocalPosition.Z));
-        if (newSize == size && !pivotChanged) return;
-        size = newSize;
+        if (newSize == _size && !pivotChanged) return;
+        _size = newSize;
         ShapeChanged();
     }
 
@@ -216,16 +216,16 @@ public sealed class UiRect : Component
     internal void PutByLayout(int axis, float fromStart, float length)
     {
         var corner = new Vector2(0, 1);
-        anchorMin[axis] = anchorMax[axis] = corner[axis];
-        sizeDelta[axis] = length;
-        anchoredPosition[axis] = axis == 0 ? fromStart + (length * pivot.X) : -fromStart - (length * (1 - pivot.Y));
+        _anchorMin[axis] = _anchorMax[axis] = corner[axis];
+        _sizeDelta[axis] = length;
+        _anchoredPosition[axis] = axis == 0 ? fromStart + (length * _pivot.X) : -fromStart - (length * (1 - _pivot.Y));
         Refresh();
     }
 
     internal void ResizeByLayout(int axis, float length)
     {
         if (IsDriven) return;
-        sizeDelta[axis] = length - (size[axis] - sizeDelta[axis]);
+        _sizeDelta[axis] = length - (_size[axis] - _sizeDelta[axis]);
         Refresh();
     }
 
@@ -240,7 +240,7 @@ public sealed class UiRect : Component
         get
         {
             var outer = OuterRect;
-            return new Vector2(outer.X, outer.Y) + (outer.Size * (anchorMin + ((anchorMax - anchorMin) * pivot)));
+            return new Vector2(outer.X, outer.Y) + (outer.Size * (_anchorMin + ((_anchorMax - _anchorMin) * _pivot)));
         }
     }
 

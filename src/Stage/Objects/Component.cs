@@ -8,8 +8,8 @@ namespace Stage;
 /// </summary>
 public abstract class Component
 {
-    private bool enabled = true;
-    private bool isRunning;
+    private bool _enabled = true;
+    private bool _isRunning;
 
     /// <summary>The object that this component belongs to.</summary>
     [AllowNull]
@@ -20,11 +20,11 @@ public abstract class Component
     /// <summary>The component's own switch. It runs only while its object is active, too.</summary>
     public bool Enabled
     {
-        get => enabled;
+        get => _enabled;
         set
         {
-            if (enabled == value || IsDestroyed) return;
-            enabled = value;
+            if (_enabled == value || IsDestroyed) return;
+            _enabled = value;
             RefreshRunning();
         }
     }
@@ -32,7 +32,7 @@ public abstract class Component
     public bool IsDestroyed { get; private set; }
 
     /// <summary>True while it is enabled on an active object.</summary>
-    public bool IsLive => isRunning && !IsDestroyed;
+    public bool IsLive => _isRunning && !IsDestroyed;
 
     internal bool WasCreated { get; private set; }
 
@@ -97,9 +97,9 @@ public abstract class Component
     /// <summary>Enables or disables at once, as its own switch and its object's state say.</summary>
     internal void RefreshRunning()
     {
-        var shouldRun = enabled && WasCreated && !IsDestroyed && Object.IsActive;
-        if (shouldRun == isRunning) return;
-        isRunning = shouldRun;
+        var shouldRun = _enabled && WasCreated && !IsDestroyed && Object.IsActive;
+        if (shouldRun == _isRunning) return;
+        _isRunning = shouldRun;
         if (shouldRun)
         {
             World.Updates.Add(this);
@@ -117,9 +117,9 @@ public abstract class Component
     internal void RunDestroyed()
     {
         if (IsDestroyed) return;
-        if (isRunning)
+        if (_isRunning)
         {
-            isRunning = false;
+            _isRunning = false;
             World.Updates.Remove(this);
             RunningChanged(false);
             Leave(OnDisabled);
@@ -134,7 +134,7 @@ public abstract class Component
     {
         var copy = (Component)MemberwiseClone();
         copy.Object = owner;
-        copy.isRunning = copy.IsDestroyed = copy.WasCreated = copy.HadFirstFrame = false;
+        copy._isRunning = copy.IsDestroyed = copy.WasCreated = copy.HadFirstFrame = false;
         copy.UpdateSlot = copy.LateSlot = -1;
         return copy;
     }

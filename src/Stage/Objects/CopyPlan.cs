@@ -14,7 +14,7 @@ internal sealed class CopyPlan
         typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!
             .CreateDelegate<Func<object, object>>();
 
-    private readonly Action<object, TreeCopier>? fix;
+    private readonly Action<object, TreeCopier>? _fix;
 
     private CopyPlan(Type type)
     {
@@ -25,7 +25,7 @@ internal sealed class CopyPlan
                 .Where(field => MayRefer(field.FieldType)));
         }
 
-        if (fields.Count > 0) fix = Compile(type, fields);
+        if (fields.Count > 0) _fix = Compile(type, fields);
     }
 
     public static CopyPlan For(Type type) => Plans.GetOrAdd(type, static key => new(key));
@@ -40,13 +40,13 @@ internal sealed class CopyPlan
     public static bool MayRefer(Type type)
     {
         if (type.IsPrimitive || type.IsEnum || type.IsPointer || type == typeof(string)) return false;
-        if (type.IsValueType) return For(type).fix != null;
+        if (type.IsValueType) return For(type)._fix != null;
         if (type.IsArray || type.IsInterface || type == typeof(object)) return true;
         if (typeof(Delegate).IsAssignableFrom(type) || typeof(Component).IsAssignableFrom(type) || type == typeof(SceneObject)) return true;
         return IsCollection(type) || IsCopied(type) || type.IsDefined(typeof(CompilerGeneratedAttribute));
     }
 
-    public void Fix(object copy, TreeCopier copier) => fix?.Invoke(copy, copier);
+    public void Fix(object copy, TreeCopier copier) => _fix?.Invoke(copy, copier);
 
     private static Action<object, TreeCopier> Compile(Type type, List<FieldInfo> fields)
     {

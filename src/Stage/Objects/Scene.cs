@@ -3,21 +3,21 @@ namespace Stage;
 /// <summary>A loaded scene: a named set of top objects that go together.</summary>
 public sealed class Scene(string name)
 {
-    private readonly List<SceneObject> roots = [];
+    private readonly List<SceneObject> _roots = [];
 
     public string Name { get; } = name;
 
-    public IReadOnlyList<SceneObject> Roots => roots;
+    public IReadOnlyList<SceneObject> Roots => _roots;
 
     internal void AddRoot(SceneObject thing)
     {
         thing.RootScene = this;
-        roots.Add(thing);
+        _roots.Add(thing);
     }
 
     internal void RemoveRoot(SceneObject thing)
     {
-        roots.Remove(thing);
+        _roots.Remove(thing);
         thing.RootScene = null;
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class SceneObject
     {
         var pose = keepWorld ? new WorldPose(this) : default;
         Parent = parent;
-        parent.children.Add(this);
+        parent._children.Add(this);
         MarkMoved();
         if (keepWorld) pose.ApplyTo(this);
         ParentChanged(keepWorld);
@@ -37,25 +37,25 @@ public sealed partial class SceneObject
     {
         var copy = new SceneObject(World, Name, null)
         {
-            activeSelf = activeSelf,
-            localPosition = localPosition,
-            localRotation = localRotation,
-            localScale = localScale,
+            _activeSelf = _activeSelf,
+            _localPosition = _localPosition,
+            _localRotation = _localRotation,
+            _localScale = _localScale,
         };
         copier.Remember(this, copy);
-        foreach (var component in components)
+        foreach (var component in _components)
         {
             var twin = component.CopyFor(copy);
-            copy.components.Add(twin);
+            copy._components.Add(twin);
             copy.ComponentsChanged(twin);
             copier.Remember(component, twin);
         }
 
-        foreach (var child in children)
+        foreach (var child in _children)
         {
             var twin = child.CopyTree(copier);
             twin.Parent = copy;
-            copy.children.Add(twin);
+            copy._children.Add(twin);
         }
 
         return copy;

@@ -5,20 +5,20 @@ namespace Stage;
 /// <content>Where it stands, locally and in the world. Angles are in degrees, counter-clockwise as seen by the player.</content>
 public sealed partial class SceneObject
 {
-    private Vector3 localPosition;
-    private Quaternion localRotation = Quaternion.Identity;
-    private Vector3 localScale = Vector3.One;
-    private Matrix4x4 worldMatrix = Matrix4x4.Identity;
-    private double worldDepth;
-    private bool isStale = true;
+    private Vector3 _localPosition;
+    private Quaternion _localRotation = Quaternion.Identity;
+    private Vector3 _localScale = Vector3.One;
+    private Matrix4x4 _worldMatrix = Matrix4x4.Identity;
+    private double _worldDepth;
+    private bool _isStale = true;
 
     public Vector3 LocalPosition
     {
-        get => localPosition;
+        get => _localPosition;
         set
         {
-            if (IsDestroyed || localPosition == value) return;
-            localPosition = value;
+            if (IsDestroyed || _localPosition == value) return;
+            _localPosition = value;
             MarkMoved();
             LocalPositionSet();
         }
@@ -26,29 +26,29 @@ public sealed partial class SceneObject
 
     public Quaternion LocalRotation
     {
-        get => localRotation;
+        get => _localRotation;
         set
         {
-            if (IsDestroyed || localRotation == value) return;
-            localRotation = value;
+            if (IsDestroyed || _localRotation == value) return;
+            _localRotation = value;
             MarkMoved();
         }
     }
 
     public Vector3 LocalScale
     {
-        get => localScale;
+        get => _localScale;
         set
         {
-            if (IsDestroyed || localScale == value) return;
-            localScale = value;
+            if (IsDestroyed || _localScale == value) return;
+            _localScale = value;
             MarkMoved();
         }
     }
 
     public Vector3 LocalEuler
     {
-        get => Angles.ToEuler(localRotation);
+        get => Angles.ToEuler(_localRotation);
         set => LocalRotation = Angles.FromEuler(value);
     }
 
@@ -67,7 +67,7 @@ public sealed partial class SceneObject
 
     public Quaternion Rotation
     {
-        get => Parent == null ? localRotation : Parent.Rotation * localRotation;
+        get => Parent == null ? _localRotation : Parent.Rotation * _localRotation;
         set => LocalRotation = Parent == null ? value : Quaternion.Inverse(Parent.Rotation) * value;
     }
 
@@ -78,15 +78,15 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Its size in the world, exact as long as no parent is both turned and stretched.</summary>
-    public Vector3 WorldScale => Parent == null ? localScale : Parent.WorldScale * localScale;
+    public Vector3 WorldScale => Parent == null ? _localScale : Parent.WorldScale * _localScale;
 
     /// <summary>Takes points of this object to the world.</summary>
     public Matrix4x4 ToWorld
     {
         get
         {
-            if (isStale) RefreshMatrix();
-            return worldMatrix;
+            if (_isStale) RefreshMatrix();
+            return _worldMatrix;
         }
     }
 
@@ -95,8 +95,8 @@ public sealed partial class SceneObject
     {
         get
         {
-            if (isStale) RefreshMatrix();
-            return worldDepth;
+            if (_isStale) RefreshMatrix();
+            return _worldDepth;
         }
     }
 
@@ -111,8 +111,8 @@ public sealed partial class SceneObject
     /// <summary>Sets the position without telling the layout: for the layout itself.</summary>
     internal void PlaceByLayout(Vector3 position)
     {
-        if (localPosition == position) return;
-        localPosition = position;
+        if (_localPosition == position) return;
+        _localPosition = position;
         MarkMoved();
     }
 
@@ -121,50 +121,50 @@ public sealed partial class SceneObject
     private void MarkMoved()
     {
         PoseVersion++;
-        if (isStale) return;
-        isStale = true;
-        foreach (var child in children) child.MarkMoved();
+        if (_isStale) return;
+        _isStale = true;
+        foreach (var child in _children) child.MarkMoved();
     }
 
     private void RefreshMatrix()
     {
-        isStale = false;
-        var local = Matrix4x4.CreateFromQuaternion(localRotation);
-        local.M11 *= localScale.X;
-        local.M12 *= localScale.X;
-        local.M13 *= localScale.X;
-        local.M21 *= localScale.Y;
-        local.M22 *= localScale.Y;
-        local.M23 *= localScale.Y;
-        local.M31 *= localScale.Z;
-        local.M32 *= localScale.Z;
-        local.M33 *= localScale.Z;
-        local.Translation = localPosition;
+        _isStale = false;
+        var local = Matrix4x4.CreateFromQuaternion(_localRotation);
+        local.M11 *= _localScale.X;
+        local.M12 *= _localScale.X;
+        local.M13 *= _localScale.X;
+        local.M21 *= _localScale.Y;
+        local.M22 *= _localScale.Y;
+        local.M23 *= _localScale.Y;
+        local.M31 *= _localScale.Z;
+        local.M32 *= _localScale.Z;
+        local.M33 *= _localScale.Z;
+        local.Translation = _localPosition;
         if (Parent == null)
         {
-            worldMatrix = local;
-            worldDepth = localPosition.Z;
+            _worldMatrix = local;
+            _worldDepth = _localPosition.Z;
             return;
         }
 
         var parent = Parent.ToWorld;
-        worldMatrix = local * parent;
-        worldDepth = Parent.worldDepth
-            + ((double)localPosition.X * parent.M13) + ((double)localPosition.Y * parent.M23) + ((double)localPosition.Z * parent.M33);
+        _worldMatrix = local * parent;
+        _worldDepth = Parent._worldDepth
+            + ((double)_localPosition.X * parent.M13) + ((double)_localPosition.Y * parent.M23) + ((double)_localPosition.Z * parent.M33);
     }
 
     private readonly struct WorldPose(SceneObject thing)
     {
-        private readonly Vector3 position = thing.Position;
-        private readonly Quaternion rotation = thing.Rotation;
-        private readonly Vector3 scale = thing.WorldScale;
+        private readonly Vector3 _position = thing.Position;
+        private readonly Quaternion _rotation = thing.Rotation;
+        private readonly Vector3 _scale = thing.WorldScale;
 
         public void ApplyTo(SceneObject target)
         {
-            target.Position = position;
-            target.Rotation = rotation;
+            target.Position = _position;
+            target.Rotation = _rotation;
             var outer = target.Parent?.WorldScale ?? Vector3.One;
-            target.LocalScale = new(Ratio(scale.X, outer.X), Ratio(scale.Y, outer.Y), Ratio(scale.Z, outer.Z));
+            target.LocalScale = new(Ratio(_scale.X, outer.X), Ratio(_scale.Y, outer.Y), Ratio(_scale.Z, outer.Z));
         }
 
         private static float Ratio(float inner, float outer) => outer == 0 ? inner : inner / outer;

@@ -6,10 +6,10 @@ namespace Stage;
 /// </summary>
 public sealed partial class SceneObject
 {
-    private readonly List<SceneObject> children = [];
-    private readonly List<Component> components = [];
-    private bool activeSelf = true;
-    private bool isGoing;
+    private readonly List<SceneObject> _children = [];
+    private readonly List<Component> _components = [];
+    private bool _activeSelf = true;
+    private bool _isGoing;
 
     /// <summary>Makes an object in the active scene, or below a parent where one is given.</summary>
     public SceneObject(string name, SceneObject? parent = null)
@@ -26,7 +26,7 @@ public sealed partial class SceneObject
         IsActive = !IsAssembled;
         if (parent == null) return;
         Parent = parent;
-        parent.children.Add(this);
+        parent._children.Add(this);
         IsActive = !IsAssembled && parent.IsActive;
     }
 
@@ -36,14 +36,14 @@ public sealed partial class SceneObject
 
     public SceneObject? Parent { get; private set; }
 
-    public IReadOnlyList<SceneObject> Children => children;
+    public IReadOnlyList<SceneObject> Children => _children;
 
-    public IReadOnlyList<Component> Components => components;
+    public IReadOnlyList<Component> Components => _components;
 
     public bool IsDestroyed { get; private set; }
 
     /// <summary>The object's own switch.</summary>
-    public bool ActiveSelf => activeSelf;
+    public bool ActiveSelf => _activeSelf;
 
     /// <summary>True while it and all its parents are switched on.</summary>
     public bool IsActive { get; private set; }
@@ -56,12 +56,12 @@ public sealed partial class SceneObject
 
     public int SiblingIndex
     {
-        get => Parent?.children.IndexOf(this) ?? 0;
+        get => Parent?._children.IndexOf(this) ?? 0;
         set
         {
             if (Parent == null || IsDestroyed) return;
-            Parent.children.Remove(this);
-            Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
+            Parent._children.Remove(this);
+            Parent._children.Insert(Math.Clamp(value, 0, Parent._children.Count), this);
             Parent.ChildrenChanged();
             World.Drawing.TreeChanged();
         }
@@ -74,8 +74,8 @@ public sealed partial class SceneObject
 
     public void SetActive(bool active)
     {
-        if (IsDestroyed || activeSelf == active) return;
-        activeSelf = active;
+        if (IsDestroyed || _activeSelf == active) return;
+        _activeSelf = active;
         if (!IsAssembled) RefreshActive();
     }
 
@@ -91,7 +91,7 @@ public sealed partial class SceneObject
         {
             var old = Parent;
             Parent = null;
-            old.children.Remove(this);
+            old._children.Remove(this);
             old.ChildrenChanged();
         }
         else
@@ -101,7 +101,7 @@ public sealed partial class SceneObject
 
         Parent = parent;
         if (parent == null) World.Scenes.Active.AddRoot(this);
-        else parent.children.Add(this);
+        else parent._children.Add(this);
 
         MarkMoved();
         World.Drawing.TreeChanged();
@@ -118,7 +118,7 @@ public sealed partial class SceneObject
     {
         PrepareFor(component);
         component.Attach(this);
-        components.Add(component);
+        _components.Add(component);
         ComponentsChanged(component);
         if (!IsAssembled && IsActive && !IsDestroyed)
         {
@@ -131,7 +131,7 @@ public sealed partial class SceneObject
 
     public T? GetComponent<T>() where T : class
     {
-        foreach (var component in components)
+        foreach (var component in _components)
         {
             if (component is T { } found) return found;
         }
@@ -144,9 +144,9 @@ public sealed partial class SceneObject
     /// <summary>The first in this object and below, parents before their children.</summary>
     public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
     {
-        if (!includeInactive && !activeSelf) return null;
+        if (!includeInactive && !_activeSelf) return null;
         if (GetComponent<T>() is { } own) return own;
-        foreach (var child in children)
+        foreach (var child in _children)
         {
             if (child.GetComponentInChildren<T>(includeInactive) is { } found) return found;
         }
@@ -178,7 +178,7 @@ public sealed partial class SceneObject
         var at = this;
         foreach (var part in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
         {
-            at = at.children.Find(child => child.IsCalled(part));
+            at = at._children.Find(child => child.IsCalled(part));
             if (at == null) return null;
         }
 
@@ -188,12 +188,12 @@ public sealed partial class SceneObject
     /// <summary>The first object of this name anywhere below, inactive ones too.</summary>
     public SceneObject? FindBelow(string name)
     {
-        foreach (var child in children)
+        foreach (var child in _children)
         {
             if (child.IsCalled(name)) return child;
         }
 
-        foreach (var child in children)
+        foreach (var child in _children)
         {
             if (child.FindBelow(name) is { } found) return found;
         }
@@ -221,7 +221,7 @@ public sealed partial class SceneObject
             return;
         }
 
-        isGoing = true;
+        _isGoing = true;
         World.DestroyAtEndOfFrame(this);
     }
 
@@ -230,7 +230,7 @@ public sealed partial class SceneObject
         if (IsDestroyed) return;
         if (Parent != null)
         {
-            Parent.children.Remove(this);
+            Parent._children.Remove(this);
             if (!Parent.IsDestroyed) Parent.ChildrenChanged();
         }
         else
@@ -244,11 +244,11 @@ public sealed partial class SceneObject
     public override string ToString() => Path;
 
     /// <summary>Whether it answers to a name. What goes at the end of this frame leaves its name to its successor at once.</summary>
-    internal bool IsCalled(string name) => !isGoing && Name == name;
+    internal bool IsCalled(string name) => !_isGoing && Name == name;
 
     internal void Forget(Component component)
     {
-        components.Remove(component);
+        _components.Remove(component);
         ComponentsChanged(component);
     }
 
@@ -270,12 +270,12 @@ public sealed partial class SceneObject
     private void MarkAlive()
     {
         IsAssembled = false;
-        foreach (var child in children) child.MarkAlive();
+        foreach (var child in _children) child.MarkAlive();
     }
 
     private void RefreshActive()
     {
-        SpreadActive(activeSelf && (Parent == null || Parent.IsActive));
+        SpreadActive(_activeSelf && (Parent == null || Parent.IsActive));
         CreateLive();
         SwitchComponents();
     }
@@ -283,47 +283,47 @@ public sealed partial class SceneObject
     private void SpreadActive(bool active)
     {
         IsActive = active;
-        foreach (var child in children) child.SpreadActive(active && child.activeSelf);
+        foreach (var child in _children) child.SpreadActive(active && child._activeSelf);
     }
 
     private void CreateLive()
     {
         if (!IsActive || IsDestroyed) return;
-        for (var i = 0; i < components.Count; i++) components[i].RunCreated();
-        for (var i = 0; i < children.Count; i++) children[i].CreateLive();
+        for (var i = 0; i < _components.Count; i++) _components[i].RunCreated();
+        for (var i = 0; i < _children.Count; i++) _children[i].CreateLive();
     }
 
     private void SwitchComponents()
     {
-        for (var i = 0; i < components.Count; i++) components[i].RefreshRunning();
-        for (var i = 0; i < children.Count; i++) children[i].SwitchComponents();
+        for (var i = 0; i < _components.Count; i++) _components[i].RefreshRunning();
+        for (var i = 0; i < _children.Count; i++) _children[i].SwitchComponents();
     }
 
     private void Collect<T>(List<T> found, bool includeInactive) where T : class
     {
-        if (!includeInactive && !activeSelf) return;
-        foreach (var component in components)
+        if (!includeInactive && !_activeSelf) return;
+        foreach (var component in _components)
         {
             if (component is T match) found.Add(match);
         }
 
-        foreach (var child in children) child.Collect(found, includeInactive);
+        foreach (var child in _children) child.Collect(found, includeInactive);
     }
 
     private void DestroyTree()
     {
         if (IsDestroyed) return;
-        for (var i = components.Count - 1; i >= 0; i--)
+        for (var i = _components.Count - 1; i >= 0; i--)
         {
-            if (i < components.Count) components[i].RunDestroyed();
+            if (i < _components.Count) _components[i].RunDestroyed();
         }
 
         IsActive = false;
-        while (children.Count > 0)
+        while (_children.Count > 0)
         {
-            var last = children[^1];
+            var last = _children[^1];
             last.DestroyTree();
-            children.Remove(last);
+            _children.Remove(last);
         }
 
         IsDestroyed = true;

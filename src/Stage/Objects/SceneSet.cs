@@ -3,18 +3,18 @@ namespace Stage;
 /// <summary>The scenes that a program knows and those that are loaded. Scenes are registered with the code that builds them.</summary>
 public sealed class SceneSet
 {
-    private readonly World world;
-    private readonly Dictionary<string, Recipe> recipes = [];
-    private readonly List<string> order = [];
-    private readonly List<Scene> loaded = [];
-    private readonly List<SceneLoad> loading = [];
-    private readonly Scene persistent = new("Persistent");
+    private readonly World _world;
+    private readonly Dictionary<string, Recipe> _recipes = [];
+    private readonly List<string> _order = [];
+    private readonly List<Scene> _loaded = [];
+    private readonly List<SceneLoad> _loading = [];
+    private readonly Scene _persistent = new("Persistent");
 
     internal SceneSet(World world)
     {
-        this.world = world;
+        _world = world;
         Active = new Scene("Empty");
-        loaded.Add(Active);
+        _loaded.Add(Active);
     }
 
     /// <summary>Raised before all scenes go to make room for another one, while everything in them still lives.</summary>
@@ -27,7 +27,7 @@ public sealed class SceneSet
     public Scene Active { get; private set; }
 
     /// <summary>All loaded scenes and, last, the objects that outlive them.</summary>
-    public IEnumerable<Scene> All => loaded.Append(persistent);
+    public IEnumerable<Scene> All => _loaded.Append(_persistent);
 
     /// <summary>
     /// Makes a scene known; the first one registered has build position 0. The optional preparation runs a step a frame
@@ -35,18 +35,18 @@ public sealed class SceneSet
     /// </summary>
     public void Register(string name, Action build, Func<IEnumerator<float>>? prepare = null)
     {
-        if (!recipes.ContainsKey(name)) order.Add(name);
-        recipes[name] = new(build, prepare);
+        if (!_recipes.ContainsKey(name)) _order.Add(name);
+        _recipes[name] = new(build, prepare);
     }
 
-    public bool Knows(string name) => recipes.ContainsKey(name);
+    public bool Knows(string name) => _recipes.ContainsKey(name);
 
-    public void Load(int buildPosition, bool additive = false) => Load(order[buildPosition], additive);
+    public void Load(int buildPosition, bool additive = false) => Load(_order[buildPosition], additive);
 
     /// <summary>Loads at once. Unless it is additive, all other scenes are unloaded first.</summary>
     public Scene Load(string name, bool additive = false)
     {
-        var recipe = Recipe.Of(recipes, name);
+        var recipe = Recipe.Of(_recipes, name);
         if (!additive)
         {
             Changing?.Invoke();
@@ -54,7 +54,7 @@ public sealed class SceneSet
         }
 
         var scene = new Scene(name);
-        loaded.Add(scene);
+        _loaded.Add(scene);
         var before = Active;
         Active = scene;
         Assemble(scene, recipe.Build);
@@ -68,30 +68,30 @@ public sealed class SceneSet
     /// <summary>Loads in steps, one a frame.</summary>
     public SceneLoad LoadInBackground(string name, bool additive = false)
     {
-        var load = new SceneLoad(name, additive, Recipe.Of(recipes, name).Prepare?.Invoke());
-        loading.Add(load);
+        var load = new SceneLoad(name, additive, Recipe.Of(_recipes, name).Prepare?.Invoke());
+        _loading.Add(load);
         return load;
     }
 
     public void Unload(string name)
     {
-        if (loaded.Find(scene => scene.Name == name) is { } scene && loaded.Count > 1) Unload(scene);
+        if (_loaded.Find(scene => scene.Name == name) is { } scene && _loaded.Count > 1) Unload(scene);
     }
 
     /// <summary>Moves an object to the top and out of its scene, so that it lives until the program ends.</summary>
     public void KeepAlways(SceneObject thing)
     {
-        if (thing.IsDestroyed || thing.RootScene == persistent) return;
+        if (thing.IsDestroyed || thing.RootScene == _persistent) return;
         if (thing.Parent != null) thing.SetParent(null);
         thing.RootScene?.RemoveRoot(thing);
-        persistent.AddRoot(thing);
+        _persistent.AddRoot(thing);
     }
 
     /// <summary>Makes an object that outlives every scene and lives at once, even while a scene or template is put together.</summary>
     public SceneObject CreateLasting(string name, Action<SceneObject> fill)
     {
-        var assembling = world.Assembling;
-        world.Assembling = 0;
+        var assembling = _world.Assembling;
+        _world.Assembling = 0;
         try
         {
             var thing = new SceneObject(name);
@@ -101,7 +101,7 @@ public sealed class SceneSet
         }
         finally
         {
-            world.Assembling = assembling;
+            _world.Assembling = assembling;
         }
     }
 
@@ -142,23 +142,23 @@ public sealed class SceneSet
     {
         var before = Assembled;
         Assembled = into;
-        world.Assembling++;
+        _world.Assembling++;
         try
         {
             build();
         }
         finally
         {
-            world.Assembling--;
+            _world.Assembling--;
             Assembled = before;
         }
     }
 
     internal void Step()
     {
-        for (var i = 0; i < loading.Count; i++)
+        for (var i = 0; i < _loading.Count; i++)
         {
-            var load = loading[i];
+            var load = _loading[i];
             if (load.Preparation is { } steps && load.Progress < 0.9f && steps.MoveNext())
             {
                 load.Progress = Math.Min(0.899f, steps.Current * 0.9f);
@@ -167,7 +167,7 @@ public sealed class SceneSet
 
             load.Progress = 0.9f;
             if (!load.AllowActivation) continue;
-            loading.RemoveAt(i--);
+            _loading.RemoveAt(i--);
             Load(load.Name, load.IsAdditive);
             load.Progress = 1;
             load.IsDone = true;
@@ -177,19 +177,19 @@ public sealed class SceneSet
     internal void UnloadAll()
     {
         UnloadLoaded();
-        foreach (var root in persistent.Roots.ToArray()) root.DestroyNow();
+        foreach (var root in _persistent.Roots.ToArray()) root.DestroyNow();
     }
 
     private void UnloadLoaded()
     {
-        foreach (var scene in loaded.ToArray()) Unload(scene);
+        foreach (var scene in _loaded.ToArray()) Unload(scene);
     }
 
     private void Unload(Scene scene)
     {
-        loaded.Remove(scene);
+        _loaded.Remove(scene);
         foreach (var root in scene.Roots.ToArray()) root.DestroyNow();
-        if (Active == scene && loaded.Count > 0) Active = loaded[^1];
+        if (Active == scene && _loaded.Count > 0) Active = _loaded[^1];
     }
 
     private sealed record Recipe(Action Build, Func<IEnumerator<float>>? Prepare)

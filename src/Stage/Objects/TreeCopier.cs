@@ -7,26 +7,26 @@ namespace Stage;
 /// <summary>Points the references of copied components at the copied objects.</summary>
 internal sealed class TreeCopier
 {
-    private readonly Dictionary<object, object> twins = new(ReferenceEqualityComparer.Instance);
-    private readonly List<Component> copies = [];
+    private readonly Dictionary<object, object> _twins = new(ReferenceEqualityComparer.Instance);
+    private readonly List<Component> _copies = [];
 
     public void Remember(object original, object twin)
     {
-        twins[original] = twin;
-        if (twin is Component component) copies.Add(component);
+        _twins[original] = twin;
+        if (twin is Component component) _copies.Add(component);
     }
 
     public void Finish()
     {
-        foreach (var component in copies) CopyPlan.For(component.GetType()).Fix(component, this);
-        foreach (var component in copies) component.RunCopied();
+        foreach (var component in _copies) CopyPlan.For(component.GetType()).Fix(component, this);
+        foreach (var component in _copies) component.RunCopied();
     }
 
     /// <summary>What a copy should hold where the original held this.</summary>
     public object? Resolve(object? held)
     {
         if (held is null or string) return held;
-        if (twins.TryGetValue(held, out var twin)) return twin;
+        if (_twins.TryGetValue(held, out var twin)) return twin;
         if (held is SceneObject or Component) return held;
 
         var type = held.GetType();
@@ -40,7 +40,7 @@ internal sealed class TreeCopier
     private object Twin(object original)
     {
         var twin = CopyPlan.CloneShallow(original);
-        twins[original] = twin;
+        _twins[original] = twin;
         CopyPlan.For(twin.GetType()).Fix(twin, this);
         return twin;
     }
@@ -59,7 +59,7 @@ internal sealed class TreeCopier
         for (var i = 0; i < parts.Length; i++)
         {
             if (parts[i].Target is not { } target) continue;
-            var twin = target.GetType().IsDefined(typeof(CompilerGeneratedAttribute)) && !twins.ContainsKey(target)
+            var twin = target.GetType().IsDefined(typeof(CompilerGeneratedAttribute)) && !_twins.ContainsKey(target)
                 ? Twin(target)
                 : Resolve(target);
             if (ReferenceEquals(twin, target)) continue;
@@ -73,7 +73,7 @@ internal sealed class TreeCopier
     private Array ResolveArray(Array array, Type type)
     {
         var copy = (Array)array.Clone();
-        twins[array] = copy;
+        _twins[array] = copy;
         if (!CopyPlan.MayRefer(type.GetElementType()!) || array.Rank != 1) return copy;
         for (var i = 0; i < copy.Length; i++) copy.SetValue(Resolve(copy.GetValue(i)), i);
         return copy;
@@ -85,7 +85,7 @@ internal sealed class TreeCopier
         if (held is IDictionary dictionary)
         {
             var copy = (IDictionary)Activator.CreateInstance(type, comparer)!;
-            twins[held] = copy;
+            _twins[held] = copy;
             foreach (DictionaryEntry entry in dictionary) copy.Add(Resolve(entry.Key)!, Resolve(entry.Value));
             return copy;
         }
@@ -93,7 +93,7 @@ internal sealed class TreeCopier
         var items = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(type.GetGenericArguments()[0]))!;
         foreach (var item in (IEnumerable)held) items.Add(Resolve(item));
         var twin = held is IList ? items : Activator.CreateInstance(type, [items, .. comparer])!;
-        twins[held] = twin;
+        _twins[held] = twin;
         return twin;
     }
 }

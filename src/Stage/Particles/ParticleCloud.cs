@@ -7,35 +7,35 @@ internal sealed class ParticleCloud(ParticleLayer layer, Chance chance)
 {
     private const int Most = 2000;
 
-    private Particle[] particles = new Particle[8];
-    private float time = -layer.Delay;
-    private float due;
-    private int nextBurst;
+    private Particle[] _particles = new Particle[8];
+    private float _time = -layer.Delay;
+    private float _due;
+    private int _nextBurst;
 
     public ParticleLayer Layer { get; } = layer;
 
     public int Count { get; private set; }
 
     /// <summary>False once no more will be born by themselves.</summary>
-    public bool WillEmit => Layer.Parent < 0 && (Layer.Loops || time < Layer.Duration || nextBurst < Layer.Bursts.Length);
+    public bool WillEmit => Layer.Parent < 0 && (Layer.Loops || _time < Layer.Duration || _nextBurst < Layer.Bursts.Length);
 
-    public ReadOnlySpan<Particle> Particles => particles.AsSpan(0, Count);
+    public ReadOnlySpan<Particle> Particles => _particles.AsSpan(0, Count);
 
     public void Restart()
     {
-        time = -Layer.Delay;
-        due = nextBurst = 0;
+        _time = -Layer.Delay;
+        _due = _nextBurst = 0;
     }
 
     public void Clear() => Count = 0;
 
     public void Emit(float delta, in ParticleSource source)
     {
-        time += delta;
-        if (time < 0) return;
-        var births = Layer.Loops ? Math.Min(delta, time) : Math.Max(0, Math.Min(time, Layer.Duration) - Math.Max(0, time - delta));
-        due += births * Layer.Rate;
-        for (; due >= 1; due--)
+        _time += delta;
+        if (_time < 0) return;
+        var births = Layer.Loops ? Math.Min(delta, _time) : Math.Max(0, Math.Min(_time, Layer.Duration) - Math.Max(0, _time - delta));
+        _due += births * Layer.Rate;
+        for (; _due >= 1; _due--)
         {
             var share = chance.Value;
             Add(source, source.ToSpace.Translation - (source.Moved * share), share * delta, chance.Value);
@@ -43,11 +43,11 @@ internal sealed class ParticleCloud(ParticleLayer layer, Chance chance)
 
         do
         {
-            for (; nextBurst < Layer.Bursts.Length && Layer.Bursts[nextBurst].Time <= time; nextBurst++)
-                Burst(Layer.Bursts[nextBurst], source, source.ToSpace.Translation);
-            if (!Layer.Loops || time < Layer.Duration) return;
-            time -= Layer.Duration;
-            nextBurst = 0;
+            for (; _nextBurst < Layer.Bursts.Length && Layer.Bursts[_nextBurst].Time <= _time; _nextBurst++)
+                Burst(Layer.Bursts[_nextBurst], source, source.ToSpace.Translation);
+            if (!Layer.Loops || _time < Layer.Duration) return;
+            _time -= Layer.Duration;
+            _nextBurst = 0;
         }
         while (true);
     }
@@ -57,7 +57,7 @@ internal sealed class ParticleCloud(ParticleLayer layer, Chance chance)
     {
         for (var i = 0; i < parents.Count; i++)
         {
-            ref var parent = ref parents.particles[i];
+            ref var parent = ref parents._particles[i];
             parent.Due += Layer.Rate * delta;
             for (; parent.Due >= 1; parent.Due--) Add(source, parent.Position - (parent.Speed * delta * chance.Value), 0, chance.Value);
         }
@@ -74,7 +74,7 @@ internal sealed class ParticleCloud(ParticleLayer layer, Chance chance)
         var slowing = MathF.Exp(-Layer.Drag * delta);
         for (var i = Count - 1; i >= 0; i--)
         {
-            ref var particle = ref particles[i];
+            ref var particle = ref _particles[i];
             particle.Age += delta;
             if (particle.Age < particle.Life)
             {
@@ -90,7 +90,7 @@ internal sealed class ParticleCloud(ParticleLayer layer, Chance chance)
                     heir.EmitAfter(particle, source);
             }
 
-            particles[i] = particles[--Count];
+            _particles[i] = _particles[--Count];
         }
     }
 
@@ -105,7 +105,7 @@ internal sealed class ParticleCloud(ParticleLayer layer, Chance chance)
     private void Add(in ParticleSource source, Vector2 at, float ago, float round)
     {
         if (Count == Most) return;
-        if (Count == particles.Length) Array.Resize(ref particles, Count * 2);
+        if (Count == _particles.Length) Array.Resize(ref _particles, Count * 2);
         var place = Layer.Shape.Draw(chance, round);
         var angle = Layer.Direction is { } fixedWay
             ? fixedWay * MathF.PI / 180
@@ -113,7 +113,7 @@ internal sealed class ParticleCloud(ParticleLayer layer, Chance chance)
         angle += chance.Float(-0.5f, 0.5f) * Layer.Spread * MathF.PI / 180;
         var (sin, cos) = MathF.SinCos(angle);
         var speed = Vector2.TransformNormal(new Vector2(cos, sin) * Layer.Speed.Draw(chance), source.ToSpace);
-        particles[Count++] = new()
+        _particles[Count++] = new()
         {
             Position = at + Vector2.TransformNormal(place, source.ToSpace) + (speed * ago),
             Speed = speed,

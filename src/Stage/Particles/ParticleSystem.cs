@@ -6,23 +6,23 @@ namespace Stage;
 [RunsIn(UpdatePhase.Animation)]
 public sealed class ParticleSystem : Renderer
 {
-    private string effectName = "";
-    private ParticleEffect? effect;
-    private ParticleCloud[] clouds = [];
-    private Vector2 lastPlace;
-    private float? startSize;
-    private bool isStarted;
+    private string _effectName = "";
+    private ParticleEffect? _effect;
+    private ParticleCloud[] _clouds = [];
+    private Vector2 _lastPlace;
+    private float? _startSize;
+    private bool _isStarted;
 
     /// <summary>The name of the effect file.</summary>
     public string Effect
     {
-        get => effectName;
+        get => _effectName;
         set
         {
-            if (effectName == value) return;
-            effectName = value;
-            effect = null;
-            clouds = [];
+            if (_effectName == value) return;
+            _effectName = value;
+            _effect = null;
+            _clouds = [];
         }
     }
 
@@ -46,12 +46,12 @@ public sealed class ParticleSystem : Renderer
     /// <summary>The middle size of the first layer's particles at birth, in world units. Setting it scales all layers.</summary>
     public float StartSize
     {
-        get => startSize ?? DrawnSize;
-        set => startSize = value;
+        get => _startSize ?? DrawnSize;
+        set => _startSize = value;
     }
 
     /// <summary>True while particles live or will be born.</summary>
-    public bool IsPlaying => Count > 0 || (isStarted && Emits && Array.Exists(clouds, static cloud => cloud.WillEmit));
+    public bool IsPlaying => Count > 0 || (_isStarted && Emits && Array.Exists(_clouds, static cloud => cloud.WillEmit));
 
     /// <summary>How many particles live.</summary>
     public int Count
@@ -59,7 +59,7 @@ public sealed class ParticleSystem : Renderer
         get
         {
             var count = 0;
-            foreach (var cloud in clouds) count += cloud.Count;
+            foreach (var cloud in _clouds) count += cloud.Count;
             return count;
         }
     }
@@ -88,10 +88,10 @@ public sealed class ParticleSystem : Renderer
     public void Play()
     {
         Load();
-        isStarted = true;
-        lastPlace = Place;
+        _isStarted = true;
+        _lastPlace = Place;
         var warmup = 0f;
-        foreach (var cloud in clouds)
+        foreach (var cloud in _clouds)
         {
             cloud.Restart();
             warmup = Math.Max(warmup, cloud.Layer.Warmup);
@@ -101,47 +101,47 @@ public sealed class ParticleSystem : Renderer
     }
 
     /// <summary>Ends the births. Living particles fly on.</summary>
-    public void Stop() => isStarted = false;
+    public void Stop() => _isStarted = false;
 
     /// <summary>Ends the births and removes all particles.</summary>
     public void Clear()
     {
         Stop();
-        foreach (var cloud in clouds) cloud.Clear();
+        foreach (var cloud in _clouds) cloud.Clear();
     }
 
     public void Advance(float seconds)
     {
-        if (!isStarted && Count == 0) return;
+        if (!_isStarted && Count == 0) return;
         var source = Source();
-        foreach (var cloud in clouds)
+        foreach (var cloud in _clouds)
         {
-            if (isStarted && Emits && cloud.Layer.Parent < 0) cloud.Emit(seconds, source);
+            if (_isStarted && Emits && cloud.Layer.Parent < 0) cloud.Emit(seconds, source);
         }
 
-        foreach (var cloud in clouds)
+        foreach (var cloud in _clouds)
         {
-            if (cloud.Layer is { Parent: >= 0, IsBornAlong: true } layer) cloud.EmitAlong(clouds[layer.Parent], seconds, source);
-            cloud.Move(seconds, clouds, source);
+            if (cloud.Layer is { Parent: >= 0, IsBornAlong: true } layer) cloud.EmitAlong(_clouds[layer.Parent], seconds, source);
+            cloud.Move(seconds, _clouds, source);
         }
 
-        lastPlace = Place;
+        _lastPlace = Place;
     }
 
     public override void Draw(DrawBrush brush)
     {
         if (Count == 0) return;
-        var toWorld = effect!.InWorld
+        var toWorld = _effect!.InWorld
             ? Matrix4x4.CreateTranslation(0, 0, Object.Position.Z)
             : Matrix4x4.CreateScale(UnitsPerPixel, UnitsPerPixel, 1) * Object.ToWorld;
         var writer = new QuadWriter(brush, toWorld, stackalloc Vertex[QuadWriter.Corners]);
-        foreach (var cloud in clouds) ParticleMesh.Draw(ref writer, cloud, Length);
+        foreach (var cloud in _clouds) ParticleMesh.Draw(ref writer, cloud, Length);
         writer.Flush();
     }
 
     protected override void OnEnabled()
     {
-        if (PlaysAtOnce && effectName.Length > 0) Play();
+        if (PlaysAtOnce && _effectName.Length > 0) Play();
     }
 
     /// <summary>What begins with a burst shows it in the frame in which it appears.</summary>
@@ -153,18 +153,18 @@ public sealed class ParticleSystem : Renderer
 
     protected override void OnCopied()
     {
-        effect = null;
-        clouds = [];
-        isStarted = false;
+        _effect = null;
+        _clouds = [];
+        _isStarted = false;
     }
 
     private ParticleEffect Load()
     {
-        if (effect != null) return effect;
-        effect = AssetStore.Current.Particles(effectName);
+        if (_effect != null) return _effect;
+        _effect = AssetStore.Current.Particles(_effectName);
         var chance = World.Single<ParticleChance>().Numbers;
-        clouds = [.. effect.Layers.Select(layer => new ParticleCloud(layer, chance))];
-        return effect;
+        _clouds = [.. _effect.Layers.Select(layer => new ParticleCloud(layer, chance))];
+        return _effect;
     }
 
     private ParticleSource Source()
@@ -172,10 +172,10 @@ public sealed class ParticleSystem : Renderer
         var matrix = Object.ToWorld;
         var toWorld = new Matrix3x2(matrix.M11, matrix.M12, matrix.M21, matrix.M22, 0, 0);
         var size = Math.Max(new Vector2(toWorld.M11, toWorld.M12).Length(), 1e-6f);
-        var pixel = (effect!.InWorld ? UnitsPerPixel * size : 1) / (ScalesWithObject ? 1 : size);
-        var toSpace = effect.InWorld ? toWorld * (pixel / size) : Matrix3x2.CreateScale(pixel);
-        if (effect.InWorld) toSpace.Translation = Place;
-        var moved = effect.InWorld ? Place - lastPlace : default;
-        return new(toSpace, pixel, moved, startSize is { } wanted ? wanted / DrawnSize : 1, StartColor);
+        var pixel = (_effect!.InWorld ? UnitsPerPixel * size : 1) / (ScalesWithObject ? 1 : size);
+        var toSpace = _effect.InWorld ? toWorld * (pixel / size) : Matrix3x2.CreateScale(pixel);
+        if (_effect.InWorld) toSpace.Translation = Place;
+        var moved = _effect.InWorld ? Place - _lastPlace : default;
+        return new(toSpace, pixel, moved, _startSize is { } wanted ? wanted / DrawnSize : 1, StartColor);
     }
 }

@@ -8,8 +8,8 @@ public sealed class TrailRenderer : Renderer
 {
     private const int MostPoints = 64;
 
-    private Point[] points = [];
-    private int first, count;
+    private Point[] _points = [];
+    private int _first, _count;
 
     /// <summary>Lies along the ribbon with its upper edge at the front; plain where none is given.</summary>
     public string Sprite { get; set; } = "";
@@ -29,17 +29,17 @@ public sealed class TrailRenderer : Renderer
     public bool Emits { get; set; } = true;
 
     /// <summary>Removes the ribbon at once: for things that jump to another place.</summary>
-    public void Clear() => count = 0;
+    public void Clear() => _count = 0;
 
     public override void Draw(DrawBrush brush)
     {
-        if (count < 2) return;
+        if (_count < 2) return;
         var sprite = Sprite.Length > 0 ? AssetStore.Current.Sprite(Sprite) : Stage.Sprite.White;
         var (textureLow, textureHigh) = QuadWriter.TextureCorners(sprite);
         var writer = new QuadWriter(brush, Matrix4x4.CreateTranslation(0, 0, Object.Position.Z), stackalloc Vertex[QuadWriter.Corners]);
         var now = World.Clock.Now;
         var (left, right, share) = Edge(0, now);
-        for (var i = 1; i < count; i++)
+        for (var i = 1; i < _count; i++)
         {
             var (nextLeft, nextRight, nextShare) = Edge(i, now);
             writer.Add(
@@ -61,37 +61,37 @@ public sealed class TrailRenderer : Renderer
     protected override void OnLateUpdate(float delta)
     {
         var now = World.Clock.Now;
-        while (count > 0 && now - points[(first + count - 1) % MostPoints].Time >= Life) count--;
+        while (_count > 0 && now - _points[(_first + _count - 1) % MostPoints].Time >= Life) _count--;
         if (!Emits) return;
 
         var place = new Vector2(Object.Position.X, Object.Position.Y);
 
         // The front moves with the object; it stays behind as a point of the way once it is old enough.
-        if (count >= 2 && points[(first + 1) % MostPoints].Time > now - (Life / (MostPoints - 2)))
+        if (_count >= 2 && _points[(_first + 1) % MostPoints].Time > now - (Life / (MostPoints - 2)))
         {
-            points[first] = new(place, now);
+            _points[_first] = new(place, now);
             return;
         }
 
-        if (points.Length == 0) points = new Point[MostPoints];
-        first = (first + MostPoints - 1) % MostPoints;
-        points[first] = new(place, now);
-        count = Math.Min(count + 1, MostPoints);
+        if (_points.Length == 0) _points = new Point[MostPoints];
+        _first = (_first + MostPoints - 1) % MostPoints;
+        _points[_first] = new(place, now);
+        _count = Math.Min(_count + 1, MostPoints);
     }
 
     protected override void OnDisabled() => Clear();
 
     protected override void OnCopied()
     {
-        points = [];
-        count = 0;
+        _points = [];
+        _count = 0;
     }
 
     private (Vector2 Left, Vector2 Right, float Share) Edge(int index, double now)
     {
-        var point = points[(first + index) % MostPoints];
-        var before = points[(first + Math.Max(0, index - 1)) % MostPoints].Place;
-        var after = points[(first + Math.Min(count - 1, index + 1)) % MostPoints].Place;
+        var point = _points[(_first + index) % MostPoints];
+        var before = _points[(_first + Math.Max(0, index - 1)) % MostPoints].Place;
+        var after = _points[(_first + Math.Min(_count - 1, index + 1)) % MostPoints].Place;
         var way = before - after;
         var length = way.Length();
         var share = Math.Clamp((float)((now - point.Time) / Life), 0, 1);

@@ -5,7 +5,7 @@ namespace Stage;
 /// <summary>Finds what lies under a point of the world.</summary>
 public sealed class PickingList(World world)
 {
-    private readonly List<Collider> colliders = [];
+    private readonly List<Collider> _colliders = [];
 
     /// <summary>The topmost collider there: the one whose object is drawn last.</summary>
     public Collider? At(Vector2 worldPoint)
@@ -17,15 +17,15 @@ public sealed class PickingList(World world)
     /// <summary>All colliders there, the topmost first.</summary>
     public List<Collider> All(Vector2 worldPoint)
     {
-        var found = colliders.FindAll(collider => collider.Contains(worldPoint));
+        var found = _colliders.FindAll(collider => collider.Contains(worldPoint));
         if (found.Count < 2) return found;
         world.Drawing.Arrange();
         return [.. found.OrderByDescending(Place).ThenBy(static collider => collider.Object.WorldDepth)];
     }
 
-    internal void Add(Collider collider) => colliders.Add(collider);
+    internal void Add(Collider collider) => _colliders.Add(collider);
 
-    internal void Remove(Collider collider) => colliders.Remove(collider);
+    internal void Remove(Collider collider) => _colliders.Remove(collider);
 
     /// <summary>Where the object is drawn; what has no picture of its own counts as its first part that has one.</summary>
     private static int Place(Collider collider) => collider.Object.GetComponentInChildren<Layered>()?.DrawPlace ?? -1;

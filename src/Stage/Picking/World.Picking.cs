@@ -3,7 +3,7 @@ namespace Stage;
 /// <content>What can be touched in it.</content>
 public sealed partial class World
 {
-    private PickingList? picking;
+    private PickingList? _picking;
 
-    public PickingList Picking => picking ??= new PickingList(this);
+    public PickingList Picking => _picking ??= new PickingList(this);
 }

@@ -3,9 +3,9 @@ namespace Stage;
 /// <summary>Where a running program finds its files.</summary>
 public sealed class AppFolders : IDisposable
 {
-    private string? content;
-    private string? data;
-    private bool isTemporary;
+    private string? _content;
+    private string? _data;
+    private bool _isTemporary;
 
     /// <summary>
     /// What the content build made. Unless set, the folder "content" beside the program, or "artifacts/content" in the
@@ -13,8 +13,8 @@ public sealed class AppFolders : IDisposable
     /// </summary>
     public string Content
     {
-        get => content ??= FindContent();
-        set => content = value;
+        get => _content ??= FindContent();
+        set => _content = value;
     }
 
     /// <summary>What the program keeps for this player. Unless set, an empty folder that goes with the world.</summary>
@@ -22,23 +22,23 @@ public sealed class AppFolders : IDisposable
     {
         get
         {
-            if (data != null) return data;
-            isTemporary = true;
-            return data = Directory.CreateTempSubdirectory("kestrand-").FullName;
+            if (_data != null) return _data;
+            _isTemporary = true;
+            return _data = Directory.CreateTempSubdirectory("kestrand-").FullName;
         }
 
         set
         {
             Dispose();
-            data = Directory.CreateDirectory(value).FullName;
+            _data = Directory.CreateDirectory(value).FullName;
         }
     }
 
     public void Dispose()
     {
-        if (isTemporary && Directory.Exists(data)) Directory.Delete(data, recursive: true);
-        data = null;
-        isTemporary = false;
+        if (_isTemporary && Directory.Exists(_data)) Directory.Delete(_data, recursive: true);
+        _data = null;
+        _isTemporary = false;
     }
 
     internal static string FindContent()

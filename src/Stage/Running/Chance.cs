@@ -5,7 +5,7 @@ namespace Stage;
 /// <summary>A random generator that gives the same numbers for the same seed on every machine.</summary>
 public sealed class Chance
 {
-    private ulong a, b, c, d;
+    private ulong _a, _b, _c, _d;
 
     public Chance() => Seed((ulong)Random.Shared.NextInt64());
 
@@ -16,10 +16,10 @@ public sealed class Chance
 
     public void Seed(ulong seed)
     {
-        a = Spread(ref seed);
-        b = Spread(ref seed);
-        c = Spread(ref seed);
-        d = Spread(ref seed);
+        _a = Spread(ref seed);
+        _b = Spread(ref seed);
+        _c = Spread(ref seed);
+        _d = Spread(ref seed);
     }
 
     /// <summary>A whole number from low up to, but without, high. Low itself where high is not above it.</summary>
@@ -48,14 +48,14 @@ public sealed class Chance
 
     private ulong Next()
     {
-        var result = BitOperations.RotateLeft(b * 5, 7) * 9;
-        var t = b << 17;
-        c ^= a;
-        d ^= b;
-        b ^= c;
-        a ^= d;
-        c ^= t;
-        d = BitOperations.RotateLeft(d, 45);
+        var result = BitOperations.RotateLeft(_b * 5, 7) * 9;
+        var t = _b << 17;
+        _c ^= _a;
+        _d ^= _b;
+        _b ^= _c;
+        _a ^= _d;
+        _c ^= t;
+        _d = BitOperations.RotateLeft(_d, 45);
         return result;
     }
 }

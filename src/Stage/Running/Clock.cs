@@ -6,7 +6,7 @@ public sealed class Clock
     /// <summary>A frame never counts for more than this many seconds, however long it took.</summary>
     public const double LongestFrame = 1 / 3.0;
 
-    private DateTime start = new(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc);
+    private DateTime _start = new(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc);
 
     /// <summary>Scaled seconds since the start.</summary>
     public double Now { get; private set; }
@@ -33,11 +33,11 @@ public sealed class Clock
 
     public DateTime UtcNow
     {
-        get => Calendar?.Invoke() ?? start.AddSeconds(Real);
+        get => Calendar?.Invoke() ?? _start.AddSeconds(Real);
         set
         {
             Calendar = null;
-            start = value.AddSeconds(-Real);
+            _start = value.AddSeconds(-Real);
         }
     }
 

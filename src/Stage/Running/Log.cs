@@ -11,7 +11,7 @@ public enum LogLevel
 /// <summary>The log of a world. The static calls write to the world of this thread.</summary>
 public sealed class Log
 {
-    private readonly HashSet<string> said = [];
+    private readonly HashSet<string> _said = [];
 
     /// <summary>Receives every line. Nothing is printed unless somebody listens.</summary>
     public event Action<LogLevel, string>? Written;
@@ -28,7 +28,7 @@ public sealed class Log
     /// <summary>For faults that would come back every frame: writes each text only the first time.</summary>
     public static void ErrorOnce(string text)
     {
-        if (World.CurrentOrNull is { } world && world.Log.said.Add(text)) Error(text);
+        if (World.CurrentOrNull is { } world && world.Log._said.Add(text)) Error(text);
     }
 
     public static void Write(LogLevel level, string text)

@@ -6,62 +6,62 @@ namespace Stage;
 /// <summary>Small settings of this player on this machine, by key. <see cref="Save"/> writes them to the data folder.</summary>
 public sealed class Preferences
 {
-    private readonly string path;
-    private readonly SortedDictionary<string, string> values;
+    private readonly string _path;
+    private readonly SortedDictionary<string, string> _values;
 
     public Preferences()
     {
-        path = Path.Combine(World.Current.Folders.Data, "preferences.json");
-        values = Load() ?? [];
+        _path = Path.Combine(World.Current.Folders.Data, "preferences.json");
+        _values = Load() ?? [];
     }
 
     /// <summary>The preferences of this thread's world.</summary>
     public static Preferences Current => World.Current.Single<Preferences>();
 
-    public bool HasKey(string key) => values.ContainsKey(key);
+    public bool HasKey(string key) => _values.ContainsKey(key);
 
-    public string GetString(string key, string def = "") => values.GetValueOrDefault(key, def);
+    public string GetString(string key, string def = "") => _values.GetValueOrDefault(key, def);
 
     public int GetInt(string key, int def = 0) =>
-        int.TryParse(values.GetValueOrDefault(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : def;
+        int.TryParse(_values.GetValueOrDefault(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : def;
 
     public float GetFloat(string key, float def = 0) =>
-        float.TryParse(values.GetValueOrDefault(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : def;
+        float.TryParse(_values.GetValueOrDefault(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : def;
 
-    public void SetString(string key, string value) => values[key] = value;
+    public void SetString(string key, string value) => _values[key] = value;
 
-    public void SetInt(string key, int value) => values[key] = value.ToString(CultureInfo.InvariantCulture);
+    public void SetInt(string key, int value) => _values[key] = value.ToString(CultureInfo.InvariantCulture);
 
-    public void SetFloat(string key, float value) => values[key] = value.ToString(CultureInfo.InvariantCulture);
+    public void SetFloat(string key, float value) => _values[key] = value.ToString(CultureInfo.InvariantCulture);
 
-    public void DeleteKey(string key) => values.Remove(key);
+    public void DeleteKey(string key) => _values.Remove(key);
 
-    public void DeleteAll() => values.Clear();
+    public void DeleteAll() => _values.Clear();
 
     public void Save()
     {
         try
         {
-            File.WriteAllBytes(path + "_temp", JsonSerializer.SerializeToUtf8Bytes(values));
-            File.Move(path + "_temp", path, overwrite: true);
+            File.WriteAllBytes(_path + "_temp", JsonSerializer.SerializeToUtf8Bytes(_values));
+            File.Move(_path + "_temp", _path, overwrite: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"The preferences can't be written to {path}: {error.Message}");
+            Log.Error($"The preferences can't be written to {_path}: {error.Message}");
         }
     }
 
     private SortedDictionary<string, string>? Load()
     {
-        if (!File.Exists(path)) return null;
+        if (!File.Exists(_path)) return null;
         try
         {
-            return JsonSerializer.Deserialize<SortedDictionary<string, string>>(File.ReadAllBytes(path));
+            return JsonSerializer.Deserialize<SortedDictionary<string, string>>(File.ReadAllBytes(_path));
         }
         catch (Exception error) when (error is IOException or JsonException or UnauthorizedAccessException)
         {
-            Log.Error($"The preferences in {path} can't be read, so they start anew; the old file is kept as {path}.damaged. {error.Message}");
-            File.Move(path, path + ".damaged", overwrite: true);
+            Log.Error($"The preferences in {_path} can't be read, so they start anew; the old file is kept as {_path}.damaged. {error.Message}");
+            File.Move(_path, _path + ".damaged", overwrite: true);
             return null;
         }
     }

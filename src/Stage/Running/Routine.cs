@@ -3,13 +3,13 @@ namespace Stage;
 /// <summary>A running routine. Another routine may wait for it.</summary>
 public sealed class Routine : Wait
 {
-    private readonly IEnumerator<Wait?> steps;
-    private Wait? waitsFor;
+    private readonly IEnumerator<Wait?> _steps;
+    private Wait? _waitsFor;
 
     internal Routine(Component owner, IEnumerator<Wait?> steps)
     {
         Owner = owner;
-        this.steps = steps;
+        _steps = steps;
     }
 
     public override bool IsOver => IsStopped;
@@ -18,17 +18,17 @@ public sealed class Routine : Wait
 
     internal bool IsStopped { get; private set; }
 
-    internal bool AwaitsEndOfFrame => ReferenceEquals(waitsFor, EndOfFrame);
+    internal bool AwaitsEndOfFrame => ReferenceEquals(_waitsFor, EndOfFrame);
 
     public void Stop() => IsStopped = true;
 
     internal void Advance()
     {
-        if (IsStopped || waitsFor is { IsOver: false }) return;
-        waitsFor = null;
+        if (IsStopped || _waitsFor is { IsOver: false }) return;
+        _waitsFor = null;
         try
         {
-            if (steps.MoveNext()) waitsFor = steps.Current;
+            if (_steps.MoveNext()) _waitsFor = _steps.Current;
             else IsStopped = true;
         }
         catch (Exception error) when (!World.Current.Log.Rethrows)

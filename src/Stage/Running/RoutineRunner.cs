@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Steps all routines of a world once a frame, in the order they were started.</summary>
 public sealed class RoutineRunner
 {
-    private readonly List<Routine> running = [];
+    private readonly List<Routine> _running = [];
 
     internal RoutineRunner()
     {
@@ -13,13 +13,13 @@ public sealed class RoutineRunner
     {
         var routine = new Routine(owner, steps);
         routine.Advance();
-        if (!routine.IsStopped) running.Add(routine);
+        if (!routine.IsStopped) _running.Add(routine);
         return routine;
     }
 
     internal void StopAll(Component owner)
     {
-        foreach (var routine in running)
+        foreach (var routine in _running)
         {
             if (routine.Owner == owner) routine.Stop();
         }
@@ -32,12 +32,12 @@ public sealed class RoutineRunner
     private void Walk(bool endOfFrame)
     {
         // Routines started meanwhile have already made their first step.
-        var count = running.Count;
+        var count = _running.Count;
         for (var i = 0; i < count; i++)
         {
-            if (running[i].AwaitsEndOfFrame == endOfFrame) running[i].Advance();
+            if (_running[i].AwaitsEndOfFrame == endOfFrame) _running[i].Advance();
         }
 
-        running.RemoveAll(static routine => routine.IsStopped);
+        _running.RemoveAll(static routine => routine.IsStopped);
     }
 }

@@ -11,21 +11,21 @@ public sealed class Script
     private const double DragSeconds = 0.2;
     private const double LongestWait = 10;
 
-    private readonly string name;
-    private readonly string[] lines;
-    private readonly WorldDriver driver;
-    private readonly ScriptSteps steps;
-    private IEnumerator<Wait?>? running;
-    private Wait? waitsFor;
-    private int line;
+    private readonly string _name;
+    private readonly string[] _lines;
+    private readonly WorldDriver _driver;
+    private readonly ScriptSteps _steps;
+    private IEnumerator<Wait?>? _running;
+    private Wait? _waitsFor;
+    private int _line;
 
     public Script(World world, string name, string text)
     {
-        this.name = name;
-        lines = text.Split('\n');
-        driver = new(world);
+        _name = name;
+        _lines = text.Split('\n');
+        _driver = new(world);
         world.MakeCurrent();
-        steps = ScriptSteps.Current;
+        _steps = ScriptSteps.Current;
     }
 
     /// <summary>Receives what "text" and "clock" find.</summary>
@@ -37,40 +37,40 @@ public sealed class Script
     /// <summary>Which line failed, and why.</summary>
     public string? Failure { get; private set; }
 
-    public bool IsOver => Failure != null || line == lines.Length;
+    public bool IsOver => Failure != null || _line == _lines.Length;
 
     /// <summary>Goes on until a step needs another frame. To be called after every frame.</summary>
     public void Step()
     {
-        driver.World.MakeCurrent();
+        _driver.World.MakeCurrent();
         try
         {
-            while (!IsOver && waitsFor is null or { IsOver: true } && !driver.World.IsQuitting)
+            while (!IsOver && _waitsFor is null or { IsOver: true } && !_driver.World.IsQuitting)
             {
-                waitsFor = null;
-                running ??= Begin(lines[line]);
-                if (running.MoveNext())
+                _waitsFor = null;
+                _running ??= Begin(_lines[_line]);
+                if (_running.MoveNext())
                 {
-                    waitsFor = running.Current;
-                    if (waitsFor == null) return;
+                    _waitsFor = _running.Current;
+                    if (_waitsFor == null) return;
                 }
                 else
                 {
-                    running = null;
-                    line++;
+                    _running = null;
+                    _line++;
                 }
             }
         }
         catch (Exception error) when (error is ArgumentException or FormatException or InvalidOperationException or IOException)
         {
-            Failure = $"{name}, line {line + 1}: {lines[line].Trim()}: {error.Message}";
+            Failure = $"{_name}, line {_line + 1}: {_lines[_line].Trim()}: {error.Message}";
         }
     }
 
     /// <summary>Plays it to its end, stepping the world frame by frame.</summary>
     public void Run()
     {
-        for (Step(); !IsOver && !driver.World.IsQuitting; Step()) driver.World.Step(1 / 60.0);
+        for (Step(); !IsOver && !_driver.World.IsQuitting; Step()) _driver.World.Step(1 / 60.0);
     }
 
     private static double Seconds(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0
@@ -104,10 +104,10 @@ public sealed class Script
         ["until", var target, var seconds] => Until(target, Seconds(seconds)),
         ["shot", var file] => Do(() => (TakePicture ?? throw new InvalidOperationException("Nothing is drawn."))(file)),
         ["text", var target] => Do(() => Printed?.Invoke(TextOf(target))),
-        ["set", var name, var value] => Do(() => steps.Set(name, value)),
-        ["clock"] => Do(() => Printed?.Invoke(driver.World.Clock.Unscaled.ToString("0.00", CultureInfo.InvariantCulture))),
-        ["quit"] => Do(driver.World.Quit),
-        [var step, .. var words] => steps.Begin(step, words),
+        ["set", var name, var value] => Do(() => _steps.Set(name, value)),
+        ["clock"] => Do(() => Printed?.Invoke(_driver.World.Clock.Unscaled.ToString("0.00", CultureInfo.InvariantCulture))),
+        ["quit"] => Do(_driver.World.Quit),
+        [var step, .. var words] => _steps.Begin(step, words),
     };
 
     private static IEnumerator<Wait?> Nothing()
@@ -128,17 +128,17 @@ public sealed class Script
 
     private IEnumerator<Wait?> Tap(string target)
     {
-        var place = driver.Locate(target);
-        driver.World.Input.TouchDown(0, place);
+        var place = _driver.Locate(target);
+        _driver.World.Input.TouchDown(0, place);
         yield return null;
-        driver.World.Input.TouchUp(0, place);
+        _driver.World.Input.TouchUp(0, place);
         yield return null;
     }
 
     private IEnumerator<Wait?> Drag(string from, string to)
     {
-        var (start, end) = (driver.Locate(from), driver.Locate(to));
-        var (input, clock) = (driver.World.Input, driver.World.Clock);
+        var (start, end) = (_driver.Locate(from), _driver.Locate(to));
+        var (input, clock) = (_driver.World.Input, _driver.World.Clock);
         var begin = clock.Unscaled;
         input.TouchDown(0, start);
         yield return null;
@@ -156,7 +156,7 @@ public sealed class Script
     /// <summary>A single sign is typed, anything else is the name of a key.</summary>
     private IEnumerator<Wait?> Press(string key)
     {
-        var input = driver.World.Input;
+        var input = _driver.World.Input;
         if (key.Length == 1)
         {
             input.Type(key);
@@ -175,13 +175,13 @@ public sealed class Script
     private IEnumerator<Wait?> Until(string target, double seconds)
     {
         var end = Wait.UnscaledSeconds(seconds);
-        while (!driver.CanTap(target))
+        while (!_driver.CanTap(target))
         {
             if (end.IsOver) throw new ArgumentException($"It did not come within {seconds} s.");
             yield return null;
         }
     }
 
-    private string TextOf(string target) => driver.Find(target).GetComponentInChildren<Label>()?.ShownText
+    private string TextOf(string target) => _driver.Find(target).GetComponentInChildren<Label>()?.ShownText
         ?? throw new ArgumentException("It has no text.");
 }

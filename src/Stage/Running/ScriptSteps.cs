@@ -3,8 +3,8 @@ namespace Stage;
 /// <summary>What a script may do besides playing: a program adds its own steps and switches here.</summary>
 public sealed class ScriptSteps
 {
-    private readonly Dictionary<string, Func<IReadOnlyList<string>, IEnumerator<Wait?>>> steps = [];
-    private readonly Dictionary<string, Action<string>> switches = [];
+    private readonly Dictionary<string, Func<IReadOnlyList<string>, IEnumerator<Wait?>>> _steps = [];
+    private readonly Dictionary<string, Action<string>> _switches = [];
 
     /// <summary>The steps of this thread's world.</summary>
     public static ScriptSteps Current => World.Current.Single<ScriptSteps>();
@@ -13,19 +13,19 @@ public sealed class ScriptSteps
     /// Adds a step. It gets the words behind its name, may take several frames, and fails by throwing an
     /// <see cref="ArgumentException"/> that says why.
     /// </summary>
-    public void Add(string name, Func<IReadOnlyList<string>, IEnumerator<Wait?>> step) => steps.Add(name, step);
+    public void Add(string name, Func<IReadOnlyList<string>, IEnumerator<Wait?>> step) => _steps.Add(name, step);
 
     /// <summary>Adds something that "set NAME VALUE" changes.</summary>
-    public void AddSwitch(string name, Action<string> set) => switches.Add(name, set);
+    public void AddSwitch(string name, Action<string> set) => _switches.Add(name, set);
 
-    internal IEnumerator<Wait?> Begin(string name, IReadOnlyList<string> words) => steps.TryGetValue(name, out var step)
+    internal IEnumerator<Wait?> Begin(string name, IReadOnlyList<string> words) => _steps.TryGetValue(name, out var step)
         ? step(words)
         : throw new ArgumentException($"There is no step \"{name}\".");
 
     internal void Set(string name, string value)
     {
-        if (!switches.TryGetValue(name, out var set))
-            throw new ArgumentException($"There is no switch \"{name}\". Known are: {string.Join(", ", switches.Keys.Order())}.");
+        if (!_switches.TryGetValue(name, out var set))
+            throw new ArgumentException($"There is no switch \"{name}\". Known are: {string.Join(", ", _switches.Keys.Order())}.");
         set(value);
     }
 }

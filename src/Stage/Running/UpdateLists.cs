@@ -8,32 +8,32 @@ internal sealed class UpdateLists
 {
     private static readonly ConcurrentDictionary<Type, Wants> Known = new();
 
-    private readonly List<Component> first = [];
-    private readonly Slots[] phases = Enumerable.Range(0, 6).Select(_ => new Slots()).ToArray();
-    private readonly Slots late = new();
+    private readonly List<Component> _first = [];
+    private readonly Slots[] _phases = Enumerable.Range(0, 6).Select(_ => new Slots()).ToArray();
+    private readonly Slots _late = new();
 
     public void Add(Component component)
     {
         var wants = Known.GetOrAdd(component.GetType(), Inspect);
-        if (!component.HadFirstFrame) first.Add(component);
-        if (wants.Update) component.UpdateSlot = phases[(int)wants.Phase].Add(component);
-        if (wants.Late) component.LateSlot = late.Add(component);
+        if (!component.HadFirstFrame) _first.Add(component);
+        if (wants.Update) component.UpdateSlot = _phases[(int)wants.Phase].Add(component);
+        if (wants.Late) component.LateSlot = _late.Add(component);
     }
 
     public void Remove(Component component)
     {
         var wants = Known.GetOrAdd(component.GetType(), Inspect);
-        if (wants.Update) phases[(int)wants.Phase].Remove(component.UpdateSlot, component);
-        if (wants.Late) late.Remove(component.LateSlot, component);
+        if (wants.Update) _phases[(int)wants.Phase].Remove(component.UpdateSlot, component);
+        if (wants.Late) _late.Remove(component.LateSlot, component);
         component.UpdateSlot = component.LateSlot = -1;
     }
 
     /// <summary>Also serves the components that first frames themselves create, so that nothing is drawn before its first frame.</summary>
     public void RunFirstFrames()
     {
-        for (var i = 0; i < first.Count; i++)
+        for (var i = 0; i < _first.Count; i++)
         {
-            var component = first[i];
+            var component = _first[i];
             if (!component.IsLive || component.HadFirstFrame) continue;
             try
             {
@@ -44,12 +44,12 @@ internal sealed class UpdateLists
             }
         }
 
-        first.Clear();
+        _first.Clear();
     }
 
     public void Run(UpdatePhase phase, float delta)
     {
-        var slots = phases[(int)phase];
+        var slots = _phases[(int)phase];
         var count = slots.Begin();
         for (var i = 0; i < count; i++)
         {
@@ -61,13 +61,13 @@ internal sealed class UpdateLists
 
     public void RunLate(float delta)
     {
-        var count = late.Begin();
+        var count = _late.Begin();
         for (var i = 0; i < count; i++)
         {
-            if (late[i] is { HadFirstFrame: true } component) Guard(component, delta, true);
+            if (_late[i] is { HadFirstFrame: true } component) Guard(component, delta, true);
         }
 
-        late.End(isLate: true);
+        _late.End(isLate: true);
     }
 
     private static void Guard(Component component, float delta, bool isLate)
@@ -96,45 +96,45 @@ internal sealed class UpdateLists
     /// <summary>A list that may change while it is walked: removed entries leave a gap that closes after the walk.</summary>
     private sealed class Slots
     {
-        private readonly List<Component?> items = [];
-        private int gaps;
-        private int walks;
+        private readonly List<Component?> _items = [];
+        private int _gaps;
+        private int _walks;
 
-        public Component? this[int index] => items[index];
+        public Component? this[int index] => _items[index];
 
         public int Add(Component component)
         {
-            items.Add(component);
-            return items.Count - 1;
+            _items.Add(component);
+            return _items.Count - 1;
         }
 
         public void Remove(int index, Component component)
         {
-            if (index < 0 || items[index] != component) return;
-            items[index] = null;
-            gaps++;
+            if (index < 0 || _items[index] != component) return;
+            _items[index] = null;
+            _gaps++;
         }
 
         public int Begin()
         {
-            walks++;
-            return items.Count;
+            _walks++;
+            return _items.Count;
         }
 
         public void End(bool isLate)
         {
-            if (--walks > 0 || gaps == 0) return;
+            if (--_walks > 0 || _gaps == 0) return;
             var kept = 0;
-            for (var i = 0; i < items.Count; i++)
+            for (var i = 0; i < _items.Count; i++)
             {
-                if (items[i] is not { } component) continue;
+                if (_items[i] is not { } component) continue;
                 if (isLate) component.LateSlot = kept;
                 else component.UpdateSlot = kept;
-                items[kept++] = component;
+                _items[kept++] = component;
             }
 
-            items.RemoveRange(kept, items.Count - kept);
-            gaps = 0;
+            _items.RemoveRange(kept, _items.Count - kept);
+            _gaps = 0;
         }
     }
 }

@@ -8,16 +8,16 @@ namespace Stage;
 /// </summary>
 public sealed partial class World : IDisposable
 {
-    [ThreadStatic] private static World? current;
+    [ThreadStatic] private static World? _current;
 
-    private readonly Dictionary<Type, object> singles = [];
-    private readonly UpdateLists updates = new();
-    private readonly List<SceneObject> doomed = [];
-    private readonly List<(SceneObject Target, double Due)> doomedLater = [];
+    private readonly Dictionary<Type, object> _singles = [];
+    private readonly UpdateLists _updates = new();
+    private readonly List<SceneObject> _doomed = [];
+    private readonly List<(SceneObject Target, double Due)> _doomedLater = [];
 
     public World()
     {
-        current = this;
+        _current = this;
         Scenes = new SceneSet(this);
         Routines = new RoutineRunner();
         Templates = new TemplateSet(this);
@@ -25,9 +25,9 @@ public sealed partial class World : IDisposable
 
     /// <summary>The world of this thread.</summary>
     public static World Current =>
-        current ?? throw new InvalidOperationException("No world runs on this thread. Create one with new World().");
+        _current ?? throw new InvalidOperationException("No world runs on this thread. Create one with new World().");
 
-    public static World? CurrentOrNull => current;
+    public static World? CurrentOrNull => _current;
 
     public Clock Clock { get; } = new();
 
@@ -57,7 +57,7 @@ public sealed partial class World : IDisposable
     /// <summary>Raised once before the program ends, while everything still lives.</summary>
     public event Action? Quitting;
 
-    internal UpdateLists Updates => updates;
+    internal UpdateLists Updates => _updates;
 
     /// <summary>Above zero while templates or scenes are put together: nothing comes to life meanwhile.</summary>
     internal int Assembling { get; set; }
@@ -65,28 +65,28 @@ public sealed partial class World : IDisposable
     /// <summary>The one object of this type in this world, made at its first use.</summary>
     public T Single<T>() where T : class, new()
     {
-        if (singles.TryGetValue(typeof(T), out var found)) return (T)found;
+        if (_singles.TryGetValue(typeof(T), out var found)) return (T)found;
         var made = new T();
-        singles[typeof(T)] = made;
+        _singles[typeof(T)] = made;
         return made;
     }
 
     public bool TryGetSingle<T>([NotNullWhen(true)] out T? single) where T : class
     {
-        single = singles.TryGetValue(typeof(T), out var found) ? (T)found : null;
+        single = _singles.TryGetValue(typeof(T), out var found) ? (T)found : null;
         return single != null;
     }
 
-    public void SetSingle<T>(T single) where T : class => singles[typeof(T)] = single;
+    public void SetSingle<T>(T single) where T : class => _singles[typeof(T)] = single;
 
-    public void RemoveSingle<T>() where T : class => singles.Remove(typeof(T));
+    public void RemoveSingle<T>() where T : class => _singles.Remove(typeof(T));
 
-    public void MakeCurrent() => current = this;
+    public void MakeCurrent() => _current = this;
 
     /// <summary>Runs one frame that took so many real seconds. Does nothing while the program is paused.</summary>
     public void Step(double realSeconds)
     {
-        current = this;
+        _current = this;
         if (IsPaused) return;
 
         Clock.Advance(realSeconds);
@@ -95,16 +95,16 @@ public sealed partial class World : IDisposable
         StepPointers();
 
         Scenes.Step();
-        updates.RunFirstFrames();
-        updates.Run(UpdatePhase.Game, delta);
+        _updates.RunFirstFrames();
+        _updates.Run(UpdatePhase.Game, delta);
         Routines.Step();
-        updates.Run(UpdatePhase.Board, delta);
-        updates.Run(UpdatePhase.Actions, delta);
-        updates.Run(UpdatePhase.Curves, delta);
-        updates.Run(UpdatePhase.Animation, delta);
-        updates.RunFirstFrames();
-        updates.RunLate(delta);
-        updates.Run(UpdatePhase.Camera, delta);
+        _updates.Run(UpdatePhase.Board, delta);
+        _updates.Run(UpdatePhase.Actions, delta);
+        _updates.Run(UpdatePhase.Curves, delta);
+        _updates.Run(UpdatePhase.Animation, delta);
+        _updates.RunFirstFrames();
+        _updates.RunLate(delta);
+        _updates.Run(UpdatePhase.Camera, delta);
         StepInterface();
 
         Routines.StepEndOfFrame();
@@ -121,30 +121,30 @@ public sealed partial class World : IDisposable
     {
         if (paused == IsPaused) return;
         IsPaused = paused;
-        current = this;
+        _current = this;
         PauseChanged?.Invoke(paused);
     }
 
     public void Quit()
     {
         if (IsQuitting) return;
-        current = this;
+        _current = this;
         Quitting?.Invoke();
         IsQuitting = true;
     }
 
     public void Dispose()
     {
-        current = this;
+        _current = this;
         IsQuitting = true;
         Scenes.UnloadAll();
         Folders.Dispose();
-        if (current == this) current = null;
+        if (_current == this) _current = null;
     }
 
-    internal void DestroyAtEndOfFrame(SceneObject target) => doomed.Add(target);
+    internal void DestroyAtEndOfFrame(SceneObject target) => _doomed.Add(target);
 
-    internal void DestroyLater(SceneObject target, double seconds) => doomedLater.Add((target, Clock.Now + seconds));
+    internal void DestroyLater(SceneObject target, double seconds) => _doomedLater.Add((target, Clock.Now + seconds));
 
     partial void StepInput();
 
@@ -154,14 +154,14 @@ public sealed partial class World : IDisposable
 
     private void DestroyDoomed()
     {
-        for (var i = doomedLater.Count - 1; i >= 0; i--)
+        for (var i = _doomedLater.Count - 1; i >= 0; i--)
         {
-            if (doomedLater[i].Due > Clock.Now) continue;
-            doomed.Add(doomedLater[i].Target);
-            doomedLater.RemoveAt(i);
+            if (_doomedLater[i].Due > Clock.Now) continue;
+            _doomed.Add(_doomedLater[i].Target);
+            _doomedLater.RemoveAt(i);
         }
 
-        for (var i = 0; i < doomed.Count; i++) doomed[i].DestroyNow();
-        doomed.Clear();
+        for (var i = 0; i < _doomed.Count; i++) _doomed[i].DestroyNow();
+        _doomed.Clear();
     }
 }

@@ -3,15 +3,15 @@ namespace Stage;
 /// <summary>Reads the animations of a skeleton file.</summary>
 internal sealed class SkeletonAnimationReader(List<SkeletonBone> bones, List<SkeletonSlot> slots)
 {
-    private readonly List<SkeletonAnimation.BoneLine> boneLines = [];
-    private readonly List<SkeletonAnimation.SlotLine> slotLines = [];
-    private float length;
+    private readonly List<SkeletonAnimation.BoneLine> _boneLines = [];
+    private readonly List<SkeletonAnimation.SlotLine> _slotLines = [];
+    private float _length;
 
     public SkeletonAnimation Read(string name, DataNode node)
     {
-        boneLines.Clear();
-        slotLines.Clear();
-        length = 0;
+        _boneLines.Clear();
+        _slotLines.Clear();
+        _length = 0;
         (float Time, string Name)[] events = [];
         foreach (var (key, part) in node.Members)
         {
@@ -21,8 +21,8 @@ internal sealed class SkeletonAnimationReader(List<SkeletonBone> bones, List<Ske
         }
 
         Array.Sort(events, static (one, other) => one.Time.CompareTo(other.Time));
-        foreach (var (time, _) in events) length = Math.Max(length, time);
-        return new(name, node["length"]?.Number ?? length, [.. boneLines], [.. slotLines], events);
+        foreach (var (time, _) in events) _length = Math.Max(_length, time);
+        return new(name, node["length"]?.Number ?? _length, [.. _boneLines], [.. _slotLines], events);
     }
 
     private static (float, string) ReadEvent(DataNode node) =>
@@ -55,17 +55,17 @@ internal sealed class SkeletonAnimationReader(List<SkeletonBone> bones, List<Ske
                     break;
                 case "alpha":
                     alpha = CurveReader.Read(line);
-                    length = Math.Max(length, alpha.Length);
+                    _length = Math.Max(_length, alpha.Length);
                     break;
                 case "color":
                     color = ColorCurve.Read(line);
-                    length = Math.Max(length, color.Length);
+                    _length = Math.Max(_length, color.Length);
                     break;
                 case "shows":
                     shows = [.. line.Items.Select(item => item.Items is [var time, var picture]
                         ? (time.Number, picture.IsNothing ? null : picture.Text)
                         : throw item.Error("A key is [time, \"picture\"] or [time, null]."))];
-                    length = Math.Max(length, shows.Max(item => item.Item1));
+                    _length = Math.Max(_length, shows.Max(item => item.Item1));
                     break;
                 default:
                     throw line.Error(
@@ -73,7 +73,7 @@ internal sealed class SkeletonAnimationReader(List<SkeletonBone> bones, List<Ske
             }
         }
 
-        if (alpha != null || color != null || shows != null) slotLines.Add(new(slot, alpha, color, shows));
+        if (alpha != null || color != null || shows != null) _slotLines.Add(new(slot, alpha, color, shows));
     }
 
     private void AddPair(int bone, SkeletonAnimation.Part first, DataNode node)
@@ -85,7 +85,7 @@ internal sealed class SkeletonAnimationReader(List<SkeletonBone> bones, List<Ske
 
     private void Add(int bone, SkeletonAnimation.Part part, Curve curve)
     {
-        boneLines.Add(new(bone, part, curve));
-        length = Math.Max(length, curve.Length);
+        _boneLines.Add(new(bone, part, curve));
+        _length = Math.Max(_length, curve.Length);
     }
 }

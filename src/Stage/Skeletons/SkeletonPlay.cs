@@ -3,8 +3,8 @@ namespace Stage;
 /// <summary>One playing, or waiting, of an animation on a track.</summary>
 public sealed class SkeletonPlay
 {
-    private float time;
-    private int round;
+    private float _time;
+    private int _round;
 
     internal SkeletonPlay(string animation, SkeletonAnimation? data, int track, bool loops)
     {
@@ -24,11 +24,11 @@ public sealed class SkeletonPlay
     /// <summary>Seconds played, over all loops. Setting it jumps there without notices.</summary>
     public float Time
     {
-        get => time;
+        get => _time;
         set
         {
-            time = value;
-            round = Loops && Length > 0 ? (int)(value / Length) : 0;
+            _time = value;
+            _round = Loops && Length > 0 ? (int)(value / Length) : 0;
         }
     }
 
@@ -53,22 +53,22 @@ public sealed class SkeletonPlay
     /// <summary>The time of this play at which the next one takes over.</summary>
     internal float NextAt { get; set; }
 
-    internal float RoundStart => round * Length;
+    internal float RoundStart => _round * Length;
 
     /// <summary>When it next completes; never again for what is through and does not loop.</summary>
-    internal float RoundEnd => HasCompleted && (!Loops || Length == 0) ? float.PositiveInfinity : (round + 1) * Length;
+    internal float RoundEnd => HasCompleted && (!Loops || Length == 0) ? float.PositiveInfinity : (_round + 1) * Length;
 
     /// <summary>When the next one may take over: at the end of this round.</summary>
-    internal float Through => float.IsFinite(RoundEnd) ? RoundEnd : time;
+    internal float Through => float.IsFinite(RoundEnd) ? RoundEnd : _time;
 
     /// <summary>The time within the animation.</summary>
     internal float Place => Loops && Length > 0 ? Time % Length : Math.Clamp(Time, 0, Length);
 
-    internal void Run(float to) => time = to;
+    internal void Run(float to) => _time = to;
 
     internal void EndRound()
     {
-        if (Loops) round++;
+        if (Loops) _round++;
     }
 
     internal void RaiseCompleted() => Completed?.Invoke(this);

@@ -5,36 +5,36 @@ namespace Stage;
 /// <summary>How a skeleton stands at a moment: where its bones are and what its slots show.</summary>
 internal sealed class SkeletonPose
 {
-    private readonly SkeletonData data;
-    private readonly BonePose[] bones;
-    private readonly Matrix3x2[] places;
-    private readonly Color[] colors;
-    private readonly string?[] shown;
+    private readonly SkeletonData _data;
+    private readonly BonePose[] _bones;
+    private readonly Matrix3x2[] _places;
+    private readonly Color[] _colors;
+    private readonly string?[] _shown;
 
     public SkeletonPose(SkeletonData data)
     {
-        this.data = data;
-        bones = new BonePose[data.Bones.Count];
-        places = new Matrix3x2[data.Bones.Count];
-        colors = new Color[data.Slots.Count];
-        shown = new string?[data.Slots.Count];
+        _data = data;
+        _bones = new BonePose[data.Bones.Count];
+        _places = new Matrix3x2[data.Bones.Count];
+        _colors = new Color[data.Slots.Count];
+        _shown = new string?[data.Slots.Count];
     }
 
     /// <summary>Takes points of a bone to the skeleton, in pixels.</summary>
-    public ReadOnlySpan<Matrix3x2> Places => places;
+    public ReadOnlySpan<Matrix3x2> Places => _places;
 
-    public ReadOnlySpan<BonePose> Bones => bones;
+    public ReadOnlySpan<BonePose> Bones => _bones;
 
-    public ReadOnlySpan<Color> Colors => colors;
+    public ReadOnlySpan<Color> Colors => _colors;
 
     /// <summary>The names of the pictures that the slots show.</summary>
-    public ReadOnlySpan<string?> Shown => shown;
+    public ReadOnlySpan<string?> Shown => _shown;
 
     public void Rest(string?[] shows)
     {
-        for (var i = 0; i < bones.Length; i++) bones[i] = data.Bones[i].Rest;
-        for (var i = 0; i < colors.Length; i++) colors[i] = data.Slots[i].Color;
-        shows.CopyTo(shown, 0);
+        for (var i = 0; i < _bones.Length; i++) _bones[i] = _data.Bones[i].Rest;
+        for (var i = 0; i < _colors.Length; i++) _colors[i] = _data.Slots[i].Color;
+        shows.CopyTo(_shown, 0);
     }
 
     public void Apply(SkeletonAnimation animation, float time)
@@ -42,8 +42,8 @@ internal sealed class SkeletonPose
         foreach (var line in animation.Bones)
         {
             var value = line.Curve.At(time);
-            ref var bone = ref bones[line.Bone];
-            ref readonly var rest = ref data.Rests[line.Bone];
+            ref var bone = ref _bones[line.Bone];
+            ref readonly var rest = ref _data.Rests[line.Bone];
             switch (line.Part)
             {
                 case SkeletonAnimation.Part.X:
@@ -69,42 +69,42 @@ internal sealed class SkeletonPose
 
         foreach (var line in animation.Slots)
         {
-            var rest = data.Slots[line.Slot].Color;
-            ref var color = ref colors[line.Slot];
+            var rest = _data.Slots[line.Slot].Color;
+            ref var color = ref _colors[line.Slot];
             if (line.Color != null) color = rest * line.Color.At(time);
             else if (line.Alpha != null) color = color with { A = rest.A };
             if (line.Alpha != null) color = color with { A = color.A * line.Alpha.At(time) };
             foreach (var (at, picture) in line.Shows ?? [])
             {
-                if (at <= time) shown[line.Slot] = picture;
+                if (at <= time) _shown[line.Slot] = picture;
             }
         }
     }
 
-    public void Show(int slot, string? picture) => shown[slot] = picture;
+    public void Show(int slot, string? picture) => _shown[slot] = picture;
 
     /// <summary>Goes back towards an earlier pose; a share of 1 is all the way.</summary>
     public void LeanTo(SkeletonPose earlier, float share)
     {
-        for (var i = 0; i < bones.Length; i++) bones[i] = BonePose.Lerp(bones[i], earlier.bones[i], share);
-        for (var i = 0; i < colors.Length; i++) colors[i] = Color.Lerp(colors[i], earlier.colors[i], share);
+        for (var i = 0; i < _bones.Length; i++) _bones[i] = BonePose.Lerp(_bones[i], earlier._bones[i], share);
+        for (var i = 0; i < _colors.Length; i++) _colors[i] = Color.Lerp(_colors[i], earlier._colors[i], share);
     }
 
     public void CopyFrom(SkeletonPose other)
     {
-        other.bones.CopyTo(bones, 0);
-        other.places.CopyTo(places, 0);
-        other.colors.CopyTo(colors, 0);
-        other.shown.CopyTo(shown, 0);
+        other._bones.CopyTo(_bones, 0);
+        other._places.CopyTo(_places, 0);
+        other._colors.CopyTo(_colors, 0);
+        other._shown.CopyTo(_shown, 0);
     }
 
     public void PlaceBones()
     {
-        for (var i = 0; i < bones.Length; i++)
+        for (var i = 0; i < _bones.Length; i++)
         {
-            var bone = data.Bones[i];
-            var local = bones[i].ToParent();
-            places[i] = bone.Parent < 0 ? local : Join(local, places[bone.Parent], bone.Ignores);
+            var bone = _data.Bones[i];
+            var local = _bones[i].ToParent();
+            _places[i] = bone.Parent < 0 ? local : Join(local, _places[bone.Parent], bone.Ignores);
         }
     }
 

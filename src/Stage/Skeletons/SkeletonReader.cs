@@ -7,9 +7,9 @@ namespace Stage;
 /// <param name="findSprite">Finds a sprite; null where there is none of that name.</param>
 public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Func<string, Sprite?> findSprite)
 {
-    private readonly List<SkeletonBone> bones = [];
-    private readonly List<SkeletonSlot> slots = [];
-    private readonly List<int> order = [];
+    private readonly List<SkeletonBone> _bones = [];
+    private readonly List<SkeletonSlot> _slots = [];
+    private readonly List<int> _order = [];
 
     public static SkeletonData Read(
         string name, DataNode file, Func<string, SkeletonData?> findSkeleton, Func<string, Sprite?> findSprite) =>
@@ -45,33 +45,33 @@ public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Fun
         if (file["inherits"] is { } inherits)
         {
             model = findSkeleton(inherits.Text) ?? throw inherits.Error($"No skeleton is called \"{inherits.Text}\".");
-            bones.AddRange(model.Bones);
-            slots.AddRange(model.Slots);
-            order.AddRange(model.Order);
+            _bones.AddRange(model.Bones);
+            _slots.AddRange(model.Slots);
+            _order.AddRange(model.Order);
         }
 
         foreach (var (key, node) in file["bones"]?.Members ?? []) ReadBone(key, node);
         foreach (var (key, node) in file["slots"]?.Members ?? []) ReadSlot(key, node);
         var skins = ReadSkins(file["skins"], model);
         var animations = model?.Animations.ToDictionary() ?? [];
-        var reader = new SkeletonAnimationReader(bones, slots);
+        var reader = new SkeletonAnimationReader(_bones, _slots);
         foreach (var (key, node) in file["animations"]?.Members ?? []) animations[key] = node.IsText ? FindAnimation(animations, node) : reader.Read(key, node);
-        return new(name, [.. bones], [.. slots], [.. order], skins, animations);
+        return new(name, [.. _bones], [.. _slots], [.. _order], skins, animations);
     }
 
     private void ReadBone(string name, DataNode node)
     {
         node.Only("parent", "at", "angle", "scale", "lean", "ignores");
-        var known = bones.FindIndex(bone => bone.Name == name);
-        var parent = node["parent"] is { } on ? FindBone(on) : known >= 0 ? bones[known].Parent : -1;
+        var known = _bones.FindIndex(bone => bone.Name == name);
+        var parent = node["parent"] is { } on ? FindBone(on) : known >= 0 ? _bones[known].Parent : -1;
         if (known >= 0 && parent >= known) throw node.Error($"\"{name}\" hangs on a bone that stands after it.");
         var ignores = BoneIgnores.Nothing;
         if (node["ignores"] is { } text && !Enum.TryParse(text.Text, true, out ignores))
             throw text.Error("A bone can ignore \"angle\", \"size\" or \"angle, size\".");
 
         var bone = new SkeletonBone(name, parent, ReadPlace(node), ignores);
-        if (known >= 0) bones[known] = bone;
-        else bones.Add(bone);
+        if (known >= 0) _bones[known] = bone;
+        else _bones.Add(bone);
     }
 
     private void ReadSlot(string name, DataNode node)
@@ -80,8 +80,8 @@ public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Fun
         var on = node.IsText ? node : node.Only("bone", "shows", "color", "additive", "bendsTo", "before")["bone"];
         DataNode? Member(string key) => node.IsText ? null : node[key];
 
-        var known = slots.FindIndex(slot => slot.Name == name);
-        var old = known >= 0 ? slots[known] : null;
+        var known = _slots.FindIndex(slot => slot.Name == name);
+        var old = known >= 0 ? _slots[known] : null;
         var slot = new SkeletonSlot(
             name,
             on != null ? FindBone(on) : old?.Bone ?? throw node.Error($"The slot \"{name}\" needs a \"bone\"."),
@@ -89,18 +89,18 @@ public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Fun
             Member("color") is { } color ? ColorCurve.ReadColor(color) : old?.Color ?? Color.White,
             Member("additive")?.Flag ?? old?.Additive ?? false,
             Member("bendsTo") is { } tip ? FindBone(tip) : old?.BendsTo ?? -1);
-        if (known >= 0) slots[known] = slot;
-        else slots.Add(slot);
+        if (known >= 0) _slots[known] = slot;
+        else _slots.Add(slot);
 
-        var index = known >= 0 ? known : slots.Count - 1;
+        var index = known >= 0 ? known : _slots.Count - 1;
         if (Member("before") is { } before)
         {
-            order.Remove(index);
-            order.Insert(order.IndexOf(FindSlot(before, before.Text)), index);
+            _order.Remove(index);
+            _order.Insert(_order.IndexOf(FindSlot(before, before.Text)), index);
         }
         else if (known < 0)
         {
-            order.Add(index);
+            _order.Add(index);
         }
     }
 
@@ -109,13 +109,13 @@ public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Fun
         if (node == null && model != null) return model.Skins;
 
         // What the model wears by default is worn by its heirs, too, where they have nothing of their own.
-        var basis = new List<SkeletonPicture>[slots.Count];
+        var basis = new List<SkeletonPicture>[_slots.Count];
         for (var i = 0; i < basis.Length; i++) basis[i] = model != null && i < model.Slots.Count ? [.. model.Skins[0].For(i)] : [];
 
         var skins = new List<SkeletonSkin>();
         foreach (var (name, skin) in node?.Members ?? [])
         {
-            var pictures = name == "default" ? basis : [.. slots.Select(_ => new List<SkeletonPicture>())];
+            var pictures = name == "default" ? basis : [.. _slots.Select(_ => new List<SkeletonPicture>())];
             foreach (var (slotName, worn) in skin.Members)
             {
                 var slot = FindSlot(worn, slotName);
@@ -156,17 +156,17 @@ public sealed class SkeletonReader(Func<string, SkeletonData?> findSkeleton, Fun
 
     private int FindBone(DataNode node)
     {
-        var index = bones.FindIndex(bone => bone.Name == node.Text);
+        var index = _bones.FindIndex(bone => bone.Name == node.Text);
         return index >= 0
             ? index
-            : throw node.Error($"No bone above is called \"{node.Text}\". There are: {string.Join(", ", bones.Select(bone => bone.Name))}.");
+            : throw node.Error($"No bone above is called \"{node.Text}\". There are: {string.Join(", ", _bones.Select(bone => bone.Name))}.");
     }
 
     private int FindSlot(DataNode node, string name)
     {
-        var index = slots.FindIndex(slot => slot.Name == name);
+        var index = _slots.FindIndex(slot => slot.Name == name);
         return index >= 0
             ? index
-            : throw node.Error($"No slot is called \"{name}\". There are: {string.Join(", ", slots.Select(slot => slot.Name))}.");
+            : throw node.Error($"No slot is called \"{name}\". There are: {string.Join(", ", _slots.Select(slot => slot.Name))}.");
     }
 }

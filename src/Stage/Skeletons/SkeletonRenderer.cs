@@ -9,12 +9,12 @@ namespace Stage;
 [RunsIn(UpdatePhase.Animation)]
 public class SkeletonRenderer : Renderer
 {
-    private string skeleton = "";
-    private string skin = "";
-    private SkeletonData? data;
-    private SkeletonTracks? tracks;
-    private SkeletonStance? stance;
-    private SkeletonSkin? worn;
+    private string _skeleton = "";
+    private string _skin = "";
+    private SkeletonData? _data;
+    private SkeletonTracks? _tracks;
+    private SkeletonStance? _stance;
+    private SkeletonSkin? _worn;
 
     /// <summary>Raised when an animation begins, also one from the queue.</summary>
     public event Action<SkeletonPlay>? Started;
@@ -28,12 +28,12 @@ public class SkeletonRenderer : Renderer
     /// <summary>The name of the skeleton file. Another one begins afresh.</summary>
     public string Skeleton
     {
-        get => skeleton;
+        get => _skeleton;
         set
         {
-            if (skeleton == value) return;
-            skeleton = value;
-            data = null;
+            if (_skeleton == value) return;
+            _skeleton = value;
+            _data = null;
             Forget();
         }
     }
@@ -41,11 +41,11 @@ public class SkeletonRenderer : Renderer
     /// <summary>The name of the worn skin. At first it is the first one after "default".</summary>
     public string Skin
     {
-        get => worn?.Name ?? skin;
+        get => _worn?.Name ?? _skin;
         set
         {
-            skin = value;
-            if (tracks != null) Wear();
+            _skin = value;
+            if (_tracks != null) Wear();
         }
     }
 
@@ -71,13 +71,13 @@ public class SkeletonRenderer : Renderer
         get
         {
             Prepare();
-            return data!;
+            return _data!;
         }
     }
 
     public IReadOnlyList<SkeletonSkin> Skins => Data.Skins;
 
-    private SkeletonPose Pose => stance!.Pose;
+    private SkeletonPose Pose => _stance!.Pose;
 
     /// <summary>The name of what plays on track 0; empty for nothing.</summary>
     public string CurrentAnimation => Current()?.Animation ?? "";
@@ -88,7 +88,7 @@ public class SkeletonRenderer : Renderer
     public float Duration(string animation) => Data.Animations.TryGetValue(animation, out var found) ? found.Length : 0;
 
     /// <summary>What plays on a track.</summary>
-    public SkeletonPlay? Current(int track = 0) => tracks?[track];
+    public SkeletonPlay? Current(int track = 0) => _tracks?[track];
 
     /// <summary>
     /// Plays an animation from its start, in place of what the track plays. One that the skeleton lacks is logged once and
@@ -106,40 +106,40 @@ public class SkeletonRenderer : Renderer
     /// <summary>Stops everything. The pose stays, or goes back to rest in so many seconds.</summary>
     public void ClearTracks(float mix = 0)
     {
-        if (tracks == null) return;
-        if (mix > 0) stance!.Flow(mix);
-        else stance!.Hold();
-        tracks.Clear();
+        if (_tracks == null) return;
+        if (mix > 0) _stance!.Flow(mix);
+        else _stance!.Hold();
+        _tracks.Clear();
     }
 
     /// <summary>Stops one track. The others go on without it; the pose of the last one stays.</summary>
     public void ClearTrack(int track)
     {
-        if (tracks?[track] == null) return;
-        if (tracks.IsAlone(track)) stance!.Hold();
-        else stance!.Flow(0);
-        tracks.Clear(track);
+        if (_tracks?[track] == null) return;
+        if (_tracks.IsAlone(track)) _stance!.Hold();
+        else _stance!.Flow(0);
+        _tracks.Clear(track);
     }
 
     /// <summary>Puts bones, colours and pictures back to where they rest. What plays goes on from there.</summary>
     public void ToSetupPose()
     {
         Prepare();
-        stance!.Rest();
+        _stance!.Rest();
     }
 
     /// <summary>Shows another picture of the skin in a slot, or none, until the pose is reset or an animation changes it.</summary>
     public void Show(string slot, string? picture)
     {
         var index = Data.FindSlot(slot);
-        if (index >= 0) stance!.Show(index, picture);
+        if (index >= 0) _stance!.Show(index, picture);
     }
 
     /// <summary>Runs all tracks by so many seconds at once.</summary>
     public void Advance(float seconds)
     {
         Prepare().Advance(seconds * Speed);
-        stance!.Age(seconds);
+        _stance!.Age(seconds);
     }
 
     /// <summary>Jumps to a time of what track 0 plays, without notices.</summary>
@@ -147,7 +147,7 @@ public class SkeletonRenderer : Renderer
     {
         if (Current() is not { } play) return;
         play.Time = seconds;
-        stance!.Age(0);
+        _stance!.Age(0);
     }
 
     /// <summary>Forgets everybody who listens: for things that come back from a pool.</summary>
@@ -174,7 +174,7 @@ public class SkeletonRenderer : Renderer
 
     public override void Draw(DrawBrush brush)
     {
-        if (skeleton.Length > 0) SkeletonMesh.Draw(brush, Data, worn!, Pose, ToWorld());
+        if (_skeleton.Length > 0) SkeletonMesh.Draw(brush, Data, _worn!, Pose, ToWorld());
     }
 
     internal void RaiseStarted(SkeletonPlay play) => Started?.Invoke(play);
@@ -188,16 +188,16 @@ public class SkeletonRenderer : Renderer
         Completed?.Invoke(play);
     }
 
-    internal void FlowOn() => stance!.Flow(Mix);
+    internal void FlowOn() => _stance!.Flow(Mix);
 
     protected override void OnCreated()
     {
-        if (FirstAnimation.Length > 0 && skeleton.Length > 0 && Current() == null) Play(FirstAnimation, FirstLoops);
+        if (FirstAnimation.Length > 0 && _skeleton.Length > 0 && Current() == null) Play(FirstAnimation, FirstLoops);
     }
 
     protected override void OnUpdate(float delta)
     {
-        if (skeleton.Length > 0) Advance(IsUnscaled ? World.Clock.UnscaledDelta : delta);
+        if (_skeleton.Length > 0) Advance(IsUnscaled ? World.Clock.UnscaledDelta : delta);
     }
 
     protected override void OnCopied()
@@ -213,31 +213,31 @@ public class SkeletonRenderer : Renderer
 
     private SkeletonTracks Prepare()
     {
-        if (tracks != null) return tracks;
-        data ??= AssetStore.Current.Skeleton(skeleton);
-        tracks = new(this);
-        stance = new(data, tracks);
+        if (_tracks != null) return _tracks;
+        _data ??= AssetStore.Current.Skeleton(_skeleton);
+        _tracks = new(this);
+        _stance = new(_data, _tracks);
         Wear();
-        return tracks;
+        return _tracks;
     }
 
     private void Forget()
     {
-        tracks = null;
-        stance = null;
+        _tracks = null;
+        _stance = null;
     }
 
     private void Wear()
     {
-        worn = data!.FindSkin(skin);
-        if (worn == null && skin.Length > 0) Log.ErrorOnce($"The skeleton {data.Name} has no skin \"{skin}\".");
-        worn ??= data.Skins[Math.Min(1, data.Skins.Count - 1)];
+        _worn = _data!.FindSkin(_skin);
+        if (_worn == null && _skin.Length > 0) Log.ErrorOnce($"The skeleton {_data.Name} has no skin \"{_skin}\".");
+        _worn ??= _data.Skins[Math.Min(1, _data.Skins.Count - 1)];
     }
 
     private SkeletonAnimation? Find(string animation)
     {
-        if (data!.Animations.TryGetValue(animation, out var found)) return found;
-        Log.ErrorOnce($"The skeleton {data.Name} has no animation \"{animation}\".");
+        if (_data!.Animations.TryGetValue(animation, out var found)) return found;
+        Log.ErrorOnce($"The skeleton {_data.Name} has no animation \"{animation}\".");
         return null;
     }
 

@@ -6,20 +6,20 @@ namespace Stage;
 /// </summary>
 internal sealed class SkeletonStance
 {
-    private readonly SkeletonData data;
-    private readonly SkeletonTracks tracks;
-    private readonly SkeletonPose pose;
-    private readonly string?[] shows;
-    private SkeletonPose? mixedFrom;
-    private float mixAge = float.MaxValue, mixLength;
-    private bool isFresh, isHeld;
+    private readonly SkeletonData _data;
+    private readonly SkeletonTracks _tracks;
+    private readonly SkeletonPose _pose;
+    private readonly string?[] _shows;
+    private SkeletonPose? _mixedFrom;
+    private float _mixAge = float.MaxValue, _mixLength;
+    private bool _isFresh, _isHeld;
 
     public SkeletonStance(SkeletonData data, SkeletonTracks tracks)
     {
-        this.data = data;
-        this.tracks = tracks;
-        pose = new(data);
-        shows = new string?[data.Slots.Count];
+        _data = data;
+        _tracks = tracks;
+        _pose = new(data);
+        _shows = new string?[data.Slots.Count];
         Rest();
     }
 
@@ -27,66 +27,66 @@ internal sealed class SkeletonStance
     {
         get
         {
-            if (!isFresh && !isHeld) Work();
-            isFresh = true;
-            return pose;
+            if (!_isFresh && !_isHeld) Work();
+            _isFresh = true;
+            return _pose;
         }
     }
 
     /// <summary>Everything goes back to how it stands in the data; what plays moves it from there.</summary>
     public void Rest()
     {
-        for (var i = 0; i < shows.Length; i++) shows[i] = data.Slots[i].Shows;
-        mixAge = float.MaxValue;
-        isHeld = isFresh = false;
+        for (var i = 0; i < _shows.Length; i++) _shows[i] = _data.Slots[i].Shows;
+        _mixAge = float.MaxValue;
+        _isHeld = _isFresh = false;
     }
 
     public void Show(int slot, string? picture)
     {
-        shows[slot] = picture;
-        if (isHeld) pose.Show(slot, picture);
-        isFresh = false;
+        _shows[slot] = picture;
+        if (_isHeld) _pose.Show(slot, picture);
+        _isFresh = false;
     }
 
     /// <summary>Time went by or was set.</summary>
     public void Age(float seconds)
     {
-        mixAge += seconds;
-        isFresh = false;
+        _mixAge += seconds;
+        _isFresh = false;
     }
 
     /// <summary>To be called before what plays changes: the pose flows from how it is now, in so many seconds.</summary>
     public void Flow(float seconds)
     {
-        mixAge = float.MaxValue;
+        _mixAge = float.MaxValue;
         if (seconds > 0)
         {
             var from = Pose;
-            mixedFrom ??= new(data);
-            mixedFrom.CopyFrom(from);
-            mixAge = 0;
-            mixLength = seconds;
+            _mixedFrom ??= new(_data);
+            _mixedFrom.CopyFrom(from);
+            _mixAge = 0;
+            _mixLength = seconds;
         }
 
-        isHeld = isFresh = false;
+        _isHeld = _isFresh = false;
     }
 
     /// <summary>To be called before the tracks are emptied: the pose stays as it is.</summary>
     public void Hold()
     {
         _ = Pose;
-        isHeld = true;
+        _isHeld = true;
     }
 
     private void Work()
     {
-        pose.Rest(shows);
-        for (var track = 0; track < tracks.Count; track++)
+        _pose.Rest(_shows);
+        for (var track = 0; track < _tracks.Count; track++)
         {
-            if (tracks[track] is { } play) pose.Apply(play.Data!, play.Place);
+            if (_tracks[track] is { } play) _pose.Apply(play.Data!, play.Place);
         }
 
-        if (mixAge < mixLength) pose.LeanTo(mixedFrom!, 1 - Ease.InOutSine.At(mixAge / mixLength));
-        pose.PlaceBones();
+        if (_mixAge < _mixLength) _pose.LeanTo(_mixedFrom!, 1 - Ease.InOutSine.At(_mixAge / _mixLength));
+        _pose.PlaceBones();
     }
 }

@@ -3,17 +3,17 @@ namespace Stage;
 /// <summary>What plays on a skeleton: one animation a track, each with those that wait behind it.</summary>
 internal sealed class SkeletonTracks(SkeletonRenderer owner)
 {
-    private readonly List<SkeletonPlay?> current = [];
-    private readonly List<SkeletonPlay> lost = [];
+    private readonly List<SkeletonPlay?> _current = [];
+    private readonly List<SkeletonPlay> _lost = [];
 
-    public int Count => current.Count;
+    public int Count => _current.Count;
 
-    public SkeletonPlay? this[int track] => track < current.Count ? current[track] : null;
+    public SkeletonPlay? this[int track] => track < _current.Count ? _current[track] : null;
 
     public SkeletonPlay Play(SkeletonAnimation? data, string name, bool loops, int track)
     {
         var play = new SkeletonPlay(name, data, track, loops);
-        if (data == null) lost.Add(play);
+        if (data == null) _lost.Add(play);
         else Begin(play);
         return play;
     }
@@ -29,34 +29,34 @@ internal sealed class SkeletonTracks(SkeletonRenderer owner)
         return play;
     }
 
-    public bool IsAlone(int track) => current.TrueForAll(play => play == null || play.Track == track);
+    public bool IsAlone(int track) => _current.TrueForAll(play => play == null || play.Track == track);
 
     public void Clear(int track)
     {
-        if (track < current.Count) current[track] = null;
+        if (track < _current.Count) _current[track] = null;
     }
 
     public void Clear()
     {
-        for (var i = 0; i < current.Count; i++) current[i] = null;
-        lost.Clear();
+        for (var i = 0; i < _current.Count; i++) _current[i] = null;
+        _lost.Clear();
     }
 
     /// <summary>Runs the clocks and raises all notices that fall due. Handlers may play, queue and clear as they like.</summary>
     public void Advance(float seconds)
     {
         // An animation that the skeleton lacks is over at once, so that nobody waits for it for ever.
-        for (var count = lost.Count; count > 0 && lost.Count > 0; count--)
+        for (var count = _lost.Count; count > 0 && _lost.Count > 0; count--)
         {
-            var play = lost[0];
-            lost.RemoveAt(0);
+            var play = _lost[0];
+            _lost.RemoveAt(0);
             owner.RaiseCompleted(play);
         }
 
-        for (var track = 0; track < current.Count; track++)
+        for (var track = 0; track < _current.Count; track++)
         {
             var rest = seconds;
-            while (current[track] is { } play && rest >= 0) rest = Advance(play, rest);
+            while (_current[track] is { } play && rest >= 0) rest = Advance(play, rest);
         }
     }
 
@@ -73,24 +73,24 @@ internal sealed class SkeletonTracks(SkeletonRenderer owner)
         play.Run(to);
 
         RaiseEvents(play, from, to);
-        if (current[play.Track] == play && to >= play.RoundEnd)
+        if (_current[play.Track] == play && to >= play.RoundEnd)
         {
             play.EndRound();
             owner.RaiseCompleted(play);
         }
 
-        if (current[play.Track] != play) return -1;
+        if (_current[play.Track] != play) return -1;
         var left = to < wanted ? seconds - ((to - from) / play.Speed) : -1;
         if (play.Next is not { } next || to < play.NextAt) return left;
         Begin(next);
-        return current[play.Track] == next ? left : -1;
+        return _current[play.Track] == next ? left : -1;
     }
 
     private void Begin(SkeletonPlay play)
     {
-        while (current.Count <= play.Track) current.Add(null);
+        while (_current.Count <= play.Track) _current.Add(null);
         owner.FlowOn();
-        current[play.Track] = play;
+        _current[play.Track] = play;
         if (play.Next != null) play.NextAt = play.Through + play.Pause;
         owner.RaiseStarted(play);
     }
@@ -104,7 +104,7 @@ internal sealed class SkeletonTracks(SkeletonRenderer owner)
         {
             if (time == 0 ? from != start : start + time <= from || start + time > to) continue;
             owner.RaiseEvent(play, name);
-            if (current[play.Track] != play) return;
+            if (_current[play.Track] != play) return;
         }
     }
 }

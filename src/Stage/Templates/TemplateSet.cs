@@ -6,42 +6,42 @@ namespace Stage;
 /// </summary>
 public sealed class TemplateSet
 {
-    private readonly World world;
-    private readonly Dictionary<string, Action<SceneObject>> builders = new(StringComparer.OrdinalIgnoreCase);
-    private readonly Dictionary<string, SceneObject?> built = new(StringComparer.OrdinalIgnoreCase);
+    private readonly World _world;
+    private readonly Dictionary<string, Action<SceneObject>> _builders = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, SceneObject?> _built = new(StringComparer.OrdinalIgnoreCase);
 
-    internal TemplateSet(World world) => this.world = world;
+    internal TemplateSet(World world) => _world = world;
 
-    public IEnumerable<string> Paths => builders.Keys;
+    public IEnumerable<string> Paths => _builders.Keys;
 
     /// <summary>The build code gets the root object, already named after the last part of the path.</summary>
     public void Register(string path, Action<SceneObject> build)
     {
-        if (!builders.TryAdd(path, build)) throw new ArgumentException($"The template \"{path}\" is registered twice.");
+        if (!_builders.TryAdd(path, build)) throw new ArgumentException($"The template \"{path}\" is registered twice.");
     }
 
     /// <summary>Adds more to a registered template, after its own build code and before its first use.</summary>
-    public void Extend(string path, Action<SceneObject> build) => builders[path] += build;
+    public void Extend(string path, Action<SceneObject> build) => _builders[path] += build;
 
-    public bool Knows(string path) => builders.ContainsKey(path);
+    public bool Knows(string path) => _builders.ContainsKey(path);
 
     /// <summary>The template itself, to read from, never to change. Null and an error in the log where nobody registered the path.</summary>
     public SceneObject? Get(string path)
     {
-        if (built.TryGetValue(path, out var known)) return known;
-        if (!builders.TryGetValue(path, out var build))
+        if (_built.TryGetValue(path, out var known)) return known;
+        if (!_builders.TryGetValue(path, out var build))
         {
             Log.Error($"No template is called \"{path}\". Similar ones: {string.Join(", ", Similar(path))}");
-            return built[path] = null;
+            return _built[path] = null;
         }
 
         SceneObject? root = null;
-        world.Scenes.Assemble(null, () =>
+        _world.Scenes.Assemble(null, () =>
         {
             root = new SceneObject(path[(path.LastIndexOf('/') + 1)..]);
             build(root);
         });
-        return built[path] = root;
+        return _built[path] = root;
     }
 
     /// <summary>A living copy, or null where nobody registered the path.</summary>
@@ -50,7 +50,7 @@ public sealed class TemplateSet
     private IEnumerable<string> Similar(string path)
     {
         var name = path[(path.LastIndexOf('/') + 1)..];
-        return builders.Keys
+        return _builders.Keys
             .Where(key => key.Contains(name, StringComparison.OrdinalIgnoreCase) || Common(key, path) > path.Length / 2)
             .OrderByDescending(key => Common(key, path)).Take(5);
     }

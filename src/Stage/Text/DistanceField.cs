@@ -18,21 +18,21 @@ internal sealed class DistanceField
 
     private static readonly Vector<float> Count = Vector<float>.Indices;
 
-    private readonly Glyph glyph;
-    private readonly int stride;
-    private readonly float[] squares;
-    private readonly byte[]? turns;
+    private readonly Glyph _glyph;
+    private readonly int _stride;
+    private readonly float[] _squares;
+    private readonly byte[]? _turns;
 
     /// <summary>Works the distances out. It may run on any thread.</summary>
     public DistanceField(Glyph glyph)
     {
-        this.glyph = glyph;
+        _glyph = glyph;
         Width = (int)MathF.Ceiling((glyph.Bounds.Width + (2 * Reach)) / PixelSize) + 1;
         Height = (int)MathF.Ceiling((glyph.Bounds.Height + (2 * Reach)) / PixelSize) + 1;
-        stride = Width + Vector<float>.Count;
-        squares = new float[stride * Height];
-        turns = glyph.IsFilled ? new byte[stride * Height] : null;
-        Array.Fill(squares, Reach * Reach);
+        _stride = Width + Vector<float>.Count;
+        _squares = new float[_stride * Height];
+        _turns = glyph.IsFilled ? new byte[_stride * Height] : null;
+        Array.Fill(_squares, Reach * Reach);
 
         // From here on in pixels of the field, y downward.
         var corner = new Vector2(glyph.Bounds.X - Reach, glyph.Bounds.Top + Reach);
@@ -64,11 +64,11 @@ internal sealed class DistanceField
             var isInside = false;
             for (var x = 0; x < Width; x++)
             {
-                var distance = MathF.Sqrt(squares[(y * stride) + x]);
-                if (turns != null)
+                var distance = MathF.Sqrt(_squares[(y * _stride) + x]);
+                if (_turns != null)
                 {
-                    isInside ^= (turns[(y * stride) + x] & 1) != 0;
-                    distance = Glyph.UsualPen + glyph.Thinner[0] + (isInside ? -distance : distance);
+                    isInside ^= (_turns[(y * _stride) + x] & 1) != 0;
+                    distance = Glyph.UsualPen + _glyph.Thinner[0] + (isInside ? -distance : distance);
                 }
 
                 var alpha = (byte)((Math.Clamp(1 - (distance / Reach), 0, 1) * 255) + 0.5f);
@@ -103,7 +103,7 @@ internal sealed class DistanceField
                     square = distance * distance;
                 }
 
-                var best = squares.AsSpan((y * stride) + x, Vector<float>.Count);
+                var best = _squares.AsSpan((y * _stride) + x, Vector<float>.Count);
                 Vector.Min(square, new Vector<float>(best)).CopyTo(best);
             }
         }
@@ -118,7 +118,7 @@ internal sealed class DistanceField
         for (var y = Math.Max(0, (int)MathF.Ceiling(from.Y - 0.5f)); y <= last; y++)
         {
             var x = from.X + ((to.X - from.X) * (y + 0.5f - from.Y) / (to.Y - from.Y));
-            turns![(y * stride) + Math.Clamp((int)MathF.Ceiling(x - 0.5f), 0, Width)]++;
+            _turns![(y * _stride) + Math.Clamp((int)MathF.Ceiling(x - 0.5f), 0, Width)]++;
         }
     }
 }

@@ -11,7 +11,7 @@ public sealed class Glyph
     /// <summary>The pen that our letters are spaced for.</summary>
     internal const float UsualPen = 6;
 
-    private readonly Lazy<(Vector2[][] Lines, float[] Thinner, Rect Bounds)> shape;
+    private readonly Lazy<(Vector2[][] Lines, float[] Thinner, Rect Bounds)> _shape;
 
     /// <param name="read">
     /// Gives the points of the lines, one array for each stroke or contour, and by how much the pen is thinner on each. It
@@ -21,21 +21,21 @@ public sealed class Glyph
     public Glyph(Func<(Vector2[][] Lines, float[] Thinner)> read, bool isFilled = false)
     {
         IsFilled = isFilled;
-        shape = new(() =>
+        _shape = new(() =>
         {
             var (lines, thinner) = read();
             return (lines, thinner, Measure(lines));
         });
     }
 
-    public Vector2[][] Lines => shape.Value.Lines;
+    public Vector2[][] Lines => _shape.Value.Lines;
 
-    public float[] Thinner => shape.Value.Thinner;
+    public float[] Thinner => _shape.Value.Thinner;
 
     public bool IsFilled { get; }
 
     /// <summary>Round all points of the lines, without the pen.</summary>
-    public Rect Bounds => shape.Value.Bounds;
+    public Rect Bounds => _shape.Value.Bounds;
 
     public bool IsEmpty => Lines.Length == 0;
 

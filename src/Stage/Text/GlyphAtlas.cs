@@ -7,59 +7,59 @@ internal sealed class GlyphAtlas
 {
     private const int Side = 1024;
 
-    private readonly Dictionary<Glyph, Cell> cells = new(ReferenceEqualityComparer.Instance);
-    private readonly List<Glyph> missing = [];
-    private byte[] pixels = [];
-    private Texture? page;
-    private int left, top, rowHeight;
+    private readonly Dictionary<Glyph, Cell> _cells = new(ReferenceEqualityComparer.Instance);
+    private readonly List<Glyph> _missing = [];
+    private byte[] _pixels = [];
+    private Texture? _page;
+    private int _left, _top, _rowHeight;
 
     /// <summary>Finds the cells of letters. What is new is worked out on all processors.</summary>
     public void Find(Span<TextLayout.Letter> letters)
     {
         foreach (ref var letter in letters)
         {
-            if (letter.Cell != null || cells.TryGetValue(letter.Shape, out letter.Cell)) continue;
-            if (!missing.Contains(letter.Shape)) missing.Add(letter.Shape);
+            if (letter.Cell != null || _cells.TryGetValue(letter.Shape, out letter.Cell)) continue;
+            if (!_missing.Contains(letter.Shape)) _missing.Add(letter.Shape);
         }
 
-        if (missing.Count == 0) return;
+        if (_missing.Count == 0) return;
         AddMissing();
-        foreach (ref var letter in letters) letter.Cell ??= cells[letter.Shape];
+        foreach (ref var letter in letters) letter.Cell ??= _cells[letter.Shape];
     }
 
     private void AddMissing()
     {
-        var fields = new DistanceField[missing.Count];
-        Parallel.For(0, fields.Length, i => fields[i] = new(missing[i]));
-        for (var i = 0; i < fields.Length; i++) cells[missing[i]] = Add(missing[i], fields[i]);
-        missing.Clear();
+        var fields = new DistanceField[_missing.Count];
+        Parallel.For(0, fields.Length, i => fields[i] = new(_missing[i]));
+        for (var i = 0; i < fields.Length; i++) _cells[_missing[i]] = Add(_missing[i], fields[i]);
+        _missing.Clear();
     }
 
     private Cell Add(Glyph glyph, DistanceField field)
     {
         var (width, height) = (field.Width, field.Height);
         if (width > Side || height > Side) return new(Sprite.White.Texture, Vector2.Zero, glyph);
-        if (left + width > Side)
+        if (_left + width > Side)
         {
-            left = 0;
-            top += rowHeight;
-            rowHeight = 0;
+            _left = 0;
+            _top += _rowHeight;
+            _rowHeight = 0;
         }
 
-        if (page == null || top + height > Side) TurnPage();
-        field.Write(pixels, Side, left, top);
-        page!.MarkChanged(top, top + height);
-        var cell = new Cell(page, new(left, Side - top), glyph);
-        left += width;
-        rowHeight = Math.Max(rowHeight, height);
+        if (_page == null || _top + height > Side) TurnPage();
+        field.Write(_pixels, Side, _left, _top);
+        _page!.MarkChanged(_top, _top + height);
+        var cell = new Cell(_page, new(_left, Side - _top), glyph);
+        _left += width;
+        _rowHeight = Math.Max(_rowHeight, height);
         return cell;
     }
 
     private void TurnPage()
     {
-        var fresh = pixels = new byte[Side * Side * 4];
-        page = new($"letters {cells.Count}", Side, Side, () => fresh);
-        left = top = rowHeight = 0;
+        var fresh = _pixels = new byte[Side * Side * 4];
+        _page = new($"letters {_cells.Count}", Side, Side, () => fresh);
+        _left = _top = _rowHeight = 0;
     }
 
     /// <summary>Where a letter lies on its texture.</summary>

@@ -15,17 +15,17 @@ internal sealed class GlyphEdges
     /// <summary>Room that lies deeper in a letter than this no longer counts.</summary>
     private const float Depth = 15;
 
-    private readonly float[] left = new float[Rows];
-    private readonly float[] right = new float[Rows];
-    private readonly int first = Rows;
-    private readonly int last = -1;
+    private readonly float[] _left = new float[Rows];
+    private readonly float[] _right = new float[Rows];
+    private readonly int _first = Rows;
+    private readonly int _last = -1;
 
     public GlyphEdges(Glyph glyph, float space)
     {
         Space = space;
         if (glyph.IsEmpty) return;
-        Array.Fill(left, float.MaxValue);
-        Array.Fill(right, float.MinValue);
+        Array.Fill(_left, float.MaxValue);
+        Array.Fill(_right, float.MinValue);
         for (var i = 0; i < glyph.Lines.Length; i++)
         {
             var pen = Glyph.UsualPen - glyph.Thinner[i];
@@ -33,19 +33,19 @@ internal sealed class GlyphEdges
             for (var j = 1; j < line.Length; j++) Include(line[j - 1], line[j], pen);
         }
 
-        Left = left.Min();
-        Right = right.Max();
+        Left = _left.Min();
+        Right = _right.Max();
         for (var row = 0; row < Rows; row++)
         {
-            if (left[row] == float.MaxValue) continue;
-            first = Math.Min(first, row);
-            last = row;
+            if (_left[row] == float.MaxValue) continue;
+            _first = Math.Min(_first, row);
+            _last = row;
         }
 
         for (var row = 0; row < Rows; row++)
         {
-            left[row] = Math.Min(left[row], Left + Depth);
-            right[row] = Math.Max(right[row], Right - Depth);
+            _left[row] = Math.Min(_left[row], Left + Depth);
+            _right[row] = Math.Max(_right[row], Right - Depth);
         }
     }
 
@@ -58,12 +58,12 @@ internal sealed class GlyphEdges
 
     public static float Step(GlyphEdges one, GlyphEdges next)
     {
-        if (one.last < 0) return one.Space - next.Left;
-        if (next.last < 0) return one.Right;
+        if (one._last < 0) return one.Space - next.Left;
+        if (next._last < 0) return one.Right;
 
         // Letters push each other away, the more the nearer they come: find the distance where the push is that of two stems.
-        int first = Math.Max(one.first, next.first), last = Math.Min(one.last, next.last);
-        if (first > last) (first, last) = (Math.Min(one.first, next.first), Math.Max(one.last, next.last));
+        int first = Math.Max(one._first, next._first), last = Math.Min(one._last, next._last);
+        if (first > last) (first, last) = (Math.Min(one._first, next._first), Math.Max(one._last, next._last));
         var touching = one.Right - next.Left;
         float near = touching - (2 * Depth), far = touching + (2 * StemGap);
         for (var round = 0; round < 14; round++)
@@ -81,7 +81,7 @@ internal sealed class GlyphEdges
         var push = 0f;
         for (var row = first; row <= last; row++)
         {
-            var gap = step + next.left[row] - one.right[row];
+            var gap = step + next._left[row] - one._right[row];
             if (gap < 4) return float.MaxValue;
             push += StemGap * StemGap / (gap * gap);
         }
@@ -100,8 +100,8 @@ internal sealed class GlyphEdges
                 var away = Lowest + (row * RowHeight) - point.Y;
                 if (Math.Abs(away) > pen) continue;
                 var half = MathF.Sqrt((pen * pen) - (away * away));
-                left[row] = Math.Min(left[row], point.X - half);
-                right[row] = Math.Max(right[row], point.X + half);
+                _left[row] = Math.Min(_left[row], point.X - half);
+                _right[row] = Math.Max(_right[row], point.X + half);
             }
         }
     }

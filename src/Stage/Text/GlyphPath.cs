@@ -14,11 +14,11 @@ internal sealed class GlyphPath
     /// <summary>How far the handles of an O reach; 0.5523 would be a true ellipse.</summary>
     private const float Roundness = 0.585f;
 
-    private readonly List<Vector2[]> lines = [];
-    private readonly List<float> thinner = [];
-    private readonly List<Vector2> line = [];
-    private float pen;
-    private Vector2 handle;
+    private readonly List<Vector2[]> _lines = [];
+    private readonly List<float> _thinner = [];
+    private readonly List<Vector2> _line = [];
+    private float _pen;
+    private Vector2 _handle;
 
     public static (Vector2[][] Lines, float[] Thinner) Read(string text)
     {
@@ -40,7 +40,7 @@ internal sealed class GlyphPath
 
         path.Run(command, numbers);
         path.EndLine();
-        return ([.. path.lines], [.. path.thinner]);
+        return ([.. path._lines], [.. path._thinner]);
     }
 
     private static IEnumerable<string> Split(string text)
@@ -60,7 +60,7 @@ internal sealed class GlyphPath
 
     private void Run(char command, List<float> numbers)
     {
-        var at = line.Count > 0 ? line[^1] : default;
+        var at = _line.Count > 0 ? _line[^1] : default;
         var needed = command switch
         {
             ' ' or '.' or 'Z' => 0,
@@ -81,36 +81,36 @@ internal sealed class GlyphPath
             {
                 case 'M':
                     EndLine();
-                    line.Add(Point(0));
+                    _line.Add(Point(0));
                     break;
                 case 'L':
-                    line.Add(Point(0));
+                    _line.Add(Point(0));
                     break;
                 case 'H':
-                    line.Add(at with { X = numbers[i] });
+                    _line.Add(at with { X = numbers[i] });
                     break;
                 case 'V':
-                    line.Add(at with { Y = numbers[i] });
+                    _line.Add(at with { Y = numbers[i] });
                     break;
                 case 'C':
                     Curve(Point(0), Point(2), Point(4));
                     break;
                 case 'S':
-                    Curve(line[^1] + (line[^1] - handle), Point(0), Point(2));
+                    Curve(_line[^1] + (_line[^1] - _handle), Point(0), Point(2));
                     break;
                 case 'O':
                     Oval(Point(0), Point(2));
                     break;
                 case 'Z':
-                    line.Add(line[0]);
+                    _line.Add(_line[0]);
                     break;
                 case 'P':
                     EndLine();
-                    pen = numbers[i];
+                    _pen = numbers[i];
                     break;
             }
 
-            if (command == '.') line.Add(line[^1]);
+            if (command == '.') _line.Add(_line[^1]);
         }
 
         numbers.Clear();
@@ -118,21 +118,21 @@ internal sealed class GlyphPath
 
     private void Curve(Vector2 first, Vector2 second, Vector2 end)
     {
-        var start = line[^1];
+        var start = _line[^1];
         for (var step = 1; step <= StepsPerCurve; step++)
         {
             var t = step / (float)StepsPerCurve;
             var u = 1 - t;
-            line.Add((start * u * u * u) + (first * 3 * u * u * t) + (second * 3 * u * t * t) + (end * t * t * t));
+            _line.Add((start * u * u * u) + (first * 3 * u * u * t) + (second * 3 * u * t * t) + (end * t * t * t));
         }
 
-        handle = second;
+        _handle = second;
     }
 
     private void Oval(Vector2 middle, Vector2 radius)
     {
         EndLine();
-        line.Add(middle + (radius * Vector2.UnitX));
+        _line.Add(middle + (radius * Vector2.UnitX));
         Vector2 from = Vector2.UnitX;
         for (var quarter = 0; quarter < 4; quarter++)
         {
@@ -146,12 +146,12 @@ internal sealed class GlyphPath
 
     private void EndLine()
     {
-        if (line.Count > 1)
+        if (_line.Count > 1)
         {
-            lines.Add([.. line]);
-            thinner.Add(pen);
+            _lines.Add([.. _line]);
+            _thinner.Add(_pen);
         }
 
-        line.Clear();
+        _line.Clear();
     }
 }

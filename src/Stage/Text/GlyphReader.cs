@@ -9,7 +9,7 @@ namespace Stage;
 /// </summary>
 internal sealed class GlyphReader
 {
-    private readonly Dictionary<string, (bool IsAbove, Vector2[][] Lines, float[] Thinner)> marks = [];
+    private readonly Dictionary<string, (bool IsAbove, Vector2[][] Lines, float[] Thinner)> _marks = [];
 
     public GlyphReader(TextReader source)
     {
@@ -43,7 +43,7 @@ internal sealed class GlyphReader
         {
             blank = rest.IndexOf(' ');
             var (lines, thinner) = GlyphPath.Read(rest[blank..]);
-            marks.Add(rest[..blank], (name == "above", lines, thinner));
+            _marks.Add(rest[..blank], (name == "above", lines, thinner));
             return;
         }
 
@@ -74,7 +74,7 @@ internal sealed class GlyphReader
         var thinner = letter.Thinner.ToList();
         for (var i = 1; i < parts.Length; i++)
         {
-            var (isAbove, markLines, markThinner) = marks[parts[i]];
+            var (isAbove, markLines, markThinner) = _marks[parts[i]];
             var at = new Vector2(letter.Bounds.Center.X, isAbove ? letter.Bounds.Top : 0);
             if (i + 1 < parts.Length && float.TryParse(parts[i + 1], CultureInfo.InvariantCulture, out var aside))
             {

@@ -8,15 +8,15 @@ namespace Stage;
 /// </summary>
 public sealed class Label : Graphic, ILayoutContent
 {
-    private ShapedText shaped = new();
-    private TextLayout layout = new();
-    private string text = "";
-    private float size = 36, fitMin = 12, fitMax, weight = 11.5f, lineSpacing = 1;
-    private bool fits, wraps = true, hasTags = true;
-    private Alignment alignment = Alignment.MiddleCenter;
-    private bool isShaped, isPlaced;
-    private int placedShape = -1;
-    private float shownSize;
+    private ShapedText _shaped = new();
+    private TextLayout _layout = new();
+    private string _text = "";
+    private float _size = 36, _fitMin = 12, _fitMax, _weight = 11.5f, _lineSpacing = 1;
+    private bool _fits, _wraps = true, _hasTags = true;
+    private Alignment _alignment = Alignment.MiddleCenter;
+    private bool _isShaped, _isPlaced;
+    private int _placedShape = -1;
+    private float _shownSize;
 
     public Label()
     {
@@ -25,69 +25,69 @@ public sealed class Label : Graphic, ILayoutContent
 
     public string Text
     {
-        get => text;
-        set => Change(ref text, value ?? "");
+        get => _text;
+        set => Change(ref _text, value ?? "");
     }
 
     /// <summary>The height of a line's letters with room for accents, in canvas units: capitals are 0.72 of it.</summary>
     public float Size
     {
-        get => size;
-        set => Change(ref size, Math.Max(1, value));
+        get => _size;
+        set => Change(ref _size, Math.Max(1, value));
     }
 
     /// <summary>True makes the text as large as its rectangle allows, between <see cref="FitMin"/> and <see cref="FitMax"/>.</summary>
     public bool Fits
     {
-        get => fits;
-        set => Change(ref fits, value);
+        get => _fits;
+        set => Change(ref _fits, value);
     }
 
     public float FitMin
     {
-        get => fitMin;
-        set => Change(ref fitMin, value);
+        get => _fitMin;
+        set => Change(ref _fitMin, value);
     }
 
     /// <summary>0 for the text's own size.</summary>
     public float FitMax
     {
-        get => fitMax;
-        set => Change(ref fitMax, value);
+        get => _fitMax;
+        set => Change(ref _fitMax, value);
     }
 
     public Alignment Alignment
     {
-        get => alignment;
-        set => Change(ref alignment, value);
+        get => _alignment;
+        set => Change(ref _alignment, value);
     }
 
     /// <summary>True breaks lines at the width of the rectangle.</summary>
     public bool Wraps
     {
-        get => wraps;
-        set => Change(ref wraps, value);
+        get => _wraps;
+        set => Change(ref _wraps, value);
     }
 
     /// <summary>The distance of lines, as a multiple of the usual one.</summary>
     public float LineSpacing
     {
-        get => lineSpacing;
-        set => Change(ref lineSpacing, value);
+        get => _lineSpacing;
+        set => Change(ref _lineSpacing, value);
     }
 
     /// <summary>False shows tags as they are written.</summary>
     public bool HasTags
     {
-        get => hasTags;
-        set => Change(ref hasTags, value);
+        get => _hasTags;
+        set => Change(ref _hasTags, value);
     }
 
     /// <summary>The width of the pen in hundredths of the size: 11 for running text, 13 on buttons, 15 in titles.</summary>
     public float Weight
     {
-        get => weight;
-        set => Change(ref weight, value);
+        get => _weight;
+        set => Change(ref _weight, value);
     }
 
     public Color Color { get; set; } = Color.Hex("#4a2a12");
@@ -105,7 +105,7 @@ public sealed class Label : Graphic, ILayoutContent
         get
         {
             Place();
-            return shownSize;
+            return _shownSize;
         }
     }
 
@@ -115,9 +115,9 @@ public sealed class Label : Graphic, ILayoutContent
         get
         {
             Shape();
-            layout.Break(shaped, size, float.PositiveInfinity, lineSpacing);
-            isPlaced = false;
-            return layout.Size.X;
+            _layout.Break(_shaped, _size, float.PositiveInfinity, _lineSpacing);
+            _isPlaced = false;
+            return _layout.Size.X;
         }
     }
 
@@ -127,9 +127,9 @@ public sealed class Label : Graphic, ILayoutContent
         get
         {
             Shape();
-            layout.Break(shaped, size, WrapWidth, lineSpacing);
-            isPlaced = false;
-            return layout.Size.Y;
+            _layout.Break(_shaped, _size, WrapWidth, _lineSpacing);
+            _isPlaced = false;
+            return _layout.Size.Y;
         }
     }
 
@@ -138,7 +138,7 @@ public sealed class Label : Graphic, ILayoutContent
         get
         {
             Place();
-            return layout.Lines.Length;
+            return _layout.Lines.Length;
         }
     }
 
@@ -148,11 +148,11 @@ public sealed class Label : Graphic, ILayoutContent
         get
         {
             Shape();
-            return shaped.Text;
+            return _shaped.Text;
         }
     }
 
-    private float WrapWidth => wraps ? Rect.Width : float.PositiveInfinity;
+    private float WrapWidth => _wraps ? Rect.Width : float.PositiveInfinity;
 
     public LayoutSize Measure(int axis) => new(0, axis == 0 ? PreferredWidth : PreferredHeight);
 
@@ -160,19 +160,19 @@ public sealed class Label : Graphic, ILayoutContent
     public (Vector2 Place, float Size) CaretAt(int index)
     {
         Place();
-        var lines = layout.Lines;
+        var lines = _layout.Lines;
         var line = lines.Length - 1;
         while (line > 0 && lines[line].FirstSign > index) line--;
         var at = lines[line].Left;
-        foreach (ref readonly var letter in layout.Letters)
+        foreach (ref readonly var letter in _layout.Letters)
         {
             if (letter.Sign < lines[line].FirstSign || letter.Sign >= index) continue;
             at = Math.Max(at, letter.End + (3 * letter.Unit));
         }
 
         // Blanks have no letters of their own.
-        for (var i = index - 1; i >= lines[line].FirstSign && i < shaped.Text.Length && shaped.Text[i] == ' '; i--) at += 0.34f * shownSize;
-        return (Corner + new Vector2(at, lines[line].Baseline), shownSize);
+        for (var i = index - 1; i >= lines[line].FirstSign && i < _shaped.Text.Length && _shaped.Text[i] == ' '; i--) at += 0.34f * _shownSize;
+        return (Corner + new Vector2(at, lines[line].Baseline), _shownSize);
     }
 
     /// <summary>The character before which a caret stands nearest to a point of the label.</summary>
@@ -182,7 +182,7 @@ public sealed class Label : Graphic, ILayoutContent
         var nearest = float.MaxValue;
         for (var i = 0; i <= ShownText.Length; i++)
         {
-            var caret = CaretAt(i).Place + new Vector2(0, shownSize * 0.3f);
+            var caret = CaretAt(i).Place + new Vector2(0, _shownSize * 0.3f);
             var distance = Math.Abs(caret.X - point.X) + (Math.Abs(caret.Y - point.Y) * 10);
             if (distance >= nearest) continue;
             nearest = distance;
@@ -194,16 +194,16 @@ public sealed class Label : Graphic, ILayoutContent
 
     public override void Draw(DrawBrush brush)
     {
-        if (text.Length == 0) return;
+        if (_text.Length == 0) return;
         Place();
-        LetterPainter.Draw(brush, this, shaped, layout.Letters, Corner);
+        LetterPainter.Draw(brush, this, _shaped, _layout.Letters, Corner);
     }
 
     protected override void OnCopied()
     {
-        shaped = new();
-        layout = new();
-        isShaped = isPlaced = false;
+        _shaped = new();
+        _layout = new();
+        _isShaped = _isPlaced = false;
     }
 
     /// <summary>The upper left corner.</summary>
@@ -220,33 +220,33 @@ public sealed class Label : Graphic, ILayoutContent
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
         field = value;
-        isShaped = isPlaced = false;
+        _isShaped = _isPlaced = false;
         AskForLayout();
     }
 
     private void Shape()
     {
-        if (isShaped) return;
-        isShaped = true;
-        isPlaced = false;
-        shaped.Shape(text, hasTags, size, weight / 2);
+        if (_isShaped) return;
+        _isShaped = true;
+        _isPlaced = false;
+        _shaped.Shape(_text, _hasTags, _size, _weight / 2);
     }
 
     private void Place()
     {
         Shape();
         var rect = Rect;
-        if (isPlaced && placedShape == rect.ShapeVersion) return;
-        isPlaced = true;
-        placedShape = rect.ShapeVersion;
-        shownSize = fits ? FindSize(rect.Size) : size;
-        layout.Break(shaped, shownSize, WrapWidth, lineSpacing);
-        layout.Place(shaped, shownSize, rect.Size, alignment);
+        if (_isPlaced && _placedShape == rect.ShapeVersion) return;
+        _isPlaced = true;
+        _placedShape = rect.ShapeVersion;
+        _shownSize = _fits ? FindSize(rect.Size) : _size;
+        _layout.Break(_shaped, _shownSize, WrapWidth, _lineSpacing);
+        _layout.Place(_shaped, _shownSize, rect.Size, _alignment);
     }
 
     private float FindSize(Vector2 room)
     {
-        float high = fitMax > 0 ? fitMax : size, low = Math.Min(fitMin, high);
+        float high = _fitMax > 0 ? _fitMax : _size, low = Math.Min(_fitMin, high);
         if (FitsAt(high, room)) return high;
         while (high - low > 0.5f)
         {
@@ -260,7 +260,7 @@ public sealed class Label : Graphic, ILayoutContent
 
     private bool FitsAt(float tried, Vector2 room)
     {
-        layout.Break(shaped, tried, WrapWidth, lineSpacing);
-        return !layout.TearsWords && layout.Size.X <= room.X + 0.01f && layout.Size.Y <= room.Y + 0.01f;
+        _layout.Break(_shaped, tried, WrapWidth, _lineSpacing);
+        return !_layout.TearsWords && _layout.Size.X <= room.X + 0.01f && _layout.Size.Y <= room.Y + 0.01f;
     }
 }

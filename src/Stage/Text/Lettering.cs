@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>What all texts of a world share.</summary>
 public sealed class Lettering
 {
-    private ITextShaper shaper = new BoxShaper();
+    private ITextShaper _shaper = new BoxShaper();
 
     public static Lettering Current => World.Current.Single<Lettering>();
 
@@ -12,11 +12,11 @@ public sealed class Lettering
     /// </summary>
     public ITextShaper Shaper
     {
-        get => shaper;
+        get => _shaper;
         set
         {
-            value.Language = shaper.Language;
-            shaper = value;
+            value.Language = _shaper.Language;
+            _shaper = value;
         }
     }
 

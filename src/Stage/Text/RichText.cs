@@ -20,8 +20,8 @@ internal sealed class RichText
         ["brown"] = Color.Hex("#a52a2a"),
     };
 
-    private readonly StringBuilder clean = new();
-    private readonly Stack<(string Tag, TextLook Before)> open = new();
+    private readonly StringBuilder _clean = new();
+    private readonly Stack<(string Tag, TextLook Before)> _open = new();
 
     public string Text { get; private set; } = "";
 
@@ -38,16 +38,16 @@ internal sealed class RichText
             return;
         }
 
-        clean.Clear();
-        open.Clear();
+        _clean.Clear();
+        _open.Clear();
         for (var i = 0; i < source.Length; i++)
         {
             var end = source[i] == '<' ? source.IndexOf('>', i) : -1;
             if (end > 0 && TakeTag(source[(i + 1)..end], size)) i = end;
-            else clean.Append(source[i]);
+            else _clean.Append(source[i]);
         }
 
-        Text = clean.ToString();
+        Text = _clean.ToString();
     }
 
     private bool TakeTag(string tag, float size)
@@ -55,8 +55,8 @@ internal sealed class RichText
         var look = Looks[^1].Look;
         if (tag.StartsWith('/'))
         {
-            if (!open.TryPeek(out var last) || last.Tag != tag[1..]) return false;
-            Change(open.Pop().Before);
+            if (!_open.TryPeek(out var last) || last.Tag != tag[1..]) return false;
+            Change(_open.Pop().Before);
             return true;
         }
 
@@ -88,15 +88,15 @@ internal sealed class RichText
                 return false;
         }
 
-        open.Push((name, look));
+        _open.Push((name, look));
         Change(next);
         return true;
     }
 
     private void Change(TextLook look)
     {
-        if (Looks[^1].First == clean.Length) Looks[^1] = (clean.Length, look);
-        else Looks.Add((clean.Length, look));
+        if (Looks[^1].First == _clean.Length) Looks[^1] = (_clean.Length, look);
+        else Looks.Add((_clean.Length, look));
     }
 
     private static float? Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;

@@ -7,32 +7,32 @@ internal sealed class ShapedText
 {
     private const float GapBetweenScripts = 12;
 
-    private readonly RichText rich = new();
-    private readonly List<TextWord> words = [];
-    private readonly List<TextGlyph> glyphs = [];
-    private readonly List<ShapedGlyph> shaped = [];
-    private float pen;
+    private readonly RichText _rich = new();
+    private readonly List<TextWord> _words = [];
+    private readonly List<TextGlyph> _glyphs = [];
+    private readonly List<ShapedGlyph> _shaped = [];
+    private float _pen;
 
     /// <summary>The letter of ours that the word ends with so far, or -1: the next one keeps the right distance to it.</summary>
-    private int follows = -1;
+    private int _follows = -1;
 
-    public string Text => rich.Text;
+    public string Text => _rich.Text;
 
-    public Span<TextWord> Words => CollectionsMarshal.AsSpan(words);
+    public Span<TextWord> Words => CollectionsMarshal.AsSpan(_words);
 
-    public Span<TextGlyph> Glyphs => CollectionsMarshal.AsSpan(glyphs);
+    public Span<TextGlyph> Glyphs => CollectionsMarshal.AsSpan(_glyphs);
 
-    public TextLook Look(int index) => rich.Looks[index].Look;
+    public TextLook Look(int index) => _rich.Looks[index].Look;
 
     public bool IsRightToLeft { get; private set; }
 
     public void Shape(string source, bool hasTags, float size, float usedPen)
     {
-        pen = usedPen;
-        rich.Read(source, hasTags, size);
-        words.Clear();
-        glyphs.Clear();
-        var text = rich.Text;
+        _pen = usedPen;
+        _rich.Read(source, hasTags, size);
+        _words.Clear();
+        _glyphs.Clear();
+        var text = _rich.Text;
         IsRightToLeft = false;
         foreach (var sign in text)
         {
@@ -83,8 +83,8 @@ internal sealed class ShapedText
     private void AddGap(string text, int first, int end, TextWord.Kind what)
     {
         var look = LookAt(first);
-        var scale = rich.Looks[look].Look.Scale;
-        var word = new TextWord { What = what, FirstSign = first, Signs = end - first, FirstGlyph = glyphs.Count, Scale = scale };
+        var scale = _rich.Looks[look].Look.Scale;
+        var word = new TextWord { What = what, FirstSign = first, Signs = end - first, FirstGlyph = _glyphs.Count, Scale = scale };
         for (var i = first; i < end && what == TextWord.Kind.Space; i++)
         {
             var wide = text[i] switch { '\u200B' => 0, '\u3000' => 100, '\t' => 136, _ => 34 } * scale;
@@ -95,7 +95,7 @@ internal sealed class ShapedText
         if (what == TextWord.Kind.Space && first > 0 && end < text.Length)
             word.Width += (Side(text[first - 1], !IsRightToLeft) + Side(text[end], IsRightToLeft) - 7) * scale;
 
-        words.Add(word);
+        _words.Add(word);
     }
 
     /// <summary>The room a letter keeps towards a blank on its right or left. Letters of other fonts bring their own.</summary>
@@ -124,13 +124,13 @@ internal sealed class ShapedText
 
             var word = new TextWord
             {
-                MayBegin = at == first, Direction = way, FirstSign = at, Signs = stop - at, FirstGlyph = glyphs.Count, Scale = 0,
+                MayBegin = at == first, Direction = way, FirstSign = at, Signs = stop - at, FirstGlyph = _glyphs.Count, Scale = 0,
             };
-            follows = -1;
+            _follows = -1;
             if (way == TextWord.Way.Left) AddRightToLeft(text, at, stop, ref word);
             else AddRuns(text, at, stop, ref word);
-            word.Glyphs = glyphs.Count - word.FirstGlyph;
-            words.Add(word);
+            word.Glyphs = _glyphs.Count - word.FirstGlyph;
+            _words.Add(word);
             at = stop;
         }
     }
@@ -140,7 +140,7 @@ internal sealed class ShapedText
         for (var at = first; at < end;)
         {
             var look = LookAt(at);
-            var lookEnd = look + 1 < rich.Looks.Count ? Math.Min(end, rich.Looks[look + 1].First) : end;
+            var lookEnd = look + 1 < _rich.Looks.Count ? Math.Min(end, _rich.Looks[look + 1].First) : end;
             var isOwn = Typeface.Own.Has(text[at]);
             var stop = at + 1;
             while (stop < lookEnd && Typeface.Own.Has(text[stop]) == isOwn) stop++;
@@ -156,7 +156,7 @@ internal sealed class ShapedText
         for (var at = end; at > first;)
         {
             var look = LookAt(at - 1);
-            var lookStart = Math.Max(first, rich.Looks[look].First);
+            var lookStart = Math.Max(first, _rich.Looks[look].First);
             var isOwn = IsOwnInRightToLeft(text[at - 1]);
             var start = at - 1;
             while (start > lookStart && IsOwnInRightToLeft(text[start - 1]) == isOwn) start--;
@@ -172,8 +172,8 @@ internal sealed class ShapedText
     private void AddOwn(string text, int first, int end, int look, ref TextWord word, bool mirrored)
     {
         var face = Typeface.Own;
-        var style = rich.Looks[look].Look;
-        var tracking = 2 * Math.Max(0, pen + style.Heavier - Glyph.UsualPen);
+        var style = _rich.Looks[look].Look;
+        var tracking = 2 * Math.Max(0, _pen + style.Heavier - Glyph.UsualPen);
         var at = Begin(ref word, style.Scale);
         var before = -1;
         for (var i = first; i < end; i++)
@@ -181,27 +181,27 @@ internal sealed class ShapedText
             var number = face.Number(mirrored ? Scripts.Mirror(text[i]) : text[i]);
             var ink = face.Ink(number);
             if (before >= 0) at += (face.Step(before, number) + tracking) * style.Scale;
-            else if (follows < 0) at -= ink.Left * style.Scale;
-            else at = word.Width + ((face.Step(follows, number) - face.Ink(follows).Right + tracking) * style.Scale);
+            else if (_follows < 0) at -= ink.Left * style.Scale;
+            else at = word.Width + ((face.Step(_follows, number) - face.Ink(_follows).Right + tracking) * style.Scale);
             var inkEnd = at + (ink.Right * style.Scale);
-            glyphs.Add(new() { Shape = face[number], Sign = i, Look = look, X = at, End = inkEnd, Scale = style.Scale });
+            _glyphs.Add(new() { Shape = face[number], Sign = i, Look = look, X = at, End = inkEnd, Scale = style.Scale });
             word.Width = Math.Max(word.Width, inkEnd);
             before = number;
         }
 
-        follows = before;
+        _follows = before;
     }
 
     private void AddForeign(string piece, int first, bool isRightToLeft, int look, ref TextWord word)
     {
-        follows = -1;
-        shaped.Clear();
-        Lettering.Current.Shaper.Shape(piece, isRightToLeft, shaped);
-        var style = rich.Looks[look].Look;
+        _follows = -1;
+        _shaped.Clear();
+        Lettering.Current.Shaper.Shape(piece, isRightToLeft, _shaped);
+        var style = _rich.Looks[look].Look;
         var at = Begin(ref word, style.Scale);
-        foreach (var letter in shaped)
+        foreach (var letter in _shaped)
         {
-            glyphs.Add(new()
+            _glyphs.Add(new()
             {
                 Shape = letter.Glyph, Sign = first + letter.Index, Look = look, Scale = style.Scale,
                 X = at + (letter.Offset.X * style.Scale), Y = letter.Offset.Y * style.Scale, End = at + (letter.Advance * style.Scale),
@@ -220,8 +220,8 @@ internal sealed class ShapedText
 
     private int LookAt(int sign)
     {
-        var look = rich.Looks.Count - 1;
-        while (rich.Looks[look].First > sign) look--;
+        var look = _rich.Looks.Count - 1;
+        while (_rich.Looks[look].First > sign) look--;
         return look;
     }
 }

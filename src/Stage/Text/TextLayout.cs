@@ -6,19 +6,19 @@ namespace Stage;
 /// <summary>Sets a shaped text in lines. All results are in the units of the label, with y growing upward from its top.</summary>
 internal sealed class TextLayout
 {
-    private readonly List<Piece> pieces = [];
-    private readonly List<Line> lines = [];
-    private readonly List<Letter> letters = [];
-    private readonly List<int> order = [];
+    private readonly List<Piece> _pieces = [];
+    private readonly List<Line> _lines = [];
+    private readonly List<Letter> _letters = [];
+    private readonly List<int> _order = [];
 
     public Vector2 Size { get; private set; }
 
     /// <summary>True where a word had to be torn apart.</summary>
     public bool TearsWords { get; private set; }
 
-    public Span<Letter> Letters => CollectionsMarshal.AsSpan(letters);
+    public Span<Letter> Letters => CollectionsMarshal.AsSpan(_letters);
 
-    public Span<Line> Lines => CollectionsMarshal.AsSpan(lines);
+    public Span<Line> Lines => CollectionsMarshal.AsSpan(_lines);
 
     /// <param name="text">What to set.</param>
     /// <param name="size">How large.</param>
@@ -26,8 +26,8 @@ internal sealed class TextLayout
     /// <param name="spacing">The height of lines, as a multiple of the usual one.</param>
     public void Break(ShapedText text, float size, float width, float spacing)
     {
-        pieces.Clear();
-        lines.Clear();
+        _pieces.Clear();
+        _lines.Clear();
         TearsWords = false;
         var unit = size / 100;
         var room = (width / unit) + 0.01f;
@@ -75,7 +75,7 @@ internal sealed class TextLayout
     /// <summary>Gives every letter its place in a box of this size.</summary>
     public void Place(ShapedText text, float size, Vector2 box, Alignment alignment)
     {
-        letters.Clear();
+        _letters.Clear();
         var unit = size / 100;
         var share = alignment.FromUpperLeft();
         var y = -(box.Y - Size.Y) * share.Y;
@@ -86,12 +86,12 @@ internal sealed class TextLayout
             line.Left = (box.X - line.Width) * share.X;
             Sort(text, line);
             var x = line.Left;
-            foreach (var index in order)
+            foreach (var index in _order)
             {
-                var piece = pieces[index];
+                var piece = _pieces[index];
                 foreach (ref readonly var glyph in text.Glyphs.Slice(piece.FirstGlyph, piece.Glyphs))
                 {
-                    letters.Add(new()
+                    _letters.Add(new()
                     {
                         Shape = glyph.Shape, Sign = glyph.Sign, Look = glyph.Look, Unit = unit * glyph.Scale,
                         Place = new(x + ((glyph.X - piece.Start) * unit), line.Baseline + (glyph.Y * unit)),
@@ -117,7 +117,7 @@ internal sealed class TextLayout
     {
         if (line.Pieces++ == 0) line.Scale = scale;
         else line.Scale = Math.Max(line.Scale, scale);
-        pieces.Add(piece);
+        _pieces.Add(piece);
         at += piece.Width;
     }
 
@@ -147,16 +147,16 @@ internal sealed class TextLayout
     private void EndLine(ref Line line, ref float at, int nextSign = 0)
     {
         // Blanks at the end take no room.
-        line.FirstPiece = pieces.Count - line.Pieces;
+        line.FirstPiece = _pieces.Count - line.Pieces;
         line.Width = at;
         line.Blanks = 0;
-        for (var i = pieces.Count - 1; i >= line.FirstPiece && pieces[i].Glyphs == 0; i--)
+        for (var i = _pieces.Count - 1; i >= line.FirstPiece && _pieces[i].Glyphs == 0; i--)
         {
-            line.Width -= pieces[i].Width;
+            line.Width -= _pieces[i].Width;
             line.Blanks++;
         }
 
-        lines.Add(line);
+        _lines.Add(line);
         line = new() { Scale = line.Scale, FirstSign = nextSign };
         at = 0;
     }
@@ -164,16 +164,16 @@ internal sealed class TextLayout
     /// <summary>Puts the pieces of a line in the order in which they are seen.</summary>
     private void Sort(ShapedText text, in Line line)
     {
-        order.Clear();
+        _order.Clear();
         var count = line.Pieces - line.Blanks;
-        for (var i = 0; i < count; i++) order.Add(line.FirstPiece + i);
+        for (var i = 0; i < count; i++) _order.Add(line.FirstPiece + i);
         var against = text.IsRightToLeft ? TextWord.Way.Right : TextWord.Way.Left;
         var isMixed = text.IsRightToLeft;
         for (var i = 0; i < count && !isMixed; i++) isMixed = Way(text, line, i) == against;
         if (!isMixed) return;
 
         // Words against the line's direction keep their own order among themselves, with what stands between them.
-        if (text.IsRightToLeft) order.Reverse();
+        if (text.IsRightToLeft) _order.Reverse();
         for (var i = 0; i < count; i++)
         {
             if (Way(text, line, i) != against) continue;
@@ -185,12 +185,12 @@ internal sealed class TextLayout
                 else if (way != TextWord.Way.Any) break;
             }
 
-            order.Reverse(text.IsRightToLeft ? count - 1 - last : i, last - i + 1);
+            _order.Reverse(text.IsRightToLeft ? count - 1 - last : i, last - i + 1);
             i = last;
         }
     }
 
-    private TextWord.Way Way(ShapedText text, in Line line, int index) => text.Words[pieces[line.FirstPiece + index].Word].Direction;
+    private TextWord.Way Way(ShapedText text, in Line line, int index) => text.Words[_pieces[line.FirstPiece + index].Word].Direction;
 
     /// <summary>A word or a part of it on one line.</summary>
     private struct Piece

@@ -13,45 +13,45 @@ public sealed class Typeface
 
     private static readonly Lazy<Typeface> Loaded = new(Load);
 
-    private readonly Dictionary<char, int> numbers = [];
-    private readonly List<Glyph> glyphs = [];
-    private readonly List<GlyphEdges> edges = [];
-    private readonly float[] steps;
+    private readonly Dictionary<char, int> _numbers = [];
+    private readonly List<Glyph> _glyphs = [];
+    private readonly List<GlyphEdges> _edges = [];
+    private readonly float[] _steps;
 
     private Typeface(TextReader source)
     {
         var reader = new GlyphReader(source);
         foreach (var (sign, glyph) in reader.Glyphs)
         {
-            numbers[sign] = glyphs.Count;
-            glyphs.Add(glyph);
-            edges.Add(new(glyph, reader.Spaces.GetValueOrDefault(sign)));
+            _numbers[sign] = _glyphs.Count;
+            _glyphs.Add(glyph);
+            _edges.Add(new(glyph, reader.Spaces.GetValueOrDefault(sign)));
         }
 
-        steps = new float[glyphs.Count * glyphs.Count];
-        Array.Fill(steps, float.NaN);
+        _steps = new float[_glyphs.Count * _glyphs.Count];
+        Array.Fill(_steps, float.NaN);
     }
 
     public static Typeface Own => Loaded.Value;
 
-    public IEnumerable<char> Signs => numbers.Keys;
+    public IEnumerable<char> Signs => _numbers.Keys;
 
-    public bool Has(char sign) => numbers.ContainsKey(sign);
+    public bool Has(char sign) => _numbers.ContainsKey(sign);
 
     /// <summary>The letter's number, or -1 where another font has to help out.</summary>
-    internal int Number(char sign) => numbers.GetValueOrDefault(sign, -1);
+    internal int Number(char sign) => _numbers.GetValueOrDefault(sign, -1);
 
-    internal Glyph this[int number] => glyphs[number];
+    internal Glyph this[int number] => _glyphs[number];
 
     /// <summary>Where its ink begins and ends.</summary>
-    internal (float Left, float Right) Ink(int number) => (edges[number].Left, edges[number].Right);
+    internal (float Left, float Right) Ink(int number) => (_edges[number].Left, _edges[number].Right);
 
     /// <summary>From the origin of a letter to the origin of the next one.</summary>
     internal float Step(int left, int right)
     {
         // Several threads may work out the same pair; they come to the same number.
-        ref var step = ref steps[(left * glyphs.Count) + right];
-        if (float.IsNaN(step)) step = GlyphEdges.Step(edges[left], edges[right]);
+        ref var step = ref _steps[(left * _glyphs.Count) + right];
+        if (float.IsNaN(step)) step = GlyphEdges.Step(_edges[left], _edges[right]);
         return step;
     }
 
@@ -59,9 +59,9 @@ public sealed class Typeface
     internal (float Left, float Right) Sides(int number)
     {
         var stem = Number('I');
-        var ink = edges[stem];
-        var gapBefore = Step(stem, number) + edges[number].Left - ink.Right;
-        var gapAfter = Step(number, stem) + ink.Left - edges[number].Right;
+        var ink = _edges[stem];
+        var gapBefore = Step(stem, number) + _edges[number].Left - ink.Right;
+        var gapAfter = Step(number, stem) + ink.Left - _edges[number].Right;
         return (gapBefore - GlyphEdges.HalfStemGap, gapAfter - GlyphEdges.HalfStemGap);
     }
 

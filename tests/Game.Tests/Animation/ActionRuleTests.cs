@@ -157,13 +157,13 @@ public sealed class ActionRuleTests : ActionTestBase
 
         private sealed class State(Probe action, SceneObject? target) : KKFiniteTimeActionState(action, target)
         {
-            private readonly Probe probe = action;
+            private readonly Probe _probe = action;
 
-            public override void Update(float time) => probe.Updated(time);
+            public override void Update(float time) => _probe.Updated(time);
 
             public override void Stop()
             {
-                probe.Stopped?.Invoke();
+                _probe.Stopped?.Invoke();
                 base.Stop();
             }
         }

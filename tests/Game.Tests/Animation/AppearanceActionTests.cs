@@ -2,13 +2,13 @@ namespace orvel.game.Tests.Animation;
 
 public sealed class AppearanceActionTests : ActionTestBase
 {
-    private readonly SpriteRenderer sprite;
-    private readonly SpriteRenderer below;
+    private readonly SpriteRenderer _sprite;
+    private readonly SpriteRenderer _below;
 
     public AppearanceActionTests()
     {
-        sprite = Target.AddComponent<SpriteRenderer>();
-        below = new SceneObject("below", Target).AddComponent<SpriteRenderer>();
+        _sprite = Target.AddComponent<SpriteRenderer>();
+        _below = new SceneObject("below", Target).AddComponent<SpriteRenderer>();
     }
 
     [Theory]
@@ -19,7 +19,7 @@ public sealed class AppearanceActionTests : ActionTestBase
     [InlineData("tree out", 1, 0.5f, 0)]
     public void Fades_change_a_whole_tree_of_sprites(string kind, float first, float middle, float last)
     {
-        sprite.Tint = Color.White.WithAlpha(0.2f);
+        _sprite.Tint = Color.White.WithAlpha(0.2f);
         Target.RunAction(kind switch
         {
             "in" => new KKFadeIn(1),
@@ -29,11 +29,11 @@ public sealed class AppearanceActionTests : ActionTestBase
             _ => new KKSpineFadeIn(1).Reverse(),
         });
         Steps(0.1);
-        Assert.Equal((first, first), (sprite.Tint.A, below.Tint.A));
+        Assert.Equal((first, first), (_sprite.Tint.A, _below.Tint.A));
         Steps(0.25, 0.25);
-        Assert.Equal(middle, below.Tint.A, 0.0001f);
+        Assert.Equal(middle, _below.Tint.A, 0.0001f);
         Steps(0.25, 0.25);
-        Assert.Equal((last, last), (sprite.Tint.A, below.Tint.A));
+        Assert.Equal((last, last), (_sprite.Tint.A, _below.Tint.A));
     }
 
     [Fact]
@@ -42,21 +42,21 @@ public sealed class AppearanceActionTests : ActionTestBase
         var group = Target.AddComponent<CanvasGroup>();
         Target.RunAction(new KKFadeOut(0.2f));
         Steps(0.1, 0.1);
-        Assert.Equal((0.5f, 0.5f, 1, 1), (group.Alpha, Target.getOpacity(), sprite.Tint.A, below.Tint.A));
+        Assert.Equal((0.5f, 0.5f, 1, 1), (group.Alpha, Target.getOpacity(), _sprite.Tint.A, _below.Tint.A));
     }
 
     [Fact]
     public void Tints_make_opaque()
     {
-        sprite.Tint = new(1, 1, 1, 0.5f);
+        _sprite.Tint = new(1, 1, 1, 0.5f);
         Target.RunAction(new KKTintTo(1, 1, 0, 0));
         Steps(0.1);
-        Assert.Equal(new(1, 1, 1), sprite.Tint);
+        Assert.Equal(new(1, 1, 1), _sprite.Tint);
         Steps(0.25, 0.25, 0.25, 0.25);
-        Assert.Equal(new(1, 0, 0), sprite.Tint);
+        Assert.Equal(new(1, 0, 0), _sprite.Tint);
         Target.RunAction(new KKTintBy(0.1f, -0.5f, 0.5f, 0));
         Steps(0.1, 0.1);
-        Assert.Equal(new(0.5f, 0.5f, 0), sprite.Tint);
+        Assert.Equal(new(0.5f, 0.5f, 0), _sprite.Tint);
     }
 
     [Fact]
@@ -68,14 +68,14 @@ public sealed class AppearanceActionTests : ActionTestBase
         for (var i = 0; i < 8; i++)
         {
             Steps(0.125);
-            seen += sprite.Enabled ? '#' : '.';
+            seen += _sprite.Enabled ? '#' : '.';
         }
 
         Assert.Equal("..#...##", seen);
-        sprite.Enabled = false;
+        _sprite.Enabled = false;
         Target.RunAction(new CCBlink(0.2f, 1));
         Steps(0.1, 0.15, 0.1);
-        Assert.False(sprite.Enabled);
+        Assert.False(_sprite.Enabled);
     }
 
     [Fact]
@@ -83,7 +83,7 @@ public sealed class AppearanceActionTests : ActionTestBase
     {
         Target.RunActions(new KKHide(), new KKToggleVisibility(), new KKShow());
         Steps(0.1, 0.1);
-        Assert.Equal((true, 0), (sprite.Enabled, sprite.Tint.A));
+        Assert.Equal((true, 0), (_sprite.Enabled, _sprite.Tint.A));
     }
 
     [Fact]

@@ -2,32 +2,32 @@ namespace orvel.game.Tests.Animation;
 
 public sealed class ElementEffectTests : ActionTestBase
 {
-    private readonly UIElementEffect effect = new();
+    private readonly UIElementEffect _effect = new();
 
     [Fact]
     public void An_element_shows_breathes_hides_itself_and_is_blocked_meanwhile()
     {
         var content = new SceneObject("Content", Target);
         Target.AddComponent<Button>();
-        effect.activeChange = true;
-        effect.autoHideTimeLength = 0.25f;
-        effect.showAction = Add(new UIElementEffectPendantJellyPopAction { delayTime = 0.1f });
-        effect.hideAction = Add(new UIElementEffectFadeOutAction());
-        effect.breatheAction = Add(new UIElementEffectStableAction { delayTime = 9 });
-        effect.actionFinishCallback = cut => Calls.Add($"{(effect.IsShowAction ? "show" : effect.IsHideAction ? "hide" : "breathe")} {cut}");
-        Target.AddComponent(effect);
+        _effect.activeChange = true;
+        _effect.autoHideTimeLength = 0.25f;
+        _effect.showAction = Add(new UIElementEffectPendantJellyPopAction { delayTime = 0.1f });
+        _effect.hideAction = Add(new UIElementEffectFadeOutAction());
+        _effect.breatheAction = Add(new UIElementEffectStableAction { delayTime = 9 });
+        _effect.actionFinishCallback = cut => Calls.Add($"{(_effect.IsShowAction ? "show" : _effect.IsHideAction ? "hide" : "breathe")} {cut}");
+        Target.AddComponent(_effect);
         World.Step(0);
-        Assert.Same(content, effect.effectView);
+        Assert.Same(content, _effect.effectView);
         Assert.False(content.ActiveSelf);
 
-        Assert.Equal(0.7586f, effect.ShowAnim(), 0.0001f);
-        Assert.True(content.ActiveSelf && effect.IsShowAction && !effect.IsSelectable());
+        Assert.Equal(0.7586f, _effect.ShowAnim(), 0.0001f);
+        Assert.True(content.ActiveSelf && _effect.IsShowAction && !_effect.IsSelectable());
         Near(Vector3.Zero, content.LocalScale);
         World.Run(0.8);
-        Assert.True(effect.IsBreatheAction && effect.IsSelectable());
+        Assert.True(_effect.IsBreatheAction && _effect.IsSelectable());
         Near(Vector3.One, content.LocalScale);
         World.Run(0.3);
-        Assert.True(effect.IsHideAction);
+        Assert.True(_effect.IsHideAction);
         World.Run(0.2);
         Assert.False(content.ActiveSelf);
         Assert.Equal(["show False", "breathe True", "hide False"], Calls);
@@ -38,15 +38,15 @@ public sealed class ElementEffectTests : ActionTestBase
     {
         Target.LocalScale = new(2, 2, 1);
         Target.AddComponent<Button>();
-        Target.AddComponent(effect);
-        effect.OnDown(Target);
+        Target.AddComponent(_effect);
+        _effect.OnDown(Target);
         World.Run(0.2);
         Near(new(1.7f, 1.7f, 0.85f), Target.LocalScale);
-        effect.OnUp(Target);
+        _effect.OnUp(Target);
         Near(new(1.7f, 1.7f, 0.85f), Target.LocalScale);
         World.Run(0.15);
         Near(new(2, 2, 1), Target.LocalScale);
-        Assert.Equal(1, effect.HideAnim());
+        Assert.Equal(1, _effect.HideAnim());
     }
 
     [Fact]
@@ -54,15 +54,15 @@ public sealed class ElementEffectTests : ActionTestBase
     {
         Target.LocalPosition = new(3, 0, 0);
         var group = Target.AddComponent<CanvasGroup>();
-        effect.showAction = Add(new UIElementEffectFadeInAction { delayTime = 1 });
-        effect.downAction = Add(new UIElementEffectPendantSwayShowAction());
-        Target.AddComponent(effect);
-        effect.ShowAnim();
+        _effect.showAction = Add(new UIElementEffectFadeInAction { delayTime = 1 });
+        _effect.downAction = Add(new UIElementEffectPendantSwayShowAction());
+        Target.AddComponent(_effect);
+        _effect.ShowAnim();
         Assert.Equal(0, group.Alpha);
-        effect.TriggerAction(effect.downAction);
+        _effect.TriggerAction(_effect.downAction);
         World.Run(0.1);
         Target.LocalPosition = Vector3.One;
-        effect.StopEffect();
+        _effect.StopEffect();
         Assert.Equal(1, group.Alpha);
         Near(new(3, 0, 0), Target.LocalPosition);
         Assert.Equal(Quaternion.Identity, Target.LocalRotation);
@@ -73,15 +73,15 @@ public sealed class ElementEffectTests : ActionTestBase
     {
         World.Templates.Register("CurveTemplate/there", root => root.AddComponent<CurveTemplate>().animX = Curve.From(0, 1));
         Target.AddComponent<Button>();
-        effect.showAction = Add(new UIElementEffectCurveTemplateAction { name = "nowhere" });
-        effect.breatheAction = Add(new UIElementEffectCurveTemplateAction { name = "there", info = new() { distanceX = 2 } });
-        Target.AddComponent(effect);
-        Assert.Equal(0, effect.ShowAnim());
-        Assert.True(effect.IsSelectable() && effect.IsBreatheAction);
+        _effect.showAction = Add(new UIElementEffectCurveTemplateAction { name = "nowhere" });
+        _effect.breatheAction = Add(new UIElementEffectCurveTemplateAction { name = "there", info = new() { distanceX = 2 } });
+        Target.AddComponent(_effect);
+        Assert.Equal(0, _effect.ShowAnim());
+        Assert.True(_effect.IsSelectable() && _effect.IsBreatheAction);
         World.Run(0.5);
         Assert.InRange(Target.LocalPosition.X, 0.9f, 1.1f);
         World.Scenes.FindComponent<CurveTemplate>()!.isExecute = false;
-        Assert.False(effect.IsBreatheAction);
+        Assert.False(_effect.IsBreatheAction);
     }
 
     private T Add<T>(T action) where T : UIElementEffectBaseAction => (T)Target.AddComponent(action);

@@ -4,17 +4,17 @@ public sealed class FlightTests : ActionTestBase
 {
     private static readonly Curve Straight = Curve.From(0, 1);
 
-    private readonly CurveTemplate template;
+    private readonly CurveTemplate _template;
 
     public FlightTests()
     {
-        template = new SceneObject("flight").AddComponent<CurveTemplate>();
-        template.target = Target;
-        template.animX = Straight;
-        template.info.distanceX = 4;
-        template.info.autoDestroy = false;
-        template.endCallBack = () => Calls.Add("end");
-        template.interruptCallBack = () => Calls.Add("interrupted");
+        _template = new SceneObject("flight").AddComponent<CurveTemplate>();
+        _template.target = Target;
+        _template.animX = Straight;
+        _template.info.distanceX = 4;
+        _template.info.autoDestroy = false;
+        _template.endCallBack = () => Calls.Add("end");
+        _template.interruptCallBack = () => Calls.Add("interrupted");
         World.Step(0);
     }
 
@@ -23,19 +23,19 @@ public sealed class FlightTests : ActionTestBase
     {
         Target.LocalPosition = new(1, 7, 0);
         Target.LocalScale = new(2, 2, 1);
-        template.animX = Curve.From(0.5f, 1);
-        template.animScaleY = Curve.From(1, 3);
-        template.animRotationZ = Straight;
-        template.info.rotationZ = 90;
-        template.info.scaleY = 0.5f;
-        template.info.duration = 0.5f;
-        template.info.delay = 0.25f;
-        template.isExecute = true;
+        _template.animX = Curve.From(0.5f, 1);
+        _template.animScaleY = Curve.From(1, 3);
+        _template.animRotationZ = Straight;
+        _template.info.rotationZ = 90;
+        _template.info.scaleY = 0.5f;
+        _template.info.duration = 0.5f;
+        _template.info.delay = 0.25f;
+        _template.isExecute = true;
         Near(new(3, 7, 0), Target.LocalPosition);
         Steps(0.125);
-        Assert.Equal((0, 0.125f), (template.Progress(), template.TimeCount(true)));
+        Assert.Equal((0, 0.125f), (_template.Progress(), _template.TimeCount(true)));
 
-        template.isExecute = true;
+        _template.isExecute = true;
         Steps(0.125, 0.25);
         Near(new(4, 7, 0), Target.LocalPosition);
         Near(new(2, 2, 1), Target.LocalScale);
@@ -44,17 +44,17 @@ public sealed class FlightTests : ActionTestBase
         Steps(0.25);
         Near(new(5, 0, 3), Target.LocalPosition);
         Assert.Equal(["end"], Calls);
-        Assert.False(template.isExecute);
+        Assert.False(_template.isExecute);
     }
 
     [Fact]
     public void A_way_aside_bends_at_a_right_angle_to_the_flight()
     {
-        template.dir = Straight;
-        template.path = new(new CurveKey(0, 0), new CurveKey(0.5f, 0.25f), new CurveKey(1, 0));
-        template.info.path = 0;
-        template.info.pathRate = 2;
-        template.isExecute = true;
+        _template.dir = Straight;
+        _template.path = new(new CurveKey(0, 0), new CurveKey(0.5f, 0.25f), new CurveKey(1, 0));
+        _template.info.path = 0;
+        _template.info.pathRate = 2;
+        _template.isExecute = true;
         Steps(0.25, 0.25);
         Near(new(2, 2, 0), Target.LocalPosition);
     }
@@ -62,9 +62,9 @@ public sealed class FlightTests : ActionTestBase
     [Fact]
     public void Added_flights_keep_other_movement()
     {
-        template.info.moveTo = false;
-        template.animScaleX = Straight;
-        template.isExecute = true;
+        _template.info.moveTo = false;
+        _template.animScaleX = Straight;
+        _template.isExecute = true;
         Steps(0.25);
         Target.LocalPosition += new Vector3(1, 1, 0);
         Steps(0.25, 0.25, 0.25);
@@ -75,52 +75,52 @@ public sealed class FlightTests : ActionTestBase
     [Fact]
     public void Progress_calls_come_once_for_each_passing()
     {
-        foreach (var value in (float[])[0, 0.5f, 1]) template.progressCallBacks.Add(new(value, () => Calls.Add($"{value:0.0}")));
-        template.isExecute = true;
+        foreach (var value in (float[])[0, 0.5f, 1]) _template.progressCallBacks.Add(new(value, () => Calls.Add($"{value:0.0}")));
+        _template.isExecute = true;
         Steps(0.25, 0.25, 0.25, 0.25);
         Assert.Equal(["0.0", "0.5", "1.0", "end"], Calls);
 
         Calls.Clear();
-        template.info.loop = true;
-        template.isExecute = true;
+        _template.info.loop = true;
+        _template.isExecute = true;
         for (var i = 0; i < 9; i++) Steps(0.25);
         Assert.Equal(["0.0", "0.5", "0.0", "1.0", "0.5", "0.0", "1.0"], Calls);
-        template.isExecute = false;
+        _template.isExecute = false;
         Assert.Equal("interrupted", Calls[^1]);
     }
 
     [Fact]
     public void A_flight_that_is_stopped_or_loses_its_target_is_interrupted()
     {
-        template.isExecute = true;
-        template.isExecute = false;
-        template.isExecute = true;
+        _template.isExecute = true;
+        _template.isExecute = false;
+        _template.isExecute = true;
         Target.DestroyNow();
         Steps(0.1);
-        template.isExecute = true;
+        _template.isExecute = true;
         Assert.Equal(["interrupted", "interrupted", "interrupted"], Calls);
     }
 
     [Fact]
     public void A_flight_without_length_ends_inside_its_start()
     {
-        template.animX = Curve.None;
-        template.isExecute = true;
+        _template.animX = Curve.None;
+        _template.isExecute = true;
         Assert.Equal(["end"], Calls);
     }
 
     [Fact]
     public void A_used_template_forgets_its_settings_and_goes()
     {
-        template.info.autoDestroy = true;
-        template.info.pathRate = 3;
-        template.info.SetInfo(new() { duration = 0.1f, distanceX = 1 });
-        Assert.Equal(3, template.info.pathRate);
-        template.isExecute = true;
+        _template.info.autoDestroy = true;
+        _template.info.pathRate = 3;
+        _template.info.SetInfo(new() { duration = 0.1f, distanceX = 1 });
+        Assert.Equal(3, _template.info.pathRate);
+        _template.isExecute = true;
         Steps(0.1);
-        Assert.Equal((1, -1, 0), (template.info.pathRate, template.info.duration, template.info.distanceX));
-        Assert.Null(template.target);
-        Assert.False(template.Exists());
+        Assert.Equal((1, -1, 0), (_template.info.pathRate, _template.info.duration, _template.info.distanceX));
+        Assert.Null(_template.target);
+        Assert.False(_template.Exists());
     }
 
     [Fact]

@@ -2,8 +2,8 @@ namespace orvel.game.Tests.Animation;
 
 public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
 {
-    private readonly SceneObject canvas;
-    private readonly SceneObject coins;
+    private readonly SceneObject _canvas;
+    private readonly SceneObject _coins;
 
     public RewardFlightTests()
     {
@@ -11,12 +11,12 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
         TemplateBook.RegisterAll(World);
         World.SetSingle<IRewardCounters>(this);
         new SceneObject("camera").AddComponent<Camera>();
-        canvas = new SceneObject("UI");
-        canvas.AddComponent<Canvas>();
-        coins = canvas.AddImage("coins", null, 400, 300, 50, 50).Object;
+        _canvas = new SceneObject("UI");
+        _canvas.AddComponent<Canvas>();
+        _coins = _canvas.AddImage("coins", null, 400, 300, 50, 50).Object;
     }
 
-    SceneObject? IRewardCounters.GetIcon(SysteItemType type) => type is SysteItemType.Diamond or SysteItemType.Star ? coins : null;
+    SceneObject? IRewardCounters.GetIcon(SysteItemType type) => type is SysteItemType.Diamond or SysteItemType.Star ? _coins : null;
 
     void IRewardCounters.AddDelayInfo(SysteItemType type, int num, float delay) => Calls.Add($"{num} {type} in {delay:0.00}");
 
@@ -35,11 +35,11 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
         icon.Fly(() => Calls.Add("there"), () => Calls.Add("landed"));
         Assert.Equal(["there", "2 Star in 0.95"], Calls);
         World.Run(0.9);
-        var flying = canvas.Find("flyPropsHolder/propHolder/icon(Clone)")!;
-        Assert.True(Vector3.Distance(coins.Position, flying.Position) < 0.6f, $"{flying.Position}, not {coins.Position}");
+        var flying = _canvas.Find("flyPropsHolder/propHolder/icon(Clone)")!;
+        Assert.True(Vector3.Distance(_coins.Position, flying.Position) < 0.6f, $"{flying.Position}, not {_coins.Position}");
         World.Run(0.2);
         Assert.Equal("landed", Calls[^1]);
-        Assert.Empty(canvas.Find("flyPropsHolder")!.Children);
+        Assert.Empty(_canvas.Find("flyPropsHolder")!.Children);
         Assert.Equal(Vector3.One, icon.Object.LocalScale);
     }
 
@@ -48,7 +48,7 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
     {
         AddIcon(new FlyProp(), new(SysteItemType.Prop, PropsType.Spoon, 1)).Fly(null, () => Calls.Add("landed"));
         World.Run(0.93);
-        var flying = canvas.Find("flyPropsHolder/propHolder/icon(Clone)")!;
+        var flying = _canvas.Find("flyPropsHolder/propHolder/icon(Clone)")!;
         Assert.True(flying.Position is { X: > 8, Y: < -4 } && flying.LocalScale.X < 0.2f, $"{flying.Position}, {flying.LocalScale}");
         World.Run(0.1);
         Assert.Equal(["landed"], Calls);
@@ -57,13 +57,13 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
     [Fact]
     public void Coins_that_jump_out_first_fly_one_copy_each()
     {
-        var icon = (FlyPropJumpOut)AddIcon(new FlyPropJumpOut { jumpOutTarget = coins, stillTimeBeforeFly = 0.2f }, new(SysteItemType.Diamond, 0, 5));
+        var icon = (FlyPropJumpOut)AddIcon(new FlyPropJumpOut { jumpOutTarget = _coins, stillTimeBeforeFly = 0.2f }, new(SysteItemType.Diamond, 0, 5));
         icon.Fly(() => Calls.Add("all left"), () => Calls.Add("landed"));
         World.Run(0.9);
         Assert.Equal(["1 Diamond in 0.75", "1 Diamond in 0.85", "1 Diamond in 0.95", "2 Diamond in 1.05"], Calls);
         World.Run(2);
         Assert.Equal(["all left", "landed"], Calls.Skip(4));
-        Assert.Empty(canvas.Find("flyPropsHolder")!.Children);
+        Assert.Empty(_canvas.Find("flyPropsHolder")!.Children);
         Assert.True(icon.Exists());
     }
 
@@ -71,14 +71,14 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
     public void Five_rewards_come_to_rest_in_two_rows()
     {
         SystemAwardItem[] items = [.. Enumerable.Range(1, 5).Select(num => new SystemAwardItem(SysteItemType.Star, 0, num))];
-        var pivot = canvas.AddBox("pivot", 0, -300);
-        var views = MiscUtils.CreateGiftRewards(items, pivot, canvas.AddBox("middle"), () => Calls.Add("all there"));
+        var pivot = _canvas.AddBox("pivot", 0, -300);
+        var views = MiscUtils.CreateGiftRewards(items, pivot, _canvas.AddBox("middle"), () => Calls.Add("all there"));
         Assert.All(views, view => Assert.False(view.ActiveSelf));
         World.Run(1.35);
         Assert.Empty(Calls);
         World.Run(0.2);
         Assert.Equal(["all there"], Calls);
-        var size = canvas.GetUiRect().Rect.Size;
+        var size = _canvas.GetUiRect().Rect.Size;
         Vector2[] shares = [new(-0.15f, 0.15f), new(0, 0.15f), new(0.15f, 0.15f), new(-0.075f, -0.05f), new(0.075f, -0.05f)];
         for (var i = 0; i < 5; i++) Near(new((shares[i] * size) + new Vector2(0, 300), 0), views[i].LocalPosition, 0.1f);
         Assert.Equal(3, views[2].GetComponentInChildren<FlyProp>()!.item!.num);
@@ -87,6 +87,6 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
     private FlyProp AddIcon(FlyProp fly, SystemAwardItem item)
     {
         fly.item = item;
-        return (FlyProp)canvas.AddImage("icon", null, -300, -200, 80, 80).Object.AddComponent(fly);
+        return (FlyProp)_canvas.AddImage("icon", null, -300, -200, 80, 80).Object.AddComponent(fly);
     }
 }

@@ -15,13 +15,13 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
         "x", "(", ")",
     ];
 
-    private readonly string[,] cells = new string[rows, cols];
+    private readonly string[,] _cells = new string[rows, cols];
 
     public string Draw()
     {
         for (var row = 0; row < rows; row++)
         {
-            for (var col = 0; col < cols; col++) cells[row, col] = Cell(isTop: row == 0);
+            for (var col = 0; col < cols; col++) _cells[row, col] = Cell(isTop: row == 0);
         }
 
         if (hasOthers)
@@ -36,7 +36,7 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
         }
 
         return string.Join('\n', Enumerable.Range(0, rows).Select(
-            row => string.Join(' ', Enumerable.Range(0, cols).Select(col => cells[row, col]))));
+            row => string.Join(' ', Enumerable.Range(0, cols).Select(col => _cells[row, col]))));
     }
 
     private string Cell(bool isTop)
@@ -49,29 +49,29 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
     /// <summary>A piece of two by two cells, drawn in the lower left one.</summary>
     private void AddLarge(char piece, int row, int col)
     {
-        cells[row, col] = piece.ToString();
-        cells[row - 1, col] = cells[row - 1, col + 1] = cells[row, col + 1] = "_";
+        _cells[row, col] = piece.ToString();
+        _cells[row - 1, col] = _cells[row - 1, col + 1] = _cells[row, col + 1] = "_";
     }
 
     /// <summary>A lock with two chains beside it.</summary>
     private void AddLock(int row, int col)
     {
         if (Enumerable.Range(col, 3).Any(at => IsFixed(row, at))) return;
-        (cells[row, col], cells[row, col + 1], cells[row, col + 2]) = ("l", "r", "r");
+        (_cells[row, col], _cells[row, col + 1], _cells[row, col + 2]) = ("l", "r", "r");
     }
 
     /// <summary>A ring of two by two cells, drawn from the lower left one.</summary>
     private void AddBelt(int row, int col)
     {
         if (IsFixed(row, col) || IsFixed(row, col + 1) || IsFixed(row - 1, col) || IsFixed(row - 1, col + 1)) return;
-        (cells[row - 1, col], cells[row - 1, col + 1], cells[row, col + 1], cells[row, col]) = ("1", "2", "3", "4");
+        (_cells[row - 1, col], _cells[row - 1, col + 1], _cells[row, col + 1], _cells[row, col]) = ("1", "2", "3", "4");
     }
 
     /// <summary>From the left edge to the right one.</summary>
     private void AddTrain(int row)
     {
         if (chance.Value < 0.5f || Enumerable.Range(0, cols).Any(at => IsFixed(row, at))) return;
-        for (var col = 0; col < cols; col++) cells[row, col] = col < 2 ? "t" : col < cols - 1 ? "p" : "h";
+        for (var col = 0; col < cols; col++) _cells[row, col] = col < 2 ? "t" : col < cols - 1 ? "p" : "h";
     }
 
     /// <summary>From the foot of one column into the middle of another.</summary>
@@ -79,9 +79,9 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
     {
         var (foot, middle) = (rows - 1, rows / 2);
         if (from == to || IsFixed(foot, from) || IsFixed(middle - 1, to) || IsFixed(middle, to)) return;
-        cells[foot, from] = "?@1";
-        cells[middle - 1, to] = ".";
-        cells[middle, to] = "?@2";
+        _cells[foot, from] = "?@1";
+        _cells[middle - 1, to] = ".";
+        _cells[middle, to] = "?@2";
     }
 
     /// <summary>Over three by three cells, from the lower left one, where none is missing.</summary>
@@ -90,10 +90,10 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
         if (IsFixed(row, col)) return;
         for (var i = 0; i < 9; i++)
         {
-            if (cells[row - (i / 3), col + (i % 3)] == ".") return;
+            if (_cells[row - (i / 3), col + (i % 3)] == ".") return;
         }
 
-        cells[row, col] = "z";
+        _cells[row, col] = "z";
     }
 
     /// <summary>The camera begins at the foot of the board and goes on to its top.</summary>
@@ -101,10 +101,10 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
     {
         foreach (var (row, point) in new[] { (rows - 2, "$1"), (1, "$2") })
         {
-            if (cells[row, cols / 2] == ".") cells[row, cols / 2] = "?";
-            cells[row, cols / 2] += point;
+            if (_cells[row, cols / 2] == ".") _cells[row, cols / 2] = "?";
+            _cells[row, cols / 2] += point;
         }
     }
 
-    private bool IsFixed(int row, int col) => Fixed.Contains(cells[row, col][0]);
+    private bool IsFixed(int row, int col) => Fixed.Contains(_cells[row, col][0]);
 }

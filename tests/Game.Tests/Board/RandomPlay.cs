@@ -5,27 +5,27 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
 {
     private const string AllColors = "RBGYPN";
 
-    private readonly ulong seed;
-    private readonly Chance chance;
-    private readonly TextBoard board;
-    private readonly int colors;
-    private readonly bool hasGaps;
-    private readonly bool hasOthers;
+    private readonly ulong _seed;
+    private readonly Chance _chance;
+    private readonly TextBoard _board;
+    private readonly int _colors;
+    private readonly bool _hasGaps;
+    private readonly bool _hasOthers;
 
     private RandomPlay(ulong seed)
     {
-        this.seed = seed;
-        chance = new Chance(seed);
-        hasOthers = chance.Value < 0.5f;
-        hasGaps = hasOthers || chance.Value < 0.5f;
-        colors = chance.Int(4, 7);
-        var rows = chance.Int(5, 10);
-        var drawing = new RandomDrawing(chance, rows, chance.Int(5, 10), hasGaps, hasOthers);
-        board = new TextBoard(
-            drawing.Draw(), AllColors[..colors], seed, """[{"type":3,"subType":1,"color":1,"num":999}]""", 5,
-            shownRows: chance.Value < 0.3f ? Math.Max(4, rows - chance.Int(1, 5)) : rows, legend: Features.Legend);
-        board.Engine.levelPlay = this;
-        for (var walls = hasOthers ? chance.Int(0, 8) : 0; walls > 0; walls--) AddWall(board.Grid);
+        _seed = seed;
+        _chance = new Chance(seed);
+        _hasOthers = _chance.Value < 0.5f;
+        _hasGaps = _hasOthers || _chance.Value < 0.5f;
+        _colors = _chance.Int(4, 7);
+        var rows = _chance.Int(5, 10);
+        var drawing = new RandomDrawing(_chance, rows, _chance.Int(5, 10), _hasGaps, _hasOthers);
+        _board = new TextBoard(
+            drawing.Draw(), AllColors[.._colors], seed, """[{"type":3,"subType":1,"color":1,"num":999}]""", 5,
+            shownRows: _chance.Value < 0.3f ? Math.Max(4, rows - _chance.Int(1, 5)) : rows, legend: Features.Legend);
+        _board.Engine.levelPlay = this;
+        for (var walls = _hasOthers ? _chance.Int(0, 8) : 0; walls > 0; walls--) AddWall(_board.Grid);
     }
 
     public LevelPlayStep PlayStep { get; private set; } = LevelPlayStep.Playing;
@@ -37,96 +37,96 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
     public static string Play(ulong seed, int moves, Action<TextBoard>? show = null)
     {
         using var play = new RandomPlay(seed);
-        show?.Invoke(play.board);
-        play.board.Play();
+        show?.Invoke(play._board);
+        play._board.Play();
         play.Check("the opening");
         for (var i = 0; i < moves && play.Move() is { } what; i++) play.Check($"move {i + 1}, {what}");
         play.Win();
         play.Check("the bonus phase");
-        return play.board.ToString();
+        return play._board.ToString();
     }
 
-    public void Dispose() => board.Dispose();
+    public void Dispose() => _board.Dispose();
 
     /// <summary>Between two cells, one above the other or side by side. Some break.</summary>
     private void AddWall(GridModel grid)
     {
-        var (key1, key2) = (2 * chance.Int(0, grid.rowSpan), 2 * chance.Int(0, grid.colSpan));
-        if (chance.Value < 0.5f) key1++;
+        var (key1, key2) = (2 * _chance.Int(0, grid.rowSpan), 2 * _chance.Int(0, grid.colSpan));
+        if (_chance.Value < 0.5f) key1++;
         else key2++;
-        grid.SetBorder(key1, key2, new(key1, key2, new() { isSteady = chance.Value < 0.3f, hp = chance.Int(1, 3) }));
+        grid.SetBorder(key1, key2, new(key1, key2, new() { isSteady = _chance.Value < 0.3f, hp = _chance.Int(1, 3) }));
     }
 
     /// <summary>Makes a move and says which, or null when the board allows none any more.</summary>
     private string? Move()
     {
-        var engine = board.Engine;
-        if (chance.Value < 0.1f && UseBooster() is { } booster) return booster;
-        var bombs = board.Grid.AllCells().Where(cell => cell.HasTriggerableBomb && board.Grid.IsActiveCell(cell)).ToList();
-        var pairs = engine.GetAllSwapablePairs(board.Grid.activeRange);
-        if (bombs.Count > 0 && (pairs == null || chance.Value < 0.1f))
+        var engine = _board.Engine;
+        if (_chance.Value < 0.1f && UseBooster() is { } booster) return booster;
+        var bombs = _board.Grid.AllCells().Where(cell => cell.HasTriggerableBomb && _board.Grid.IsActiveCell(cell)).ToList();
+        var pairs = engine.GetAllSwapablePairs(_board.Grid.activeRange);
+        if (bombs.Count > 0 && (pairs == null || _chance.Value < 0.1f))
         {
-            var cell = bombs[chance.Int(0, bombs.Count)];
+            var cell = bombs[_chance.Int(0, bombs.Count)];
             var what = $"tapped {cell}";
             engine.TriggerBombByClick(cell);
-            board.Settle();
+            _board.Settle();
             return what;
         }
 
         if (pairs == null) return Shuffle();
-        var pair = pairs[chance.Int(0, pairs.Count)];
+        var pair = pairs[_chance.Int(0, pairs.Count)];
         var swap = $"{pair.type} {pair.activeCell} with {pair.passiveCell}";
         engine.DoSwapping(pair);
         engine.currGridView.GetElement(pair.activeCell.element)?.ResetPosition();
         engine.currGridView.GetElement(pair.passiveCell.element)?.ResetPosition();
-        board.Settle();
+        _board.Settle();
         return swap;
     }
 
     private string? UseBooster()
     {
-        var kind = (PropsType)chance.Int((int)PropsType.Spoon, (int)PropsType.Add5Moves);
-        if (board.Engine.GetActiveCells(board.Grid, cell => cell.CanUseProp(kind), true, 1) is not [var target]) return null;
+        var kind = (PropsType)_chance.Int((int)PropsType.Spoon, (int)PropsType.Add5Moves);
+        if (_board.Engine.GetActiveCells(_board.Grid, cell => cell.CanUseProp(kind), true, 1) is not [var target]) return null;
         var what = $"{kind} on {target}";
-        board.Engine.UseProps(kind, target);
-        board.Settle();
+        _board.Engine.UseProps(kind, target);
+        _board.Settle();
         return what;
     }
 
     private void Win()
     {
         PlayStep = LevelPlayStep.JammingTime;
-        board.Level.CheatWin();
-        board.Engine.StartRoutine(board.Engine.ShowGrandFinalBoom());
-        board.World.Step(1 / 60.0);
-        board.Settle();
-        if (colors < 5) return;
-        var left = board.Grid.AllCells()
-            .FirstOrDefault(cell => cell is { obstacle: null, element.isBomb: true } && board.Grid.IsActiveCell(cell));
+        _board.Level.CheatWin();
+        _board.Engine.StartRoutine(_board.Engine.ShowGrandFinalBoom());
+        _board.World.Step(1 / 60.0);
+        _board.Settle();
+        if (_colors < 5) return;
+        var left = _board.Grid.AllCells()
+            .FirstOrDefault(cell => cell is { obstacle: null, element.isBomb: true } && _board.Grid.IsActiveCell(cell));
         if (left != null) throw Fault($"{left} never went off", "the bonus phase");
     }
 
     private string? Shuffle()
     {
-        var moved = board.Engine.Shuffle();
+        var moved = _board.Engine.Shuffle();
         if (moved.Count == 0) return null;
-        foreach (var cell in moved) board.Engine.currGridView.GetElement(cell.element)?.ResetPosition();
-        if (!board.Engine.CheckSwappable()) throw Fault("reshuffled without a swap", "the shuffle");
+        foreach (var cell in moved) _board.Engine.currGridView.GetElement(cell.element)?.ResetPosition();
+        if (!_board.Engine.CheckSwappable()) throw Fault("reshuffled without a swap", "the shuffle");
         return "shuffle";
     }
 
     private void Check(string when)
     {
-        if (board.Errors.Count > 0) throw Fault(string.Join('\n', board.Errors), when);
-        if (board.Engine.matcher.GetCollapseMatchInfos(board.Grid, board.Grid.activeRange) != null)
+        if (_board.Errors.Count > 0) throw Fault(string.Join('\n', _board.Errors), when);
+        if (_board.Engine.matcher.GetCollapseMatchInfos(_board.Grid, _board.Grid.activeRange) != null)
             throw Fault("a ready match", when);
 
         HashSet<ElementModel> seen = [];
-        foreach (var cell in board.Grid.AllCells())
+        foreach (var cell in _board.Grid.AllCells())
         {
             if (cell.element is not { } piece)
             {
-                if (!hasGaps) throw Fault($"no piece in {cell.pos}", when);
+                if (!_hasGaps) throw Fault($"no piece in {cell.pos}", when);
                 if (cell is { isAllowReceive: false, obstacle: null }) throw Fault($"{cell.pos} is empty but closed", when);
                 continue;
             }
@@ -135,10 +135,10 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
             if (!seen.Add(piece) || piece.position != cell.pos) throw Fault($"{piece} is lost, its cell is {cell.pos}", when);
             if (piece.isDead || piece.isMoving || piece.isElimLocked) throw Fault($"{piece} is stuck half way", when);
             if (!cell.isForbidReceive) throw Fault($"{cell.pos} is open though it holds a piece", when);
-            if (board.Engine.currGridView.GetElement(piece)?.Object is { } view && Vector2.Distance(new(cell.col, cell.row), new(view.LocalPosition.X, view.LocalPosition.Y)) > 0.01f)
+            if (_board.Engine.currGridView.GetElement(piece)?.Object is { } view && Vector2.Distance(new(cell.col, cell.row), new(view.LocalPosition.X, view.LocalPosition.Y)) > 0.01f)
                 throw Fault($"the view of {piece} stands elsewhere: {view.LocalPosition}", when);
         }
     }
 
-    private InvalidOperationException Fault(string fault, string when) => new($"Seed {seed}, after {when}: {fault}\n{board}");
+    private InvalidOperationException Fault(string fault, string when) => new($"Seed {_seed}, after {when}: {fault}\n{_board}");
 }

@@ -44,7 +44,7 @@ internal sealed class TextBoard : IDisposable
         ['t'] = AdditionType.RedCarpet,
     };
 
-    private readonly List<string> errors = [];
+    private readonly List<string> _errors = [];
 
     /// <param name="cells">The board.</param>
     /// <param name="refill">Colours that the generators make; without any, the top row gets none of its own.</param>
@@ -59,7 +59,7 @@ internal sealed class TextBoard : IDisposable
         World = world ?? new World { Log = { Rethrows = true } };
         World.Log.Written += (level, text) =>
         {
-            if (level == LogLevel.Error) errors.Add(text);
+            if (level == LogLevel.Error) _errors.Add(text);
         };
 
         var conf = new LevelConfig(CustomJSON.Deserialize($$"""{"id":1,"moves":{{moves}},"targets":{{targets}}}""", false)!);
@@ -83,7 +83,7 @@ internal sealed class TextBoard : IDisposable
     public GridModel Grid => Engine.grid;
 
     /// <summary>Everything that was logged as an error.</summary>
-    public IReadOnlyList<string> Errors => errors;
+    public IReadOnlyList<string> Errors => _errors;
 
     public CellModel this[int row, int col] => Grid.GetCellAt(row, col) ?? throw new ArgumentException($"No cell at {row}, {col}.");
 

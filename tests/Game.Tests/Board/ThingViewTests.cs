@@ -5,18 +5,18 @@ public sealed class ThingViewTests : IDisposable
 {
     private static readonly FileAssetStore Assets = FileAssetStore.Find();
 
-    private readonly World world = new() { Log = { Rethrows = true } };
-    private readonly List<string> complaints = [];
+    private readonly World _world = new() { Log = { Rethrows = true } };
+    private readonly List<string> _complaints = [];
 
     public ThingViewTests()
     {
-        world.Log.Written += (level, text) =>
+        _world.Log.Written += (level, text) =>
         {
-            if (level == LogLevel.Error) complaints.Add(text);
+            if (level == LogLevel.Error) _complaints.Add(text);
         };
-        world.MakeCurrent();
+        _world.MakeCurrent();
         AssetStore.Use(Assets);
-        TemplateBook.RegisterAll(world);
+        TemplateBook.RegisterAll(_world);
     }
 
     public static TheoryData<ElementType> Pieces => [.. Enum.GetValues<ElementType>().Except([ElementType.None, ElementType.Mob])];
@@ -30,7 +30,7 @@ public sealed class ThingViewTests : IDisposable
         ElementType.Fairy, ElementType.Lollipop, ElementType.FairyDestination,
     ])];
 
-    public void Dispose() => world.Dispose();
+    public void Dispose() => _world.Dispose();
 
     [Theory]
     [MemberData(nameof(Pieces))]
@@ -43,7 +43,7 @@ public sealed class ThingViewTests : IDisposable
             Assert.NotEqual("", view.anim!.CurrentAnimation);
         }
 
-        Assert.Empty(complaints);
+        Assert.Empty(_complaints);
     }
 
     [Theory]
@@ -54,14 +54,14 @@ public sealed class ThingViewTests : IDisposable
         {
             var model = new ElementModel(type, color: ElementColor.Green, hp: hp);
             var view = Show(model);
-            world.Run(0.1);
+            _world.Run(0.1);
             var atRest = view.anim!.Current();
             model.hp--;
             view.OnHPChange();
             Assert.True(view.Exists() && view.anim!.Current() != atRest && !view.anim.CurrentAnimation.StartsWith("still", StringComparison.Ordinal), $"A hit on {type} with {hp} does not show.");
         }
 
-        Assert.Empty(complaints);
+        Assert.Empty(_complaints);
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public sealed class ThingViewTests : IDisposable
                 Assert.NotNull(AssetUtility.CreateObstacle(new(type, hp, 1, 1, ElementColor.Red), false)?.anim);
         }
 
-        Assert.Empty(complaints);
+        Assert.Empty(_complaints);
     }
 
     [Fact]
@@ -89,7 +89,7 @@ public sealed class ThingViewTests : IDisposable
     {
         var parent = new SceneObject("UI").AddComponent<Canvas>().Object;
         Assert.All(TargetsDemo.Targets, target => Assert.NotNull(TargetIcon.Create(target, parent, 90).GetComponentInChildren<SkeletonRenderer>()));
-        Assert.Empty(complaints);
+        Assert.Empty(_complaints);
     }
 
     [Fact]
@@ -111,10 +111,10 @@ public sealed class ThingViewTests : IDisposable
         var mower = new ElementModel(ElementType.Lawnmower, color: ElementColor.Red, hp: 4, direction: Direction.Right);
         var view = Show(mower);
         mower.AddTarget();
-        world.Run(1.2);
+        _world.Run(1.2);
         Assert.Equal(0.25f, Gauge(), 0.001f);
         for (var i = 0; i < 3; i++) mower.AddTarget();
-        world.Run(1.2);
+        _world.Run(1.2);
         Assert.Equal((1, "shake"), (Gauge(), view.anim!.CurrentAnimation));
 
         float Gauge() => view.anim!.Current(1) is { } bar ? bar.Time / bar.Length : -1;

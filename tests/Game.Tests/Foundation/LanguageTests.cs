@@ -2,17 +2,17 @@ namespace orvel.game.Tests.Foundation;
 
 public sealed class LanguageTests : IDisposable
 {
-    private readonly World world = new();
-    private readonly string content = Directory.CreateTempSubdirectory().FullName;
-    private readonly List<string> errors = [];
+    private readonly World _world = new();
+    private readonly string _content = Directory.CreateTempSubdirectory().FullName;
+    private readonly List<string> _errors = [];
 
     public LanguageTests()
     {
-        world.Log.Written += (_, text) => errors.Add(text);
-        world.Folders.Content = content;
-        File.WriteAllBytes(Path.Combine(content, "Data1.dat"), []);
-        File.WriteAllBytes(Path.Combine(content, "Data2.dat"), []);
-        File.WriteAllBytes(Path.Combine(content, "Data0.dat"), ConfigPack.Write(new Dictionary<string, string>
+        _world.Log.Written += (_, text) => _errors.Add(text);
+        _world.Folders.Content = _content;
+        File.WriteAllBytes(Path.Combine(_content, "Data1.dat"), []);
+        File.WriteAllBytes(Path.Combine(_content, "Data2.dat"), []);
+        File.WriteAllBytes(Path.Combine(_content, "Data0.dat"), ConfigPack.Write(new Dictionary<string, string>
         {
             ["langConfKeys"] = """{"Texts":{"left":0,"hello":1,"objName.default.P0":2,"NameFilter_Replace":3,"nothing":null}}""",
             ["langConf_en"] = """{"Texts":["{0} left","Hello <P0>","Robin","A neighbour"]}""",
@@ -23,8 +23,8 @@ public sealed class LanguageTests : IDisposable
 
     public void Dispose()
     {
-        world.Dispose();
-        Directory.Delete(content, recursive: true);
+        _world.Dispose();
+        Directory.Delete(_content, recursive: true);
     }
 
     [Theory]
@@ -35,7 +35,7 @@ public sealed class LanguageTests : IDisposable
     [InlineData("nl", "en")]
     public void The_first_start_follows_the_machine(string device, string language)
     {
-        world.DeviceLanguage = device;
+        _world.DeviceLanguage = device;
         Assert.Equal(language, LangConfig.Current.CurLangCode);
         Assert.Equal(language, PlayerPrefsUtils<LangConfig>.Get(LangConfig.LangCodeKey, ""));
     }
@@ -64,12 +64,12 @@ public sealed class LanguageTests : IDisposable
         var texts = LangConfig.Current;
         texts.CurLangCode = "de";
         Assert.Equal("Hallo Rotkehlchen", texts.GetLangByKey("hello"));
-        errors.Clear();
+        _errors.Clear();
         Assert.Equal("Noch {0} von {1}", texts.GetLangByKey("left", 5));
-        Assert.Contains("does not fit its 1 arguments", Assert.Single(errors));
+        Assert.Contains("does not fit its 1 arguments", Assert.Single(_errors));
 
         texts.CurLangCode = "fr";
-        Assert.Contains("LangConfig::LoadLangJson: Config is null.", errors);
+        Assert.Contains("LangConfig::LoadLangJson: Config is null.", _errors);
         Assert.Equal(("hello", "en"), (texts.GetLangByKey("hello"), texts.CurrSpecialLocalizationActiveLang));
         Assert.Equal("fr", new LangConfig().CurLangCode);
     }
@@ -101,7 +101,7 @@ public sealed class LanguageTests : IDisposable
         var shown = new List<string>();
         for (var i = 0; i < 9; i++)
         {
-            world.Run(0.55);
+            _world.Run(0.55);
             shown.Add(label.Text);
         }
 

@@ -2,17 +2,17 @@ namespace orvel.game.Tests.Foundation;
 
 public sealed class SingletonTests : IDisposable
 {
-    private readonly World world = new() { Log = { Rethrows = true } };
+    private readonly World _world = new() { Log = { Rethrows = true } };
 
-    public void Dispose() => world.Dispose();
+    public void Dispose() => _world.Dispose();
 
     [Fact]
     public void The_first_use_makes_one_that_outlives_scenes_and_dies_for_good()
     {
-        world.Scenes.Register("next", () => { });
+        _world.Scenes.Register("next", () => { });
         var keeper = Keeper.Instance;
         Assert.Equal("(singleton) " + typeof(Keeper).FullName, keeper.Object.Name);
-        world.Scenes.Load("next");
+        _world.Scenes.Load("next");
         Assert.Same(keeper, Keeper.GetInstance());
 
         keeper.Object.DestroyNow();
@@ -25,7 +25,7 @@ public sealed class SingletonTests : IDisposable
     public void Two_in_the_scene_are_reported_and_one_is_used()
     {
         var errors = new List<string>();
-        world.Log.Written += (_, text) => errors.Add(text);
+        _world.Log.Written += (_, text) => errors.Add(text);
         var keepers = new[] { "a", "b" }.Select(name => new SceneObject(name).AddComponent<Keeper>()).ToArray();
         Assert.Contains(Keeper.Instance, keepers);
         Assert.Contains("never be more than 1 singleton", Assert.Single(errors));
@@ -34,8 +34,8 @@ public sealed class SingletonTests : IDisposable
     [Fact]
     public void One_made_while_a_template_is_built_lives_at_once()
     {
-        world.Templates.Register("Thing", _ => Assert.True(Keeper.Instance.IsLive));
-        Assert.NotNull(world.Templates.Create("Thing"));
+        _world.Templates.Register("Thing", _ => Assert.True(Keeper.Instance.IsLive));
+        Assert.NotNull(_world.Templates.Create("Thing"));
     }
 
     [Fact]

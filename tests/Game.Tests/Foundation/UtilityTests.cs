@@ -2,9 +2,9 @@ namespace orvel.game.Tests.Foundation;
 
 public sealed class UtilityTests : IDisposable
 {
-    private readonly World world = new();
+    private readonly World _world = new();
 
-    public void Dispose() => world.Dispose();
+    public void Dispose() => _world.Dispose();
 
     [Theory]
     [InlineData(1234, 6, "1,234")]
@@ -33,15 +33,15 @@ public sealed class UtilityTests : IDisposable
     [Fact]
     public void Time_follows_the_world()
     {
-        world.Clock.UtcNow = new DateTime(2026, 3, 1, 0, 0, 0, DateTimeKind.Utc);
-        world.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("half", TimeSpan.FromMinutes(-210), "half", "half");
+        _world.Clock.UtcNow = new DateTime(2026, 3, 1, 0, 0, 0, DateTimeKind.Utc);
+        _world.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("half", TimeSpan.FromMinutes(-210), "half", "half");
         var now = TimeUtil.GetUTCTimestamp(true);
         Assert.Equal(1772323200, now);
         Assert.Equal(now, TimeUtil.GetFixUTCTimestamp(now + 10, true));
         Assert.Equal(now - 10, TimeUtil.GetFixUTCTimestamp(now - 10, true));
         Assert.Equal((-3, -10800), (TimeUtil.GetLocalTimeZone(), TimeUtil.GetLocalTimeZoneSeconds()));
-        Assert.Equal(now, TimeUtil.GetUTCTimestamp(world.Clock.LocalNow));
-        Assert.Equal(world.Clock.UtcNow, TimeUtil.FromUTCTimestamp(now));
+        Assert.Equal(now, TimeUtil.GetUTCTimestamp(_world.Clock.LocalNow));
+        Assert.Equal(_world.Clock.UtcNow, TimeUtil.FromUTCTimestamp(now));
     }
 
     [Theory]
@@ -79,7 +79,7 @@ public sealed class UtilityTests : IDisposable
     public void Coloured_errors_keep_braces_and_cut_channels()
     {
         var lines = new List<string>();
-        world.Log.Written += (_, text) => lines.Add(text);
+        _world.Log.Written += (_, text) => lines.Add(text);
         GameDebug.LogError(new Color(1, 0.5f, 0), "{0}");
         GameDebug.LogErrorFormat("{0:X2} {1}", 10, "{1}");
         Assert.Equal(["<color=#FF7F00>{0}</color>", "0A {1}"], lines);

@@ -3,7 +3,7 @@ namespace Game.Tests.Level;
 /// <summary>A player at the whole game, unseen: finds buttons by name and swaps pieces by dragging them.</summary>
 internal sealed class GamePlayer : IDisposable
 {
-    private readonly WorldDriver driver;
+    private readonly WorldDriver _driver;
 
     /// <summary>Starts the game with the files in a folder, and presses through the title to the level select.</summary>
     public GamePlayer(string folder)
@@ -14,7 +14,7 @@ internal sealed class GamePlayer : IDisposable
             if (level == LogLevel.Error) Complaints.Add(text);
         };
         World.Chance.Seed(5);
-        driver = new(World);
+        _driver = new(World);
         GameStart.Run(World, FileAssetStore.Find());
         Tap("Btn_Play");
         Await("BTN_Play");
@@ -28,15 +28,15 @@ internal sealed class GamePlayer : IDisposable
 
     public static UserModel User => GameManager.Instance.User!;
 
-    public void Await(string target, double seconds = 20) => Assert.True(driver.Until(target, seconds), $"\"{target}\" never comes.");
+    public void Await(string target, double seconds = 20) => Assert.True(_driver.Until(target, seconds), $"\"{target}\" never comes.");
 
-    public void Await(Func<bool> condition, double seconds = 20) => Assert.True(driver.Until(condition, seconds));
+    public void Await(Func<bool> condition, double seconds = 20) => Assert.True(_driver.Until(condition, seconds));
 
     /// <summary>Waits for a button and presses it.</summary>
     public void Tap(string target, double seconds = 20)
     {
         Await(target, seconds);
-        driver.Tap(target);
+        _driver.Tap(target);
     }
 
     public void PressEscape()
@@ -47,7 +47,7 @@ internal sealed class GamePlayer : IDisposable
         Wait(0.05);
     }
 
-    public void Wait(double seconds) => driver.Wait(seconds);
+    public void Wait(double seconds) => _driver.Wait(seconds);
 
     /// <summary>From the level select into the next level, until the player may swap.</summary>
     public void OpenLevel()
@@ -63,14 +63,14 @@ internal sealed class GamePlayer : IDisposable
         while (Play.IsShowTutor)
         {
             Wait(0.6);
-            driver.Tap("960,540");
+            _driver.Tap("960,540");
         }
 
         var pair = Engine.Instance.GetAllSwapablePairs(Play.level.currentGrid!.activeRange)!.Find(
             pair => TutorManager.Instance.IsAllowMove(pair.activeCell) && TutorManager.Instance.IsAllowMove(pair.passiveCell))!;
         var moves = Play.level.moves;
-        Await(() => World.Pointers.Topmost(driver.Locate(PlaceOf(pair.activeCell))) == null, 2);
-        driver.Drag(PlaceOf(pair.activeCell), PlaceOf(pair.passiveCell));
+        Await(() => World.Pointers.Topmost(_driver.Locate(PlaceOf(pair.activeCell))) == null, 2);
+        _driver.Drag(PlaceOf(pair.activeCell), PlaceOf(pair.passiveCell));
         Await(() => Play.isMoveAble() && Play.level.moves < moves, 60);
     }
 

@@ -3,14 +3,14 @@ namespace Game.Tests.Level;
 /// <summary>Notes every notice of a level in order, each with what the player's document says at that moment.</summary>
 internal sealed class LevelDiary : IActivityController
 {
-    private readonly UserModel user;
-    private readonly (int Lives, int Stars, int Coins) start;
+    private readonly UserModel _user;
+    private readonly (int Lives, int Stars, int Coins) _start;
 
     public LevelDiary(UserModel user)
     {
-        this.user = user;
+        _user = user;
         user.OfflinelevelLog = new();
-        start = (user.EnergyStatus.RealEnegy, user.StarInfo.Star, user.Cash);
+        _start = (user.EnergyStatus.RealEnegy, user.StarInfo.Star, user.Cash);
         ActivityManager.Instance.Controllers[ActivityType.EasterDay] = this;
         EventManager.RegisterEvent(LevelController.LEVEL_DOSTART_EVENT, () => Note("play begins"));
         EventManager.RegisterEvent<int>(LevelController.LEVEL_WIN_GOT_COIN, _ => Note("coins"));
@@ -30,14 +30,14 @@ internal sealed class LevelDiary : IActivityController
 
     public void Note(string notice)
     {
-        var status = user.LevelStatus;
+        var status = _user.LevelStatus;
         List<string> state = [notice];
         if (status.PlayCount > 0) state.Add($"{status.PlayCount} tries");
         if (status.IsPass) state.Add("passed");
-        if (user.EnergyStatus.RealEnegy != start.Lives) state.Add($"{user.EnergyStatus.RealEnegy - start.Lives:+0;-0} life");
-        if (user.StarInfo.Star != start.Stars) state.Add($"+{user.StarInfo.Star - start.Stars} star");
-        if (user.Cash != start.Coins) state.Add("richer");
-        if (user.OfflinelevelLog == null) state.Add("recorded");
+        if (_user.EnergyStatus.RealEnegy != _start.Lives) state.Add($"{_user.EnergyStatus.RealEnegy - _start.Lives:+0;-0} life");
+        if (_user.StarInfo.Star != _start.Stars) state.Add($"+{_user.StarInfo.Star - _start.Stars} star");
+        if (_user.Cash != _start.Coins) state.Add("richer");
+        if (_user.OfflinelevelLog == null) state.Add("recorded");
         Notes.Add(string.Join(", ", state));
     }
 }

@@ -3,14 +3,14 @@ namespace Game.Tests.Level;
 /// <summary>The way from the title through a level and back, played with the mouse.</summary>
 public sealed class WholeGameTests : IDisposable
 {
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("kestrand-test-");
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("kestrand-test-");
 
-    public void Dispose() => folder.Delete(true);
+    public void Dispose() => _folder.Delete(true);
 
     [Fact]
     public void A_won_level_opens_the_next_and_is_still_won_after_a_restart()
     {
-        using (var game = new GamePlayer(folder.FullName))
+        using (var game = new GamePlayer(_folder.FullName))
         {
             game.OpenLevel();
             while (GamePlayer.Play.PlayStep == LevelPlayStep.Playing) game.Swap();
@@ -20,13 +20,13 @@ public sealed class WholeGameTests : IDisposable
             Assert.Empty(game.Complaints);
         }
 
-        using (new GamePlayer(folder.FullName)) Assert.Equal((2, 1), (GamePlayer.User.LevelStatus.Level, GamePlayer.User.StarInfo.Star));
+        using (new GamePlayer(_folder.FullName)) Assert.Equal((2, 1), (GamePlayer.User.LevelStatus.Level, GamePlayer.User.StarInfo.Star));
     }
 
     [Fact]
     public void Who_runs_out_of_moves_may_buy_more_or_try_again()
     {
-        using var game = new GamePlayer(folder.FullName);
+        using var game = new GamePlayer(_folder.FullName);
         game.OpenLevel();
         GamePlayer.Play.level.moves = 1;
         game.Swap();
@@ -56,7 +56,7 @@ public sealed class WholeGameTests : IDisposable
     [InlineData(true, 1, 4)]
     public void Leaving_costs_a_life_only_after_a_move(bool moves, int tries, int lives)
     {
-        using var game = new GamePlayer(folder.FullName);
+        using var game = new GamePlayer(_folder.FullName);
         GameConfig.Instance.enableTutor = false;
         game.OpenLevel();
         if (moves) game.Swap();
@@ -73,7 +73,7 @@ public sealed class WholeGameTests : IDisposable
     [Fact]
     public void The_first_level_teaches_swapping_and_is_taught_once()
     {
-        using var game = new GamePlayer(folder.FullName);
+        using var game = new GamePlayer(_folder.FullName);
         game.OpenLevel();
         Assert.Equal(2, TutorManager.Instance.CtrlList.Count);
         game.Swap();
@@ -90,7 +90,7 @@ public sealed class WholeGameTests : IDisposable
     [Fact]
     public void Escape_asks_once_something_would_be_lost()
     {
-        using var game = new GamePlayer(folder.FullName);
+        using var game = new GamePlayer(_folder.FullName);
         GameConfig.Instance.enableTutor = false;
         GamePlayer.User.LevelStatus.Reset(6);
         GameManager.Instance.GotoLevelSelectDirect();

@@ -2,11 +2,11 @@ namespace orvel.game.Tests.Player;
 
 public sealed class LivesTests : UserTestBase
 {
-    private DateTime now = new(2026, 5, 1, 12, 0, 0, DateTimeKind.Utc);
+    private DateTime _now = new(2026, 5, 1, 12, 0, 0, DateTimeKind.Utc);
 
     public LivesTests()
     {
-        World.Clock.Calendar = () => now;
+        World.Clock.Calendar = () => _now;
         Lives.RecoverLife(false);
     }
 
@@ -67,7 +67,7 @@ public sealed class LivesTests : UserTestBase
 
     private void Pass(double seconds)
     {
-        now = now.AddSeconds(seconds);
+        _now = _now.AddSeconds(seconds);
         Lives.RecoverLife(false);
     }
 }

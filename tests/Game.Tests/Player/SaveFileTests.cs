@@ -10,9 +10,9 @@ public sealed class SaveFileTests : UserTestBase
 {
     private const string FolderVariable = "SAVE_FOLDER";
 
-    private readonly List<string> errors = [];
+    private readonly List<string> _errors = [];
 
-    public SaveFileTests() => World.Log.Written += (level, text) => errors.Add(text);
+    public SaveFileTests() => World.Log.Written += (level, text) => _errors.Add(text);
 
     private string Save => Path.Combine(World.Folders.Data, UserDataFile.FileName);
 
@@ -75,7 +75,7 @@ public sealed class SaveFileTests : UserTestBase
         Assert.False(UserDataFile.Instance.Flush());
         World.Run(0.1);
         Assert.Equal(1, told);
-        Assert.Contains("can't be saved", Assert.Single(errors));
+        Assert.Contains("can't be saved", Assert.Single(_errors));
 
         Directory.Delete(Save + "_temp");
         World.Run(6);
@@ -108,7 +108,7 @@ public sealed class SaveFileTests : UserTestBase
             known = cash;
         }
 
-        Assert.Empty(errors);
+        Assert.Empty(_errors);
     }
 
     /// <summary>Saves a growing number until somebody kills the program.</summary>

@@ -3,12 +3,12 @@ namespace orvel.game.Tests.Player;
 /// <summary>A world with small tables, whose running player is new.</summary>
 public abstract class UserTestBase : IDisposable
 {
-    private readonly string content = Directory.CreateTempSubdirectory("kestrand-tables-").FullName;
+    private readonly string _content = Directory.CreateTempSubdirectory("kestrand-tables-").FullName;
 
     protected UserTestBase()
     {
         World = new() { Log = { Rethrows = true } };
-        World.Folders.Content = content;
+        World.Folders.Content = _content;
         World.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(8), "east", "east");
         Table("CommonConf", """{"initCash": {"value": 40}, "recoverInterval": {"value": 1800}}""");
         Table("PropConf", """
@@ -24,7 +24,7 @@ public abstract class UserTestBase : IDisposable
         Table("SkinGroupConfig", """{"cosy": {"skinIds": ["rug"], "index": [1, 2, 3, 4], "mutex": [[1, 2]]}}""");
         foreach (var table in (string[])["VideoAdsConfig", "VideoAdsConfig_a", "VideoAdsConfig_b"]) Table(table, """{"unlockDays": {"Value": 7}}""");
         for (var group = 0; group < 3; group++)
-            File.WriteAllBytes(Path.Combine(content, $"Data{group}.dat"), ConfigPack.Write(group == 0 ? Tables : []));
+            File.WriteAllBytes(Path.Combine(_content, $"Data{group}.dat"), ConfigPack.Write(group == 0 ? Tables : []));
         GameConfig.Instance.LoadNow();
         User = GameManager.Instance.User = UserModel.Create(true);
     }
@@ -38,7 +38,7 @@ public abstract class UserTestBase : IDisposable
     public void Dispose()
     {
         World.Dispose();
-        Directory.Delete(content, true);
+        Directory.Delete(_content, true);
         GC.SuppressFinalize(this);
     }
 

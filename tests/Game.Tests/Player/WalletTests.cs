@@ -2,12 +2,12 @@ namespace orvel.game.Tests.Player;
 
 public sealed class WalletTests : UserTestBase
 {
-    private readonly List<string> ledger = [];
+    private readonly List<string> _ledger = [];
 
     public WalletTests()
     {
-        WalletLedger.Current.Gained += (item, num, why) => ledger.Add($"+{num} {item} {why}");
-        WalletLedger.Current.Spent += (item, num, why) => ledger.Add($"-{num} {item} {why}");
+        WalletLedger.Current.Gained += (item, num, why) => _ledger.Add($"+{num} {item} {why}");
+        WalletLedger.Current.Spent += (item, num, why) => _ledger.Add($"-{num} {item} {why}");
     }
 
     [Fact]
@@ -20,7 +20,7 @@ public sealed class WalletTests : UserTestBase
         User.AddCash(int.MaxValue, TrackGotSource.Cheat);
         User.AddCash(1, TrackGotSource.Cheat);
         Assert.Equal([100, 70, 0, int.MaxValue, int.MaxValue], heard);
-        Assert.Equal(["+60 Coins LevelReward", "-30 Coins PropBuy", "-500 Coins AddFiveMoves"], ledger.Take(3));
+        Assert.Equal(["+60 Coins LevelReward", "-30 Coins PropBuy", "-500 Coins AddFiveMoves"], _ledger.Take(3));
         Assert.True(User.SyncIsDirty);
     }
 
@@ -33,7 +33,7 @@ public sealed class WalletTests : UserTestBase
         Assert.Equal((0, -3), (User.GetProp(PropsType.Cross), User.GetProp(PropsType.Cross, false)));
         User.AddProp(PropsType.Cross, 0, TrackGotSource.IAP);
         Assert.Equal(2, heard.Count);
-        Assert.Equal(["+2 Prop-Cross IAP", "-5 Prop-Cross none"], ledger);
+        Assert.Equal(["+2 Prop-Cross IAP", "-5 Prop-Cross none"], _ledger);
         User.AddProp(PropsType.Spoon, int.MaxValue, TrackGotSource.MailSend);
         Assert.Equal(int.MaxValue, User.GetProp(PropsType.Spoon));
         Assert.Equal(0, User.SerializeToJson(UserDataSerializeType.Local).Get("props")!.Get("Prop-Cross")!.i);

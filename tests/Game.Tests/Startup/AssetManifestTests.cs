@@ -4,22 +4,22 @@ public sealed class AssetManifestTests : IDisposable
 {
     private const string Sound = "Other/Addon/Truck/Drop.wav";
 
-    private readonly World world = new();
-    private readonly List<string> errors = [];
-    private readonly string content = Directory.CreateTempSubdirectory("kestrand-manifests-").FullName;
+    private readonly World _world = new();
+    private readonly List<string> _errors = [];
+    private readonly string _content = Directory.CreateTempSubdirectory("kestrand-manifests-").FullName;
 
     public AssetManifestTests()
     {
-        world.Log.Written += (_, text) => errors.Add(text);
-        world.Folders.Content = content;
-        Directory.CreateDirectory(Path.Combine(content, "comp"));
+        _world.Log.Written += (_, text) => _errors.Add(text);
+        _world.Folders.Content = _content;
+        Directory.CreateDirectory(Path.Combine(_content, "comp"));
         Directory.CreateDirectory(Path.GetDirectoryName(Bundles.GetCurrentAssetFile("x"))!);
     }
 
     public void Dispose()
     {
-        world.Dispose();
-        Directory.Delete(content, true);
+        _world.Dispose();
+        Directory.Delete(_content, true);
     }
 
     private static AssetBundleManager Bundles => AssetBundleManager.Instance;
@@ -41,7 +41,7 @@ public sealed class AssetManifestTests : IDisposable
         Assert.Equal((true, false), (Bundles.GetAssetInfo(true, "new.ab")!.exists, Bundles.GetAssetInfo(true, "old.ab")!.exists));
         Assert.Equal(Bundles.GetPackAssetFile("big-truck.ab"), Bundles.GetLocalAssetFile("big-truck.ab"));
         Assert.Null(Bundles.GetAssetInfo(true, "../out.ab"));
-        Assert.Contains("../out.ab", Assert.Single(errors));
+        Assert.Contains("../out.ab", Assert.Single(_errors));
 
         Assert.Equal((Sound, "big-truck.ab"), (Bundles.GetBundleAssetFullPath("Truck/Drop"), Bundles.GetAssetBundleName("Truck/Drop")));
         Assert.Equal(("Addon/Beach", "big-new.ab"), (Bundles.GetBundleScenePath("Beach"), Bundles.GetSceneBundleName("Beach")));
@@ -64,10 +64,10 @@ public sealed class AssetManifestTests : IDisposable
     {
         var results = new List<int>();
         Bundles.Init("big", "big", GameConfig.ServerAssetsUrl, results.Add);
-        world.Run(0.2);
+        _world.Run(0.2);
         return Assert.Single(results);
     }
 
     private void Write(string file, string json) =>
-        File.WriteAllText(Path.Combine(content, "comp", file), Crypter.EncryptToBase64String(json, BuildKeys.Manifest));
+        File.WriteAllText(Path.Combine(_content, "comp", file), Crypter.EncryptToBase64String(json, BuildKeys.Manifest));
 }

@@ -2,22 +2,22 @@ namespace orvel.game.Tests.Startup;
 
 public sealed class ConfigTests : IDisposable
 {
-    private readonly World world = new();
-    private readonly string content = Directory.CreateTempSubdirectory().FullName;
-    private readonly List<string> errors = [];
+    private readonly World _world = new();
+    private readonly string _content = Directory.CreateTempSubdirectory().FullName;
+    private readonly List<string> _errors = [];
 
     public ConfigTests()
     {
-        world.Log.Written += (_, text) => errors.Add(text);
-        world.Folders.Content = content;
+        _world.Log.Written += (_, text) => _errors.Add(text);
+        _world.Folders.Content = _content;
         Write("Data1.dat");
         Write("Data2.dat");
     }
 
     public void Dispose()
     {
-        world.Dispose();
-        Directory.Delete(content, recursive: true);
+        _world.Dispose();
+        Directory.Delete(_content, recursive: true);
     }
 
     [Fact]
@@ -25,9 +25,9 @@ public sealed class ConfigTests : IDisposable
     {
         Write("Data0.dat", ("levels", "{\"levels\":[]}"), ("é", "[1,2]"));
         var places = new Dictionary<string, int>();
-        ConfigPack.Index(Path.Combine(content, "Data0.dat"), places);
+        ConfigPack.Index(Path.Combine(_content, "Data0.dat"), places);
         Assert.Equal(7, places["levels"]);
-        Assert.Equal("[1,2]", ConfigPack.Read(Path.Combine(content, "Data0.dat"), "é", places["é"])!.ToString());
+        Assert.Equal("[1,2]", ConfigPack.Read(Path.Combine(_content, "Data0.dat"), "é", places["é"])!.ToString());
         Assert.Throws<ArgumentException>(() => Write("Data0.dat", (new string('x', ConfigPack.MaskByte), "{}")));
     }
 
@@ -39,7 +39,7 @@ public sealed class ConfigTests : IDisposable
     public void A_damaged_pack_is_named_and_stays_as_it_is(int length, string how)
     {
         Write("Data0.dat", ("levels", "{\"levels\":[]}"), ("levels", "{}"));
-        var path = Path.Combine(content, "Data0.dat");
+        var path = Path.Combine(_content, "Data0.dat");
         var bytes = File.ReadAllBytes(path);
         if (length > 0) bytes = bytes[..length];
         File.WriteAllBytes(path, bytes);
@@ -60,7 +60,7 @@ public sealed class ConfigTests : IDisposable
     public void No_altered_byte_stops_the_start()
     {
         Write("Data0.dat", Common(7), ("langConfKeys", "{\"a\":{\"hello\":0}}"));
-        var path = Path.Combine(content, "Data0.dat");
+        var path = Path.Combine(_content, "Data0.dat");
         var whole = File.ReadAllBytes(path);
         for (var i = 0; i < whole.Length; i++)
         {
@@ -68,7 +68,7 @@ public sealed class ConfigTests : IDisposable
             altered[i] ^= 0x55;
             File.WriteAllBytes(path, altered);
             using var fresh = new World();
-            fresh.Folders.Content = content;
+            fresh.Folders.Content = _content;
             var ended = 0;
             GameConfig.Instance.LoadComplete += () => ended++;
             GameConfig.Instance.LoadFailed += message => ended += message.Contains(path) ? 1 : 0;
@@ -77,7 +77,7 @@ public sealed class ConfigTests : IDisposable
             Assert.Equal(altered, File.ReadAllBytes(path));
         }
 
-        world.MakeCurrent();
+        _world.MakeCurrent();
     }
 
     [Fact]
@@ -97,9 +97,9 @@ public sealed class ConfigTests : IDisposable
     [InlineData("7", 200000, "150.dat", "150.dat")]
     public void The_newest_version_pack_replaces_the_group_pack(string group, int version, string? left, params string[] files)
     {
-        var folder = Directory.CreateDirectory(Path.Combine(world.Folders.Data, "Config")).FullName;
+        var folder = Directory.CreateDirectory(Path.Combine(_world.Folders.Data, "Config")).FullName;
         foreach (var file in files.Append(left).OfType<string>()) File.WriteAllBytes(Path.Combine(folder, file), ConfigPack.Write([Pair(Common(8))]));
-        if (group != "") File.WriteAllText(Path.Combine(world.Folders.Data, "group.db"), group);
+        if (group != "") File.WriteAllText(Path.Combine(_world.Folders.Data, "group.db"), group);
         Write("Data0.dat", Common(5));
         GameConfig.Instance.LoadNow();
         Assert.Equal((version, version == 200001 ? 8 : 5), (GameConfig.Instance.confVersion, CommonConfig.energyMax));
@@ -117,13 +117,13 @@ public sealed class ConfigTests : IDisposable
             ("langConfKeys", "{\"a\":{\"hello\":0}}"),
             ("langConf_en", "{\"a\":[\"Hello\"]}"));
         var frame = 0L;
-        GameConfig.Instance.LoadComplete += () => frame = world.Clock.Frame;
+        GameConfig.Instance.LoadComplete += () => frame = _world.Clock.Frame;
         GameConfig.Instance.Load();
-        world.Run(1);
+        _world.Run(1);
 
         Assert.InRange(frame, 4, 10);
-        Assert.Contains(errors, error => error.Contains("The table CommonConf can't be used"));
-        Assert.Contains("[GameConfig.GetConfig] DataIAP not exist!", errors);
+        Assert.Contains(_errors, error => error.Contains("The table CommonConf can't be used"));
+        Assert.Contains("[GameConfig.GetConfig] DataIAP not exist!", _errors);
         Assert.Equal(2, GameConfig.Instance.GetAllTypeOfLevelsCount());
         Assert.Null(GameConfig.Instance.GetLevel(5));
         Assert.Equal(110001, GameConfig.Instance.GetLevel(110001)?.id);
@@ -149,5 +149,5 @@ public sealed class ConfigTests : IDisposable
     private static KeyValuePair<string, string> Pair((string Name, string Json) table) => new(table.Name, table.Json);
 
     private void Write(string file, params (string Name, string Json)[] tables) =>
-        File.WriteAllBytes(Path.Combine(content, file), ConfigPack.Write(tables.Select(Pair)));
+        File.WriteAllBytes(Path.Combine(_content, file), ConfigPack.Write(tables.Select(Pair)));
 }

@@ -10,38 +10,38 @@ public sealed partial class NamedContentTests : IDisposable
     /// <summary>Rooms and furniture get their names and pictures with the home map.</summary>
     private static readonly string[] ComesWithTheMap = ["area.name.", "skin.name.", "furnitureType.name.", "skins/"];
 
-    private readonly World world = new() { Log = { Rethrows = true } };
-    private readonly List<string> complaints = [];
+    private readonly World _world = new() { Log = { Rethrows = true } };
+    private readonly List<string> _complaints = [];
 
     public NamedContentTests()
     {
         AssetStore.Use(Assets);
-        world.Log.Written += (level, text) =>
+        _world.Log.Written += (level, text) =>
         {
-            if (level == LogLevel.Error) complaints.Add(text);
+            if (level == LogLevel.Error) _complaints.Add(text);
         };
-        TemplateBook.RegisterAll(world);
+        TemplateBook.RegisterAll(_world);
         GameConfig.Instance.LoadNow();
     }
 
-    public void Dispose() => world.Dispose();
+    public void Dispose() => _world.Dispose();
 
     [Fact]
     public void Every_template_can_be_built()
     {
-        Assert.NotEmpty(world.Templates.Paths);
-        foreach (var path in world.Templates.Paths.ToArray())
+        Assert.NotEmpty(_world.Templates.Paths);
+        foreach (var path in _world.Templates.Paths.ToArray())
         {
             try
             {
-                world.Templates.Get(path);
+                _world.Templates.Get(path);
             }
             catch (Exception error)
             {
-                complaints.Add(error.Message);
+                _complaints.Add(error.Message);
             }
 
-            if (complaints.Count > 0) Assert.Fail($"{path}: {string.Join(Environment.NewLine, complaints)}");
+            if (_complaints.Count > 0) Assert.Fail($"{path}: {string.Join(Environment.NewLine, _complaints)}");
         }
     }
 
@@ -55,7 +55,7 @@ public sealed partial class NamedContentTests : IDisposable
         var texts = GameConfig.Instance.GetConfig("langConfKeys")!.dict!.Values.SelectMany(sheet => sheet!.dict!.Keys).ToArray();
         (string Calls, string[] Known)[] names =
         [
-            (@"(?:InstantiatePrefab|Templates\.(?:Create|Get))\(", [.. world.Templates.Paths]),
+            (@"(?:InstantiatePrefab|Templates\.(?:Create|Get))\(", [.. _world.Templates.Paths]),
             (@"GetLangByKey\(|\.Says\(|langKey = ", texts),
             (@"PlaySound\(", sounds),
             (@"AssetStore\.Current\.Sprite\(", art),

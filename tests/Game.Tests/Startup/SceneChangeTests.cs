@@ -2,25 +2,25 @@ namespace Game.Tests.Startup;
 
 public sealed class SceneChangeTests : IDisposable
 {
-    private readonly World world = new() { Log = { Rethrows = true } };
-    private readonly List<string> scenes = [];
-    private readonly Clockwork clock = new();
+    private readonly World _world = new() { Log = { Rethrows = true } };
+    private readonly List<string> _scenes = [];
+    private readonly Clockwork _clock = new();
 
     public SceneChangeTests()
     {
-        world.Clock.Calendar = () => clock.Now;
+        _world.Clock.Calendar = () => _clock.Now;
         AssetStore.Use(FileAssetStore.Find());
-        TemplateBook.RegisterAll(world);
-        GameScene.RegisterAll(world);
+        TemplateBook.RegisterAll(_world);
+        GameScene.RegisterAll(_world);
         GameConfig.Instance.LoadNow();
         foreach (var type in (SceneType[])[SceneType.AreaScene, SceneType.Orvel_LevelSelect, SceneType.PlayScene])
-            world.Scenes.Register(type.ToString(), static () => new SceneObject("Camera").AddComponent<Camera>());
-        world.Scenes.Loaded += scene => scenes.Add(scene.Name);
+            _world.Scenes.Register(type.ToString(), static () => new SceneObject("Camera").AddComponent<Camera>());
+        _world.Scenes.Loaded += scene => _scenes.Add(scene.Name);
         UI_Manager.OnInitializeLoad();
         Game.User = UserModel.Create(true);
     }
 
-    public void Dispose() => world.Dispose();
+    public void Dispose() => _world.Dispose();
 
     private static GameManager Game => GameManager.Instance;
 
@@ -29,12 +29,12 @@ public sealed class SceneChangeTests : IDisposable
     {
         Game.ChangeScene(SceneType.Orvel_LevelSelect, true);
         Assert.Equal((SceneType.MenuScene, SceneType.Orvel_LevelSelect, true), (Game.LastSceneType, Game.CurrSceneType, Game.HasProgressScene));
-        Assert.Empty(scenes);
-        world.Run(8);
-        Assert.Equal(["ProgressScene", "Orvel_LevelSelect"], scenes);
+        Assert.Empty(_scenes);
+        _world.Run(8);
+        Assert.Equal(["ProgressScene", "Orvel_LevelSelect"], _scenes);
         Assert.Equal((false, false), (Game.HasProgressScene, LoadingTips.IsLoading));
         UserDataFile.Instance.Flush();
-        Assert.True(File.Exists(Path.Combine(world.Folders.Data, UserDataFile.FileName)), "Progress is saved before each scene.");
+        Assert.True(File.Exists(Path.Combine(_world.Folders.Data, UserDataFile.FileName)), "Progress is saved before each scene.");
     }
 
     [Theory]
@@ -43,26 +43,26 @@ public sealed class SceneChangeTests : IDisposable
     public void A_level_goes_back_to_where_it_was_started(bool isPassed, int next)
     {
         Game.GotoLevelScene(1);
-        world.Run(2);
+        _world.Run(2);
         Assert.Equal((1, SceneType.PlayScene), (Game.currLevel, Game.CurrSceneType));
         Game.CurrLevelStatus!.IsPass = isPassed;
         Game.ReturnFromLevel();
-        world.Run(2);
-        Assert.Equal(["Orvel_Loading", "PlayScene", "Orvel_Loading", "Orvel_LevelSelect"], scenes);
+        _world.Run(2);
+        Assert.Equal(["Orvel_Loading", "PlayScene", "Orvel_Loading", "Orvel_LevelSelect"], _scenes);
         Assert.Equal((-1, next, isPassed), (Game.currLevel, Game.User!.LevelStatus.Level, Game.User.LevelStatus.IsLastPass));
     }
 
     [Fact]
     public void Time_in_a_scene_stands_still_while_the_game_is_minimised_and_progress_is_saved()
     {
-        var save = Path.Combine(world.Folders.Data, UserDataFile.FileName);
-        clock.Pass(10);
-        world.SetPaused(true);
+        var save = Path.Combine(_world.Folders.Data, UserDataFile.FileName);
+        _clock.Pass(10);
+        _world.SetPaused(true);
         UserDataFile.Instance.Flush();
         Assert.True(File.Exists(save));
-        clock.Pass(100);
-        world.SetPaused(false);
-        clock.Pass(5);
+        _clock.Pass(100);
+        _world.SetPaused(false);
+        _clock.Pass(5);
         Assert.Equal(15, Game.CurrSceneTimeCount);
 
         File.Delete(save);
@@ -89,7 +89,7 @@ public sealed class SceneChangeTests : IDisposable
         var room = new SceneObject("room");
         Assert.True(Game.AddCashObject("room", room));
         Assert.False(Game.AddCashObject("room", new SceneObject("other")));
-        world.Scenes.Load(nameof(SceneType.AreaScene));
+        _world.Scenes.Load(nameof(SceneType.AreaScene));
         Assert.Equal((room, true, null), (Game.GetCashObject("room"), room.IsActive, Game.GetCashObject("room")));
     }
 

@@ -14,36 +14,36 @@ public sealed class SoundTests : IDisposable
 
     private static readonly Dictionary<string, string> Rows = new() { ["AnimSoundConfig"] = """{"sheet": {"nod": {"audioClipName": "UI_Popup_Open"}}}""" };
 
-    private readonly string content = Directory.CreateTempSubdirectory().FullName;
-    private readonly World world = new();
-    private readonly RecordingAudio heard;
-    private readonly SoundManager manager;
+    private readonly string _content = Directory.CreateTempSubdirectory().FullName;
+    private readonly World _world = new();
+    private readonly RecordingAudio _heard;
+    private readonly SoundManager _manager;
 
     public SoundTests()
     {
-        world.Log.Rethrows = true;
-        world.Audio = heard = new(world);
+        _world.Log.Rethrows = true;
+        _world.Audio = _heard = new(_world);
         AssetStore.Use(FileAssetStore.Find());
-        TemplateBook.RegisterAll(world);
-        world.Folders.Content = content;
+        TemplateBook.RegisterAll(_world);
+        _world.Folders.Content = _content;
         for (var group = 0; group < 3; group++)
-            File.WriteAllBytes(Path.Combine(content, $"Data{group}.dat"), ConfigPack.Write(group > 0 ? [] : Rows));
+            File.WriteAllBytes(Path.Combine(_content, $"Data{group}.dat"), ConfigPack.Write(group > 0 ? [] : Rows));
         GameConfig.Instance.LoadNow();
         GameManager.Instance.User = UserModel.Create(true);
         _ = AssetBundleManager.Instance;
         SoundManager.InitInstance();
-        manager = SoundManager.Instance!;
-        world.Run(0.2);
+        _manager = SoundManager.Instance!;
+        _world.Run(0.2);
     }
 
-    private RecordingAudio.Voice Music => heard.Voices.Last(voice => voice.Clip.Path.StartsWith("music/", StringComparison.Ordinal));
+    private RecordingAudio.Voice Music => _heard.Voices.Last(voice => voice.Clip.Path.StartsWith("music/", StringComparison.Ordinal));
 
     private UserModel User => GameManager.Instance.User!;
 
     public void Dispose()
     {
-        world.Dispose();
-        Directory.Delete(content, true);
+        _world.Dispose();
+        Directory.Delete(_content, true);
     }
 
     /// <summary>All cues that aren't silent on purpose, with everything they can be asked for.</summary>
@@ -66,12 +66,12 @@ public sealed class SoundTests : IDisposable
     [MemberData(nameof(Cues))]
     public void Every_cue_is_heard(string name, object? value)
     {
-        manager.OnSceneSwitched(SceneType.PlayScene);
-        world.Run(0.2);
+        _manager.OnSceneSwitched(SceneType.PlayScene);
+        _world.Run(0.2);
         var cue = typeof(SoundManager).GetMethod(name)!;
-        cue.Invoke(manager, [.. cue.GetParameters().Select((parameter, i) => i == 0 ? value : parameter.DefaultValue)]);
-        world.Run(1.6);
-        Assert.NotEmpty(heard.Names);
+        cue.Invoke(_manager, [.. cue.GetParameters().Select((parameter, i) => i == 0 ? value : parameter.DefaultValue)]);
+        _world.Run(1.6);
+        Assert.NotEmpty(_heard.Names);
     }
 
     [Fact]
@@ -90,43 +90,43 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void One_clip_starts_once_in_a_tenth_of_a_second()
     {
-        manager.ButtonOn();
-        manager.WindowOpen();
-        world.Run(0.05);
-        manager.ButtonOff();
-        world.Run(0.1);
-        manager.ButtonOn();
-        Assert.Equal(["UI_Button_Regular", "UI_Popup_Open", "UI_Button_Regular"], heard.Names);
+        _manager.ButtonOn();
+        _manager.WindowOpen();
+        _world.Run(0.05);
+        _manager.ButtonOff();
+        _world.Run(0.1);
+        _manager.ButtonOn();
+        Assert.Equal(["UI_Button_Regular", "UI_Popup_Open", "UI_Button_Regular"], _heard.Names);
     }
 
     [Fact]
     public void A_delayed_effect_asks_for_the_switch_when_its_time_comes()
     {
-        manager.PlaySound("UI_Popup_Open", 0.3f, 0.5f);
-        world.Run(0.25);
-        Assert.Empty(heard.Names);
-        world.Run(0.2);
-        Assert.Equal(0.5f, Assert.Single(heard.Voices).Volume);
+        _manager.PlaySound("UI_Popup_Open", 0.3f, 0.5f);
+        _world.Run(0.25);
+        Assert.Empty(_heard.Names);
+        _world.Run(0.2);
+        Assert.Equal(0.5f, Assert.Single(_heard.Voices).Volume);
 
-        manager.PlaySound("UI_Popup_Close", 0.3f);
+        _manager.PlaySound("UI_Popup_Close", 0.3f);
         User.SoundEnabled = false;
-        world.Run(1);
-        Assert.Single(heard.Voices);
+        _world.Run(1);
+        Assert.Single(_heard.Voices);
     }
 
     [Fact]
     public void Each_place_brings_its_own_effects()
     {
-        Assert.Null(manager.GetCatchedAudioClip("Match_Settle"));
-        manager.OnSceneSwitched(SceneType.PlayScene);
-        world.Run(0.1);
-        Assert.NotNull(manager.GetCatchedAudioClip("Match_Settle"));
-        manager.OnSceneSwitched(SceneType.Orvel_LevelSelect);
-        world.Run(0.1);
-        Assert.NotNull(manager.GetCatchedAudioClip("Match_Settle"));
-        manager.OnSceneSwitched(SceneType.AreaScene);
-        world.Run(0.1);
-        Assert.Null(manager.GetCatchedAudioClip("Match_Settle"));
+        Assert.Null(_manager.GetCatchedAudioClip("Match_Settle"));
+        _manager.OnSceneSwitched(SceneType.PlayScene);
+        _world.Run(0.1);
+        Assert.NotNull(_manager.GetCatchedAudioClip("Match_Settle"));
+        _manager.OnSceneSwitched(SceneType.Orvel_LevelSelect);
+        _world.Run(0.1);
+        Assert.NotNull(_manager.GetCatchedAudioClip("Match_Settle"));
+        _manager.OnSceneSwitched(SceneType.AreaScene);
+        _world.Run(0.1);
+        Assert.Null(_manager.GetCatchedAudioClip("Match_Settle"));
     }
 
     [Fact]
@@ -134,20 +134,20 @@ public sealed class SoundTests : IDisposable
     {
         AnimSoundConfig.Instance.PlayAnimSound("wave");
         AnimSoundConfig.Instance.PlayAnimSound("nod");
-        Assert.Equal(["UI_Popup_Open"], heard.Names);
+        Assert.Equal(["UI_Popup_Open"], _heard.Names);
     }
 
     [Fact]
     public void Music_makes_room_for_a_voice()
     {
-        manager.PlayMapBGM(MapType.House);
-        manager.OnSceneSwitched(SceneType.PlayScene);
-        world.Run(0.1);
-        manager.Combo("small_4");
-        world.Run(0.4);
-        Assert.Equal(0.5f, heard.Voices[0].Volume, 0.05f);
-        world.Run(2);
-        Assert.Equal(1, heard.Voices[0].Volume);
+        _manager.PlayMapBGM(MapType.House);
+        _manager.OnSceneSwitched(SceneType.PlayScene);
+        _world.Run(0.1);
+        _manager.Combo("small_4");
+        _world.Run(0.4);
+        Assert.Equal(0.5f, _heard.Voices[0].Volume, 0.05f);
+        _world.Run(2);
+        Assert.Equal(1, _heard.Voices[0].Volume);
     }
 
     [Theory]
@@ -156,37 +156,37 @@ public sealed class SoundTests : IDisposable
     public void A_level_begins_with_a_melody_and_goes_on_with_its_music(int level, string music)
     {
         GameManager.Instance.CurrLevelStatus = new LevelStatus(User, level, LevelGroupType.Other);
-        manager.PlayLevelStartMelody();
+        _manager.PlayLevelStartMelody();
         Assert.Equal((0f, false), (Music.Volume, Music.Loops));
-        world.Run(0.1);
+        _world.Run(0.1);
         Assert.Equal("VictoryLoopBeginVer1", Music.Clip.Name);
         Assert.Equal(1, Music.Volume);
 
-        world.Run(Music.Clip.Length);
+        _world.Run(Music.Clip.Length);
         Assert.Equal((music, true), (Music.Clip.Name, Music.Loops));
-        var count = heard.Voices.Count;
-        manager.PlayBGMusic(level == 8 ? Even + ".wav" : music);
-        Assert.Equal(count, heard.Voices.Count);
+        var count = _heard.Voices.Count;
+        _manager.PlayBGMusic(level == 8 ? Even + ".wav" : music);
+        Assert.Equal(count, _heard.Voices.Count);
     }
 
     [Fact]
     public void Music_follows_the_players_switch()
     {
         User.MusicEnabled = false;
-        manager.PlayLevelContinue();
-        world.Run(0.5);
-        Assert.Empty(heard.Names);
+        _manager.PlayLevelContinue();
+        _world.Run(0.5);
+        Assert.Empty(_heard.Names);
 
         User.MusicEnabled = true;
-        world.Run(0.1);
+        _world.Run(0.1);
         Assert.Equal(("Extra Moves Ver 1", false), (Music.Clip.Name, Music.Loops));
-        world.Run(Music.Clip.Length + 1);
-        Assert.Single(heard.Voices);
+        _world.Run(Music.Clip.Length + 1);
+        Assert.Single(_heard.Voices);
 
-        manager.PlayMapBGM(MapType.House);
-        world.Run(0.1);
+        _manager.PlayMapBGM(MapType.House);
+        _world.Run(0.1);
         User.MusicEnabled = false;
-        world.Run(0.1);
+        _world.Run(0.1);
         Assert.True(Music.IsStopped);
         User.MusicEnabled = true;
         Assert.Equal(("BGM_map", true, false), (Music.Clip.Name, Music.Loops, Music.IsStopped));
@@ -195,20 +195,20 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Fades_take_their_time_and_can_turn_back()
     {
-        manager.fadeInOutTimeMax = 1;
-        manager.PlayMapBGM(MapType.House);
-        world.Run(0.5);
+        _manager.fadeInOutTimeMax = 1;
+        _manager.PlayMapBGM(MapType.House);
+        _world.Run(0.5);
         Assert.Equal(0.5f, Music.Volume, 0.05f);
-        world.Run(1);
-        manager.StopBGMusic();
-        world.Run(0.25);
+        _world.Run(1);
+        _manager.StopBGMusic();
+        _world.Run(0.25);
         Assert.Equal(0.75f, Music.Volume, 0.05f);
-        manager.PlayMapBGM(MapType.House);
-        Assert.Equal(2, heard.Voices.Count);
-        Assert.True(heard.Voices[0].IsStopped);
-        world.Run(2);
-        manager.StopBGMusic();
-        world.Run(2);
+        _manager.PlayMapBGM(MapType.House);
+        Assert.Equal(2, _heard.Voices.Count);
+        Assert.True(_heard.Voices[0].IsStopped);
+        _world.Run(2);
+        _manager.StopBGMusic();
+        _world.Run(2);
         Assert.True(Music.IsStopped);
     }
 

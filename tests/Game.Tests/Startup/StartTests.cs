@@ -5,26 +5,26 @@ public sealed class StartTests : IDisposable
 {
     private const string Play = "Btn_Play", Question = "Question/Panel/Right";
 
-    private readonly World world = new();
-    private readonly WorldDriver driver;
-    private readonly List<string> errors = [];
-    private readonly string content = Directory.CreateTempSubdirectory("kestrand-content-").FullName;
+    private readonly World _world = new();
+    private readonly WorldDriver _driver;
+    private readonly List<string> _errors = [];
+    private readonly string _content = Directory.CreateTempSubdirectory("kestrand-content-").FullName;
 
     public StartTests()
     {
-        driver = new(world);
-        world.Log.Written += (level, text) =>
+        _driver = new(_world);
+        _world.Log.Written += (level, text) =>
         {
-            if (level == LogLevel.Error) errors.Add(text);
+            if (level == LogLevel.Error) _errors.Add(text);
         };
-        Link(world.Folders.Content, content);
-        world.Folders.Content = content;
+        Link(_world.Folders.Content, _content);
+        _world.Folders.Content = _content;
     }
 
     public void Dispose()
     {
-        world.Dispose();
-        Directory.Delete(content, true);
+        _world.Dispose();
+        Directory.Delete(_content, true);
     }
 
     [Theory]
@@ -37,21 +37,21 @@ public sealed class StartTests : IDisposable
     [InlineData("curves/title.json", Play, Play)]
     public void A_file_of_the_game_is_missing_or_damaged(string file, string whenMissing, string whenDamaged)
     {
-        var path = Path.Combine(content, file);
+        var path = Path.Combine(_content, file);
         var whole = File.ReadAllBytes(path);
         File.Delete(path);
         Start();
-        Assert.True(driver.Until(whenMissing, 5), $"\"{whenMissing}\" does not come without {file}.");
-        Assert.Contains(errors, error => error.Contains(Path.GetFileNameWithoutExtension(file)));
+        Assert.True(_driver.Until(whenMissing, 5), $"\"{whenMissing}\" does not come without {file}.");
+        Assert.Contains(_errors, error => error.Contains(Path.GetFileNameWithoutExtension(file)));
 
         if (whenMissing == Question)
         {
             File.WriteAllBytes(path, whole);
-            driver.Tap(Question);
-            Assert.True(driver.Until(Play, 5), "Trying again does not help.");
+            _driver.Tap(Question);
+            Assert.True(_driver.Until(Play, 5), "Trying again does not help.");
         }
 
-        using var other = new World { Folders = { Content = content } };
+        using var other = new World { Folders = { Content = _content } };
         File.Delete(path);
         File.WriteAllBytes(path, [1, 2, 3, .. whole.Take(whole.Length / 2)]);
         Start();
@@ -63,18 +63,18 @@ public sealed class StartTests : IDisposable
     [InlineData("preferences.json", false)]
     public void A_file_of_the_player_is_damaged(string file, bool isTold)
     {
-        File.WriteAllText(Path.Combine(world.Folders.Data, file), "%&/(");
+        File.WriteAllText(Path.Combine(_world.Folders.Data, file), "%&/(");
         Start();
         if (isTold)
         {
-            driver.Wait(3);
-            Assert.StartsWith("Your saved game", world.Scenes.FindComponent<Alert>()!.txtMessage.Text, StringComparison.Ordinal);
-            Assert.False(driver.CanTap(Play));
-            world.Input.PressKey(Key.Escape);
-            world.Input.ReleaseKey(Key.Escape);
+            _driver.Wait(3);
+            Assert.StartsWith("Your saved game", _world.Scenes.FindComponent<Alert>()!.txtMessage.Text, StringComparison.Ordinal);
+            Assert.False(_driver.CanTap(Play));
+            _world.Input.PressKey(Key.Escape);
+            _world.Input.ReleaseKey(Key.Escape);
         }
 
-        Assert.True(driver.Until(Play, 5));
+        Assert.True(_driver.Until(Play, 5));
     }
 
     private static void Start() => GameStart.Run(World.Current, new FileAssetStore(World.Current.Folders.Content));

@@ -10,7 +10,7 @@ public abstract class BoxTestBase : IDisposable
     protected BoxTestBase()
     {
         World.MakeCurrent();
-        World.Folders.Data = data;
+        World.Folders.Data = _data;
         AssetStore.Use(Assets);
         TemplateBook.RegisterAll(World);
         foreach (var scene in (string[])["One", "Two"])
@@ -27,12 +27,12 @@ public abstract class BoxTestBase : IDisposable
 
     protected static SceneObject Holder => UIManager.Instance.GetHolderByType(UIHolderType.Box);
 
-    private readonly string data = Directory.CreateTempSubdirectory("kestrand-boxes-").FullName;
+    private readonly string _data = Directory.CreateTempSubdirectory("kestrand-boxes-").FullName;
 
     public void Dispose()
     {
         World.Dispose();
-        Directory.Delete(data, true);
+        Directory.Delete(_data, true);
         GC.SuppressFinalize(this);
     }
 

@@ -4,22 +4,22 @@ namespace orvel.game.Tests.Ui;
 
 public sealed class BubbleTests : ActionTestBase
 {
-    private readonly SceneObject canvas;
+    private readonly SceneObject _canvas;
 
     public BubbleTests()
     {
         AssetStore.Use(FileAssetStore.Find());
         TemplateBook.RegisterAll(World);
         new SceneObject("camera").AddComponent(new Camera { IsMain = true });
-        canvas = new SceneObject("UI");
-        canvas.AddComponent<Canvas>();
+        _canvas = new SceneObject("UI");
+        _canvas.AddComponent<Canvas>();
     }
 
     [Fact]
     public void Each_thing_has_one_bubble_and_a_free_one_is_used_again()
     {
         Assert.Null(Target.Bubble<NoticeBubble>());
-        BubbleExtension.SetBubbleParent(canvas);
+        BubbleExtension.SetBubbleParent(_canvas);
         var bubble = Target.Bubble<NoticeBubble>();
         Assert.NotNull(bubble);
         var other = new SceneObject("other");
@@ -35,7 +35,7 @@ public sealed class BubbleTests : ActionTestBase
     [Fact]
     public void A_notice_waits_is_read_and_goes()
     {
-        BubbleExtension.SetBubbleParent(canvas);
+        BubbleExtension.SetBubbleParent(_canvas);
         var bubble = Target.Bubble<NoticeBubble>()!;
         bubble.Speak(0.5f, "Hello!", autoStop: true, usePadding: true);
         World.Run(0.4);

@@ -5,11 +5,11 @@ public sealed class LevelBoxTests : BoxTestBase
 {
     private const int Level = 5;
 
-    private readonly WorldDriver driver;
+    private readonly WorldDriver _driver;
 
     public LevelBoxTests()
     {
-        driver = new(World);
+        _driver = new(World);
         GameConfig.Instance.enableTutor = false;
         User.LevelStatus.Reset(Level);
         User.EnergyStatus.FullEnergy();
@@ -28,16 +28,16 @@ public sealed class LevelBoxTests : BoxTestBase
         var stock = User.GetStartProp(StartPropType.Stripe);
         Assert.True(stock > 0);
 
-        driver.Tap("propStripe");
+        _driver.Tap("propStripe");
         Assert.Equal(1, Game.SelectedStartPropDict[StartPropType.Stripe]);
-        driver.Tap("propStripe");
+        _driver.Tap("propStripe");
         Assert.Equal(0, Game.SelectedStartPropDict[StartPropType.Stripe]);
-        driver.Tap("propColorBomb");
+        _driver.Tap("propColorBomb");
         Assert.False(Game.SelectedStartPropDict.ContainsKey(StartPropType.ColorBomb), "It is locked.");
 
-        driver.Tap("propStripe");
-        driver.Tap("buttonPlay");
-        driver.Tap("propStripe");
+        _driver.Tap("propStripe");
+        _driver.Tap("buttonPlay");
+        _driver.Tap("propStripe");
         Assert.Equal(1, Game.SelectedStartPropDict[StartPropType.Stripe]);
         Assert.Equal((0, lives - 1), (played, User.EnergyStatus.Energy));
         World.Run(2);
@@ -50,7 +50,7 @@ public sealed class LevelBoxTests : BoxTestBase
     {
         User.EnergyStatus.ReduceEnergy(User.EnergyStatus.Energy);
         var start = OpenStart(static () => Assert.Fail("It starts."));
-        driver.Tap("buttonPlay");
+        _driver.Tap("buttonPlay");
         World.Run(2);
         Assert.True(start.Object.IsActive);
         Assert.NotNull(UI_Manager.Instance.GetWindow<PopUp_Energy>(PopUp_Energy.NAME, WindowLayer.PopUp));
@@ -61,7 +61,7 @@ public sealed class LevelBoxTests : BoxTestBase
     {
         var played = 0;
         OpenStart(() => played++);
-        driver.Tap("buttonPlay");
+        _driver.Tap("buttonPlay");
         World.Run(2);
         OpenStart(static () => { });
         World.Scenes.Load("Two");
@@ -72,8 +72,8 @@ public sealed class LevelBoxTests : BoxTestBase
         Boxes.ShowStartBox(2, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton, box => ((LevelStart)box).SetCloseCallFunc(() => closed++));
         World.Run(1);
         Assert.Equal(2, LevelStart.LevelId);
-        Assert.Equal("Level 2", driver.Find("levelTitle").GetComponent<Label>()!.Text);
-        driver.Tap("buttonClose");
+        Assert.Equal("Level 2", _driver.Find("levelTitle").GetComponent<Label>()!.Text);
+        _driver.Tap("buttonClose");
         World.Run(1);
         Assert.Equal((1, 1), (played, closed));
         Assert.False(UIBoxOverlay.HasBox());
@@ -84,7 +84,7 @@ public sealed class LevelBoxTests : BoxTestBase
     {
         Boxes.ShowStartBox(GameConfig.Instance.levelIdList[^1] + 1, PopupPanelWayType.Normal, ShowStartBoxReason.fromTask);
         World.Run(1);
-        Assert.StartsWith("More levels", driver.Find("txtMessage").GetComponent<Label>()!.Text, StringComparison.Ordinal);
+        Assert.StartsWith("More levels", _driver.Find("txtMessage").GetComponent<Label>()!.Text, StringComparison.Ordinal);
         Assert.True(EscapeTraverse.CanEscape());
         World.Run(1);
         Assert.False(UIBoxOverlay.HasBox());
@@ -96,21 +96,21 @@ public sealed class LevelBoxTests : BoxTestBase
         GameScene.RegisterAll(World);
         UI_Manager.OnInitializeLoad();
         Game.GotoLevelScene(Level);
-        Assert.True(driver.Until(() => LevelController.Current?.IsOperatable(true) == true, 20), "The level does not open.");
+        Assert.True(_driver.Until(() => LevelController.Current?.IsOperatable(true) == true, 20), "The level does not open.");
         var first = LevelController.Current!;
         Game.GameResult = GameResult.Fail;
         first.EndLevelThenShowStartBox();
-        Assert.True(driver.Until("buttonRetry"));
+        Assert.True(_driver.Until("buttonRetry"));
         World.Run(1);
-        driver.Tap("buttonRetry");
-        Assert.True(driver.Until(() => LevelController.Current is { } now && now != first && now.IsOperatable(true), 30), "It does not start again.");
+        _driver.Tap("buttonRetry");
+        Assert.True(_driver.Until(() => LevelController.Current is { } now && now != first && now.IsOperatable(true), 30), "It does not start again.");
         Assert.Equal(Level, Game.currLevel);
 
         LevelController.Current!.EndLevelThenShowStartBox();
-        Assert.True(driver.Until("buttonRetry"));
+        Assert.True(_driver.Until("buttonRetry"));
         World.Run(1);
-        driver.Tap("buttonClose");
-        Assert.True(driver.Until("BTN_Play", 30), "It does not lead back to the garden.");
+        _driver.Tap("buttonClose");
+        Assert.True(_driver.Until("BTN_Play", 30), "It does not lead back to the garden.");
         Assert.False(UIBoxOverlay.HasBox());
     }
 

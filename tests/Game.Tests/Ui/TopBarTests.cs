@@ -2,12 +2,12 @@ namespace Game.Tests.Ui;
 
 public sealed class TopBarTests : BoxTestBase
 {
-    private readonly UserModel user;
+    private readonly UserModel _user;
 
     public TopBarTests()
     {
-        user = GameManager.Instance.User = UserModel.Create(true);
-        user.EnergyStatus.FullEnergy();
+        _user = GameManager.Instance.User = UserModel.Create(true);
+        _user.EnergyStatus.FullEnergy();
     }
 
     private static UserInfo Bar => UserInfo.Current!;
@@ -15,8 +15,8 @@ public sealed class TopBarTests : BoxTestBase
     [Fact]
     public void A_gain_is_seen_when_it_lands_and_its_counter_only_until_then()
     {
-        var coins = user.Cash;
-        user.AddCash(100, TrackGotSource.none);
+        var coins = _user.Cash;
+        _user.AddCash(100, TrackGotSource.none);
         Bar.AddDelayInfo(SysteItemType.Diamond, 60, 0.5f);
         Bar.AddDelayInfo(SysteItemType.Diamond, 40, 1);
         var landed = 0;
@@ -35,10 +35,10 @@ public sealed class TopBarTests : BoxTestBase
     [Fact]
     public void A_held_gain_waits_to_be_released_and_calls_for_no_counter()
     {
-        user.StarInfo.Base = 150;
+        _user.StarInfo.Base = 150;
         Bar.SetBase(new(true));
         Assert.Equal("99+", Bar.starPropertyView.text.Text);
-        user.StarInfo.Base = 5;
+        _user.StarInfo.Base = 5;
         var held = Bar.starPropertyView.AddDelayInfo(1, 2, true);
         World.Run(2);
         Assert.Equal(("3", false), (Bar.starPropertyView.text.Text, Bar.starPropertyView.HasDelayInfo));

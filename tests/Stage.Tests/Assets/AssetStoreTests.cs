@@ -2,27 +2,27 @@ namespace Stage.Tests.Assets;
 
 public sealed class AssetStoreTests : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("assets").FullName;
-    private readonly World world = new() { Log = { Rethrows = true } };
+    private readonly string _folder = Directory.CreateTempSubdirectory("assets").FullName;
+    private readonly World _world = new() { Log = { Rethrows = true } };
 
     public void Dispose()
     {
-        world.Dispose();
-        Directory.Delete(folder, true);
+        _world.Dispose();
+        Directory.Delete(_folder, true);
     }
 
     [Fact]
     public void Missing_and_broken_things_are_named_once_and_something_shows_in_their_place()
     {
         var log = new List<string>();
-        world.Log.Written += (_, text) => log.Add(text);
+        _world.Log.Written += (_, text) => log.Add(text);
         foreach (var (path, text) in new[] { ("art/torn.atlas", "no atlas"), ("skeletons/torn.json", "{\n\"bones\": 3 }") })
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, path))!);
-            File.WriteAllText(Path.Combine(folder, path), text);
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(_folder, path))!);
+            File.WriteAllText(Path.Combine(_folder, path), text);
         }
 
-        AssetStore.Use(new FileAssetStore(folder));
+        AssetStore.Use(new FileAssetStore(_folder));
         new SceneObject("camera").AddComponent(new Camera());
         var thing = new SceneObject("thing");
         thing.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("nothing")));
@@ -31,11 +31,11 @@ public sealed class AssetStoreTests : IDisposable
         skeleton.Play("idle").Completed += _ => hasEnded = true;
         thing.AddComponent(new ParticleSystem { Effect = "none" });
         Assert.Equal(1, AssetStore.Current.Curves("none")["x"].At(1));
-        for (var i = 0; i < 3; i++) world.Step(0.1);
-        world.Drawing.Collect();
+        for (var i = 0; i < 3; i++) _world.Step(0.1);
+        _world.Drawing.Collect();
 
         Assert.True(hasEnded);
-        Assert.Equal((1 + 1 + 3) * 4, world.Drawing.Vertices.Count);
+        Assert.Equal((1 + 1 + 3) * 4, _world.Drawing.Vertices.Count);
         foreach (var part in new[] { "torn.atlas", "\"nothing\"", "torn.json(2)", "\"torn\"", "\"idle\"", "effect is called \"none\"", "curves is called \"none\"" })
             Assert.Single(log, line => line.Contains(part, StringComparison.Ordinal));
     }

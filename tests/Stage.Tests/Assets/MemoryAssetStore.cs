@@ -7,14 +7,14 @@ internal sealed class MemoryAssetStore : AssetStore
 {
     private static readonly Texture White = new("white", 100, 100, () => [.. Enumerable.Repeat((byte)255, 40000)]);
 
-    private readonly Dictionary<string, string> files = [];
+    private readonly Dictionary<string, string> _files = [];
 
     public string this[string path]
     {
-        set => files[path] = value;
+        set => _files[path] = value;
     }
 
-    public override byte[]? Read(string path) => files.TryGetValue(path, out var text) ? Encoding.UTF8.GetBytes(text) : null;
+    public override byte[]? Read(string path) => _files.TryGetValue(path, out var text) ? Encoding.UTF8.GetBytes(text) : null;
 
     public override bool HasSprite(string name) => true;
 

@@ -4,12 +4,12 @@ namespace Stage.Tests.Drawing;
 
 public sealed class DrawListTests : IDisposable
 {
-    private readonly World world = new() { Log = { Rethrows = true } };
-    private readonly List<string> drawn = [];
+    private readonly World _world = new() { Log = { Rethrows = true } };
+    private readonly List<string> _drawn = [];
 
     public DrawListTests() => new SceneObject("camera").AddComponent<Camera>();
 
-    public void Dispose() => world.Dispose();
+    public void Dispose() => _world.Dispose();
 
     [Fact]
     public void Layer_then_order_then_depth_decide_what_lies_above()
@@ -35,7 +35,7 @@ public sealed class DrawListTests : IDisposable
         Expect("low, high, outside");
         group.Order = 6;
         Expect("outside, low, high");
-        world.Scenes.Find("outside")!.SetParent(group.Object);
+        _world.Scenes.Find("outside")!.SetParent(group.Object);
         Expect("low, outside, high");
         group.Enabled = false;
         Expect("low, outside, high");
@@ -59,7 +59,7 @@ public sealed class DrawListTests : IDisposable
     [Fact]
     public void Cameras_see_their_layers_and_groups_may_name_their_camera()
     {
-        var camera = world.Scenes.FindComponent<Camera>()!;
+        var camera = _world.Scenes.FindComponent<Camera>()!;
         camera.Layers = ["Default"];
         var other = (Camera)new SceneObject("other").AddComponent(new Camera { Order = -1, Layers = ["UI"] });
         Mark("world");
@@ -85,9 +85,9 @@ public sealed class DrawListTests : IDisposable
             });
         }
 
-        world.Drawing.Collect();
-        Assert.Equal([8, 8], world.Drawing.Batches.Select(batch => batch.TextureCount));
-        Assert.Equal(1600, world.Drawing.Vertices.Count);
+        _world.Drawing.Collect();
+        Assert.Equal([8, 8], _world.Drawing.Batches.Select(batch => batch.TextureCount));
+        Assert.Equal(1600, _world.Drawing.Vertices.Count);
     }
 
     [Fact]
@@ -100,8 +100,8 @@ public sealed class DrawListTests : IDisposable
             new SceneObject("piece").AddComponent(new SpriteRenderer(new("piece", texture, new(0, 0, 8, 8), new(0.5f))) { Size = new(sizes[i]), Order = i });
         }
 
-        world.Drawing.Collect();
-        Assert.Equal([2, 1, 1, 2], world.Drawing.Batches.Select(batch => batch.TextureCount));
+        _world.Drawing.Collect();
+        Assert.Equal([2, 1, 1, 2], _world.Drawing.Batches.Select(batch => batch.TextureCount));
     }
 
     [Fact]
@@ -110,18 +110,18 @@ public sealed class DrawListTests : IDisposable
         var texture = new Texture("picture", 100, 100, () => []);
         var thing = new SceneObject("thing") { LocalPosition = new(2, 0, 0) };
         thing.AddComponent(new SpriteRenderer(new("picture", texture, new(0, 0, 100, 100), new(0.5f)) { }) { Size = new(4, 4), Clip = new(1, -9, 9, 9.5f) });
-        world.Drawing.Collect();
+        _world.Drawing.Collect();
 
-        var corners = world.Drawing.Vertices.Distinct().OrderBy(corner => corner.Position.X).ThenBy(corner => corner.Position.Y).ToArray();
+        var corners = _world.Drawing.Vertices.Distinct().OrderBy(corner => corner.Position.X).ThenBy(corner => corner.Position.Y).ToArray();
         Assert.Equal([new(1, -2), new(1, 0.5f), new(4, -2), new(4, 0.5f)], corners.Select(corner => new Vector2(corner.Position.X, corner.Position.Y)));
         Assert.Equal([new(0.25f, 1), new(0.25f, 0.375f), new(1, 1), new(1, 0.375f)], corners.Select(corner => corner.Texture));
     }
 
     private void Expect(string order)
     {
-        drawn.Clear();
-        world.Drawing.Collect();
-        Assert.Equal(order, string.Join(", ", drawn));
+        _drawn.Clear();
+        _world.Drawing.Collect();
+        Assert.Equal(order, string.Join(", ", _drawn));
     }
 
     private Marker Mark(string name, SceneObject? parent = null, string layer = "Default", int order = 0, double z = 0)
@@ -135,7 +135,7 @@ public sealed class DrawListTests : IDisposable
         }
 
         thing.LocalPosition = new(0, 0, (float)z);
-        return (Marker)thing.AddComponent(new Marker { Drawn = drawn, SortingLayer = layer, Order = order });
+        return (Marker)thing.AddComponent(new Marker { Drawn = _drawn, SortingLayer = layer, Order = order });
     }
 
     private sealed class Marker : Renderer

@@ -7,15 +7,15 @@ public sealed class PictureTests : IDisposable
 {
     private static readonly Color Red = new(1, 0, 0), Blue = new(0, 0, 1);
 
-    private readonly World world = new() { Log = { Rethrows = true } };
+    private readonly World _world = new() { Log = { Rethrows = true } };
 
     public PictureTests()
     {
-        world.Screen.Resize(160, 90);
+        _world.Screen.Resize(160, 90);
         new SceneObject("camera").AddComponent(new Camera { Size = 4.5f, ClearColor = new(1, 0, 1) });
     }
 
-    public void Dispose() => world.Dispose();
+    public void Dispose() => _world.Dispose();
 
     [Fact]
     public void A_stencil_mask_shows_only_what_lies_in_its_shape()
@@ -24,7 +24,7 @@ public sealed class PictureTests : IDisposable
         Show(Sprite.White, 0, 0, 16, Blue, 0);
         Show(Sprite.White, 0, 0, 16, Red, 1).Stencil = new(StencilUse.Mode.OnlyWhereEqual, 2);
 
-        var picture = Picture.Of(world);
+        var picture = Picture.Of(_world);
         Assert.Equal(Red, picture.At(80, 45));
         Assert.Equal(Red, picture.At(96, 45));
         Assert.Equal(Blue, picture.At(97, 62));
@@ -53,7 +53,7 @@ public sealed class PictureTests : IDisposable
         void Expect(string colours, SpriteShape shape)
         {
             thing.Shape = shape;
-            var picture = Picture.Of(world);
+            var picture = Picture.Of(_world);
             Assert.Equal(colours, string.Concat(Enumerable.Range(0, 11).Select(unit => Letter(picture.At(30 + (unit * 10), 55)))));
         }
     }

@@ -4,14 +4,14 @@ namespace Stage.Tests.Input;
 
 public sealed class InputStateTests : IDisposable
 {
-    private readonly World world = new() { Log = { Rethrows = true } };
+    private readonly World _world = new() { Log = { Rethrows = true } };
 
-    public void Dispose() => world.Dispose();
+    public void Dispose() => _world.Dispose();
 
     [Fact]
     public void A_finger_begins_moves_rests_and_ends_in_frames_of_their_own()
     {
-        var input = world.Input;
+        var input = _world.Input;
         input.TouchDown(3, new(10, 10));
         input.TouchMove(3, new(15, 10));
         input.TouchMove(3, new(20, 10));
@@ -30,9 +30,9 @@ public sealed class InputStateTests : IDisposable
     [Fact]
     public void A_second_press_without_a_release_cancels_the_first()
     {
-        world.Input.TouchDown(0, new(10, 10));
+        _world.Input.TouchDown(0, new(10, 10));
         Step("0 Began <0, 0>");
-        world.Input.TouchDown(0, new(30, 10));
+        _world.Input.TouchDown(0, new(30, 10));
         Step("0 Canceled <0, 0>");
         Step("0 Began <0, 0>");
     }
@@ -40,35 +40,35 @@ public sealed class InputStateTests : IDisposable
     [Fact]
     public void Two_fingers_and_the_wheel_pinch()
     {
-        world.Input.TouchDown(0, new(100, 100));
-        world.Input.TouchDown(1, new(200, 100));
-        world.Step(0.1);
-        world.Input.TouchMove(1, new(230, 100));
-        world.Step(0.1);
-        Assert.Equal(30, world.Input.Pinch);
-        world.Input.TurnWheel(-1);
-        world.Step(0.1);
-        Assert.True(world.Input.Pinch < 0);
-        world.Step(0.1);
-        Assert.Equal(0, world.Input.Pinch);
+        _world.Input.TouchDown(0, new(100, 100));
+        _world.Input.TouchDown(1, new(200, 100));
+        _world.Step(0.1);
+        _world.Input.TouchMove(1, new(230, 100));
+        _world.Step(0.1);
+        Assert.Equal(30, _world.Input.Pinch);
+        _world.Input.TurnWheel(-1);
+        _world.Step(0.1);
+        Assert.True(_world.Input.Pinch < 0);
+        _world.Step(0.1);
+        Assert.Equal(0, _world.Input.Pinch);
     }
 
     [Fact]
     public void Escape_is_the_back_key_when_it_is_let_go()
     {
-        world.Input.PressKey(Key.Escape);
-        world.Step(0.1);
-        Assert.False(world.Input.Back);
-        world.Input.ReleaseKey(Key.Escape);
-        world.Step(0.1);
-        Assert.True(world.Input.Back);
-        world.Step(0.1);
-        Assert.False(world.Input.Back);
+        _world.Input.PressKey(Key.Escape);
+        _world.Step(0.1);
+        Assert.False(_world.Input.Back);
+        _world.Input.ReleaseKey(Key.Escape);
+        _world.Step(0.1);
+        Assert.True(_world.Input.Back);
+        _world.Step(0.1);
+        Assert.False(_world.Input.Back);
     }
 
     private void Step(string expected)
     {
-        world.Step(0.1);
-        Assert.Equal(expected, string.Join(", ", world.Input.Touches.Select(touch => $"{touch.Finger} {touch.Phase} {touch.Delta}")));
+        _world.Step(0.1);
+        Assert.Equal(expected, string.Join(", ", _world.Input.Touches.Select(touch => $"{touch.Finger} {touch.Phase} {touch.Delta}")));
     }
 }

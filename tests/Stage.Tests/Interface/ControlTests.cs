@@ -2,28 +2,28 @@ namespace Stage.Tests.Interface;
 
 public sealed class ControlTests : IDisposable
 {
-    private readonly TestCanvas ui = new();
+    private readonly TestCanvas _ui = new();
 
-    public void Dispose() => ui.Dispose();
+    public void Dispose() => _ui.Dispose();
 
     [Fact]
     public void One_toggle_of_a_group_is_on()
     {
-        var group = ui.Root.AddComponent<ToggleGroup>();
+        var group = _ui.Root.AddComponent<ToggleGroup>();
         var told = new List<string>();
         var toggles = new List<Toggle>();
         for (var i = 0; i < 3; i++)
         {
             var name = $"{i}";
-            var toggle = ui.Root.AddImage(name, null, i * 100, 0, 80, 80).Object.AddComponent<Toggle>();
+            var toggle = _ui.Root.AddImage(name, null, i * 100, 0, 80, 80).Object.AddComponent<Toggle>();
             toggle.Group = group;
             toggle.Changed += on => told.Add($"{name} {on}");
             toggles.Add(toggle);
         }
 
-        ui.Tap(0, 0);
-        ui.Tap(0, 0);
-        ui.Tap(200, 0);
+        _ui.Tap(0, 0);
+        _ui.Tap(0, 0);
+        _ui.Tap(200, 0);
         Assert.Equal(["0 True", "0 False", "2 True"], told);
         Assert.Same(toggles[2], group.Chosen);
         group.SwitchAllOff();
@@ -33,27 +33,27 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void A_slider_follows_the_finger_in_steps()
     {
-        var back = ui.Root.AddImage("slider", null, 0, 0, 400, 40).Object;
+        var back = _ui.Root.AddImage("slider", null, 0, 0, 400, 40).Object;
         var slider = back.AddComponent<Slider>();
         slider.Handle = back.AddImage("handle", null, 0, 0, 40, 40).Rect;
         slider.Max = 10;
         slider.IsWhole = true;
-        ui.Press(-90, 0);
+        _ui.Press(-90, 0);
         Assert.Equal(3, slider.Value);
-        ui.Move(92, 300);
+        _ui.Move(92, 300);
         Assert.Equal((7, 80), (slider.Value, MathF.Round(slider.Handle.Object.LocalPosition.X)));
-        ui.Lift(900, 0);
+        _ui.Lift(900, 0);
         Assert.Equal(10, slider.Value);
     }
 
     [Fact]
     public void An_input_field_takes_what_fits_it()
     {
-        var field = ui.Root.AddImage("field", null, 0, 0, 400, 60).Object.AddBox("inner").Parent!.AddLabel("text", "", 0, 0, 380, 60).Object.Parent!.AddComponent<InputField>();
+        var field = _ui.Root.AddImage("field", null, 0, 0, 400, 60).Object.AddBox("inner").Parent!.AddLabel("text", "", 0, 0, 380, 60).Object.Parent!.AddComponent<InputField>();
         var ended = "";
         field.Ended += text => ended = text;
         field.Limit = 8;
-        ui.Tap(0, 0);
+        _ui.Tap(0, 0);
         Type("Ab<b>c");
         Press(Key.Left, Key.Left, Key.Backspace);
         Type("ö");
@@ -75,13 +75,13 @@ public sealed class ControlTests : IDisposable
 
     private void Type(string text)
     {
-        ui.World.Input.Type(text);
-        ui.World.Step(0.1);
+        _ui.World.Input.Type(text);
+        _ui.World.Step(0.1);
     }
 
     private void Press(params Key[] keys)
     {
-        foreach (var key in keys) ui.World.Input.PressKey(key);
-        ui.World.Step(0.1);
+        foreach (var key in keys) _ui.World.Input.PressKey(key);
+        _ui.World.Step(0.1);
     }
 }

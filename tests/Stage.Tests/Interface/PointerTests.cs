@@ -2,87 +2,87 @@ namespace Stage.Tests.Interface;
 
 public sealed class PointerTests : IDisposable
 {
-    private readonly TestCanvas ui = new();
-    private readonly List<string> heard = [];
+    private readonly TestCanvas _ui = new();
+    private readonly List<string> _heard = [];
 
-    public void Dispose() => ui.Dispose();
+    public void Dispose() => _ui.Dispose();
 
     [Fact]
     public void The_topmost_thing_takes_the_finger_and_parents_hear_what_it_leaves()
     {
-        AddButton(ui.Root, "below", 0, 0);
-        var box = ui.Root.AddImage("box", null, 0, 0, 400, 400);
+        AddButton(_ui.Root, "below", 0, 0);
+        var box = _ui.Root.AddImage("box", null, 0, 0, 400, 400);
         var button = AddButton(box.Object, "button", 0, 0);
         button.Object.AddImage("icon", null, 0, 0, 20, 20);
-        ui.Tap(5, 5);
-        ui.Tap(90, 90);
-        Assert.Equal(["button"], heard);
+        _ui.Tap(5, 5);
+        _ui.Tap(90, 90);
+        Assert.Equal(["button"], _heard);
 
         // Groups switch off or let through, and what is cut off by a mask can't be felt.
         var group = box.Object.AddComponent<CanvasGroup>();
         group.IsInteractable = false;
-        ui.Tap(5, 5);
-        Assert.Equal(["button"], heard);
+        _ui.Tap(5, 5);
+        Assert.Equal(["button"], _heard);
         group.CatchesPointer = false;
-        ui.Tap(5, 5);
-        Assert.Equal(["button", "below"], heard);
+        _ui.Tap(5, 5);
+        Assert.Equal(["button", "below"], _heard);
         group.CatchesPointer = group.IsInteractable = true;
-        var mask = ui.Root.AddBox("mask", 200, 0, 300, 300);
+        var mask = _ui.Root.AddBox("mask", 200, 0, 300, 300);
         mask.AddComponent<Mask>();
         box.Object.SetParent(mask);
-        ui.Tap(5, 5);
-        Assert.Equal(["button", "below", "below"], heard);
+        _ui.Tap(5, 5);
+        Assert.Equal(["button", "below", "below"], _heard);
     }
 
     [Fact]
     public void A_click_needs_press_and_release_on_the_same_thing_without_a_drag()
     {
-        AddButton(ui.Root, "left", -100, 0);
-        AddButton(ui.Root, "right", 100, 0);
-        ui.Press(-100, 0);
-        Assert.True(ui.World.Pointers.IsOverInterface(0));
-        ui.Move(100, 0);
-        ui.Lift(100, 0);
-        ui.Press(-100, 0);
-        ui.Move(0, 100);
-        Assert.True(ui.World.Pointers.IsOverInterface(0));
-        ui.Lift(-100, 10);
-        Assert.Equal(["left"], heard);
-        ui.Press(0, 300);
-        Assert.False(ui.World.Pointers.IsOverInterface(0));
-        ui.Lift(0, 300);
+        AddButton(_ui.Root, "left", -100, 0);
+        AddButton(_ui.Root, "right", 100, 0);
+        _ui.Press(-100, 0);
+        Assert.True(_ui.World.Pointers.IsOverInterface(0));
+        _ui.Move(100, 0);
+        _ui.Lift(100, 0);
+        _ui.Press(-100, 0);
+        _ui.Move(0, 100);
+        Assert.True(_ui.World.Pointers.IsOverInterface(0));
+        _ui.Lift(-100, 10);
+        Assert.Equal(["left"], _heard);
+        _ui.Press(0, 300);
+        Assert.False(_ui.World.Pointers.IsOverInterface(0));
+        _ui.Lift(0, 300);
 
         var (view, _) = AddList();
         AddButton(view.Content!.Object, "entry", 0, 0).Object.GetUiRect().AnchorAt(0.5f, 1).Place(0, -310, 100, 100);
-        ui.Tap(0, -450);
-        ui.Press(0, -450);
-        ui.Move(0, -350);
-        ui.Lift(0, -350);
-        Assert.Equal(["left", "entry"], heard);
+        _ui.Tap(0, -450);
+        _ui.Press(0, -450);
+        _ui.Move(0, -350);
+        _ui.Lift(0, -350);
+        Assert.Equal(["left", "entry"], _heard);
     }
 
     [Fact]
     public void Clicks_are_counted_and_can_be_swallowed_and_one_finger_can_own_the_interface()
     {
-        var counter = ui.Root.AddImage("counter", null, 0, 0, 100, 100).Object.AddComponent<ClickCounter>();
-        ui.Tap(0, 0);
-        ui.Tap(0, 0);
-        ui.World.Run(0.4);
-        ui.Tap(0, 0);
+        var counter = _ui.Root.AddImage("counter", null, 0, 0, 100, 100).Object.AddComponent<ClickCounter>();
+        _ui.Tap(0, 0);
+        _ui.Tap(0, 0);
+        _ui.World.Run(0.4);
+        _ui.Tap(0, 0);
         Assert.Equal([1, 2, 1], counter.Counts);
 
-        ui.World.Pointers.MayClick = _ => false;
-        ui.Tap(0, 0);
+        _ui.World.Pointers.MayClick = _ => false;
+        _ui.Tap(0, 0);
         Assert.Equal(3, counter.Counts.Count);
-        ui.World.Pointers.MayClick = null;
+        _ui.World.Pointers.MayClick = null;
 
-        ui.World.Pointers.TakesOnlyOneFinger = true;
-        ui.Press(300, 300, finger: 1);
-        ui.Press(0, 0);
-        ui.Lift(0, 0);
+        _ui.World.Pointers.TakesOnlyOneFinger = true;
+        _ui.Press(300, 300, finger: 1);
+        _ui.Press(0, 0);
+        _ui.Lift(0, 0);
         Assert.Equal(3, counter.Counts.Count);
-        ui.Lift(300, 300, finger: 1);
-        ui.Tap(0, 0);
+        _ui.Lift(300, 300, finger: 1);
+        _ui.Tap(0, 0);
         Assert.Equal(4, counter.Counts.Count);
     }
 
@@ -90,59 +90,59 @@ public sealed class PointerTests : IDisposable
     public void A_list_is_dragged_glides_springs_back_and_keeps_few_entries()
     {
         var (view, list) = AddList();
-        ui.World.Step(0.1);
+        _ui.World.Step(0.1);
         Assert.InRange(list.Shown.Count, 4, 6);
         Assert.Equal(1, view.VerticalPosition);
 
-        ui.Press(0, -450);
-        for (var y = -450; y < -200; y += 25) ui.Move(0, y);
+        _ui.Press(0, -450);
+        for (var y = -450; y < -200; y += 25) _ui.Move(0, y);
         var atRelease = view.Content!.AnchoredPosition.Y;
         Assert.InRange(atRelease, 190, 260);
-        ui.Lift(0, -200);
-        ui.World.Run(3);
+        _ui.Lift(0, -200);
+        _ui.World.Run(3);
         Assert.True(view.Content.AnchoredPosition.Y > atRelease + 20);
         Assert.All(list.Shown, entry => Assert.Equal($"Entry {entry.Key}", entry.Value.GetComponentInChildren<Label>()!.Text));
         Assert.DoesNotContain(0, list.Shown.Keys);
 
         view.VerticalPosition = 1;
-        ui.Press(0, -300);
-        ui.Move(0, -500);
+        _ui.Press(0, -300);
+        _ui.Move(0, -500);
         Assert.InRange(view.Content.AnchoredPosition.Y, -199, -20);
-        ui.Lift(0, -500);
-        ui.World.Run(1);
+        _ui.Lift(0, -500);
+        _ui.World.Run(1);
         Assert.Equal(0, view.Content.AnchoredPosition.Y, 0.01);
-        ui.World.Input.TurnWheel(-2);
-        ui.World.Step(0.1);
+        _ui.World.Input.TurnWheel(-2);
+        _ui.World.Step(0.1);
         Assert.Equal(180, view.Content.AnchoredPosition.Y, 0.01);
-        Assert.True(ui.Root.GetComponentsInChildren<Label>(true).Count < 12);
+        Assert.True(_ui.Root.GetComponentsInChildren<Label>(true).Count < 12);
     }
 
     [Fact]
     public void A_canvas_over_the_screen_lies_above_all_others_and_needs_no_camera()
     {
-        AddButton(ui.Root, "below", 0, 0);
+        AddButton(_ui.Root, "below", 0, 0);
         var curtain = new SceneObject("curtain");
         curtain.AddComponent(new Canvas { IsOverScreen = true, SortingLayer = "Default" });
         AddButton(curtain, "curtain", 0, 0);
-        ui.Tap(10, 10);
-        ui.World.Drawing.MainCamera!.Object.DestroyNow();
-        ui.Tap(10, 10);
-        Assert.Equal(["curtain", "curtain"], heard);
-        ui.World.Drawing.Collect();
-        Assert.Single(ui.World.Drawing.Passes);
+        _ui.Tap(10, 10);
+        _ui.World.Drawing.MainCamera!.Object.DestroyNow();
+        _ui.Tap(10, 10);
+        Assert.Equal(["curtain", "curtain"], _heard);
+        _ui.World.Drawing.Collect();
+        Assert.Single(_ui.World.Drawing.Passes);
     }
 
     private Button AddButton(SceneObject parent, string name, float x, float y)
     {
         var button = parent.AddButton(name, null, x, y, 100, 100);
-        button.Clicked += () => heard.Add(name);
+        button.Clicked += () => _heard.Add(name);
         return button;
     }
 
     /// <summary>A view of 400 × 400 below the middle of the screen on a hundred entries of 100.</summary>
     private (ScrollView View, RecycledList List) AddList()
     {
-        var area = ui.Root.AddImage("list", null, 0, -340, 400, 400).Object;
+        var area = _ui.Root.AddImage("list", null, 0, -340, 400, 400).Object;
         area.AddComponent<Mask>();
         var content = area.AddBox("content").GetUiRect();
         content.Pivot = new(0.5f, 1);

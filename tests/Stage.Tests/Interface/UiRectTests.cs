@@ -4,9 +4,9 @@ namespace Stage.Tests.Interface;
 
 public sealed class UiRectTests : IDisposable
 {
-    private readonly TestCanvas ui = new();
+    private readonly TestCanvas _ui = new();
 
-    public void Dispose() => ui.Dispose();
+    public void Dispose() => _ui.Dispose();
 
     [Theory]
     [InlineData(0.5, 0.5, 0.5, 0.5, 0.5, 0.5, 10, 20, 100, 50, /* place */ 10, 20, /* size */ 100, 50)]
@@ -17,7 +17,7 @@ public sealed class UiRectTests : IDisposable
         float minX, float minY, float maxX, float maxY, float pivotX, float pivotY, float x, float y, float deltaX, float deltaY,
         float placeX, float placeY, float width, float height)
     {
-        var parent = ui.Root.AddBox("parent", 300, 100, 400, 200);
+        var parent = _ui.Root.AddBox("parent", 300, 100, 400, 200);
         var rect = parent.AddBox("child").GetUiRect();
         rect.AnchorMin = new(minX, minY);
         rect.AnchorMax = new(maxX, maxY);
@@ -39,7 +39,7 @@ public sealed class UiRectTests : IDisposable
     [Fact]
     public void Moving_the_object_moves_the_rectangle_and_a_new_parent_keeps_either_place()
     {
-        var parent = ui.Root.AddBox("parent", 300, 100, 400, 200);
+        var parent = _ui.Root.AddBox("parent", 300, 100, 400, 200);
         var rect = parent.AddBox("child").GetUiRect().AnchorAt(1, 1).Place(-50, -60, 40, 40);
         rect.Object.LocalPosition += new Vector3(7, 0, 0);
         Near(new(-43, -60), rect.AnchoredPosition);
@@ -48,7 +48,7 @@ public sealed class UiRectTests : IDisposable
         parent.GetUiRect().Width = 600;
         Near(new(300 - 43, 40), Flat(rect.Object.LocalPosition));
         var place = rect.Object.Position;
-        rect.Object.SetParent(ui.Root);
+        rect.Object.SetParent(_ui.Root);
         Near(Flat(place), Flat(rect.Object.Position));
         rect.Object.SetParent(parent, keepWorld: false);
         var (corner, now) = (new Vector2(300, 100), rect.AnchoredPosition);
@@ -64,11 +64,11 @@ public sealed class UiRectTests : IDisposable
     [InlineData(1600, 1200, 1f, 1440, 1080)]
     public void A_canvas_fits_every_window(int width, int height, float? match, float canvasWidth, float canvasHeight)
     {
-        ui.Root.GetComponent<Canvas>()!.Match = match;
-        var corner = ui.Root.AddBox("corner").GetUiRect().AnchorAt(1, 1).Place(0, 0, 10, 10);
-        ui.World.Screen.Resize(width, height);
-        ui.World.Step(0.1);
-        Near(new(canvasWidth, canvasHeight), ui.Root.GetUiRect().Size);
+        _ui.Root.GetComponent<Canvas>()!.Match = match;
+        var corner = _ui.Root.AddBox("corner").GetUiRect().AnchorAt(1, 1).Place(0, 0, 10, 10);
+        _ui.World.Screen.Resize(width, height);
+        _ui.World.Step(0.1);
+        Near(new(canvasWidth, canvasHeight), _ui.Root.GetUiRect().Size);
         Near(new(5.4f * width / height, 5.4f), Flat(corner.Object.Position));
     }
 

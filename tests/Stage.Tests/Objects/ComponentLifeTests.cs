@@ -5,9 +5,9 @@ namespace Stage.Tests.Objects;
 
 public sealed class ComponentLifeTests : IDisposable
 {
-    private readonly World world = new() { Log = { Rethrows = true } };
+    private readonly World _world = new() { Log = { Rethrows = true } };
 
-    public void Dispose() => world.Dispose();
+    public void Dispose() => _world.Dispose();
 
     [Fact]
     public void A_component_lives_in_order_and_never_draws_before_its_first_frame()
@@ -15,13 +15,13 @@ public sealed class ComponentLifeTests : IDisposable
         var diary = new List<string>();
         var thing = new SceneObject("thing");
         thing.AddComponent(new Diarist { Pages = diary });
-        world.Step(0.1);
+        _world.Step(0.1);
         thing.SetActive(false);
         thing.SetActive(true);
         thing.Destroy();
         Assert.True(thing.Exists());
-        Assert.Null(world.Scenes.Find("thing"));
-        world.Step(0.1);
+        Assert.Null(_world.Scenes.Find("thing"));
+        _world.Step(0.1);
 
         Assert.Equal(
             ["created", "enabled", "first", "update", "late", "disabled", "enabled", "update", "late", "disabled", "destroyed"], diary);
@@ -41,7 +41,7 @@ public sealed class ComponentLifeTests : IDisposable
         child.AddComponent(new Diarist { Pages = diary, SwitchesOff = true });
         Assert.Empty(diary);
         parent.SetActive(true);
-        world.Step(0.1);
+        _world.Step(0.1);
         Assert.Equal(["created"], diary);
     }
 
@@ -49,14 +49,14 @@ public sealed class ComponentLifeTests : IDisposable
     public void A_scene_creates_everything_before_the_first_frames()
     {
         var diary = new List<string>();
-        world.Scenes.Register("one", () =>
+        _world.Scenes.Register("one", () =>
         {
             new SceneObject("a").AddComponent(new Diarist { Pages = diary, Sign = "a " });
             new SceneObject("b").AddComponent(new Diarist { Pages = diary, Sign = "b " });
             Assert.Empty(diary);
         });
-        world.Scenes.Load("one");
-        world.Step(0.1);
+        _world.Scenes.Load("one");
+        _world.Step(0.1);
         Assert.Equal(["a created", "a enabled", "b created", "b enabled", "a first", "b first"], diary.Take(6));
     }
 
@@ -64,7 +64,7 @@ public sealed class ComponentLifeTests : IDisposable
     public void A_copy_refers_into_itself_and_shares_the_rest()
     {
         var outside = new SceneObject("outside");
-        world.Templates.Register("Popup/Box", root =>
+        _world.Templates.Register("Popup/Box", root =>
         {
             var button = new SceneObject("button", root);
             var links = root.AddComponent<Links>();
@@ -78,7 +78,7 @@ public sealed class ComponentLifeTests : IDisposable
             links.Pressed += links.Press;
         });
 
-        var first = world.Templates.Create("Popup/Box")!.GetComponent<Links>()!;
+        var first = _world.Templates.Create("Popup/Box")!.GetComponent<Links>()!;
         var second = first.Object.Copy().GetComponent<Links>()!;
         second.Pressed!();
         Assert.Equal((0, 2), (first.Presses, second.Presses));
@@ -89,7 +89,7 @@ public sealed class ComponentLifeTests : IDisposable
         Assert.Equal((second.Inside!, 7), Assert.Single(second.Pairs));
         Assert.Equal((second.Inside!, 8), second.Perhaps);
         Assert.Equal("Box(Clone)(Clone)", second.Object.Name);
-        Assert.Null(world.Templates.Create("Popup/Bax"));
+        Assert.Null(_world.Templates.Create("Popup/Bax"));
     }
 
     [Fact]
@@ -132,11 +132,11 @@ public sealed class ComponentLifeTests : IDisposable
 
         owner.StartRoutine(Outer());
         Assert.Equal(["start"], steps);
-        for (var i = 0; i < 4; i++) world.Step(0.1);
+        for (var i = 0; i < 4; i++) _world.Step(0.1);
         Assert.Equal(["start", "second", "inner", "inner done", "outer done"], steps);
         thing.SetActive(false);
         thing.SetActive(true);
-        world.Step(0.1);
+        _world.Step(0.1);
         Assert.DoesNotContain("never", steps);
     }
 
@@ -145,12 +145,12 @@ public sealed class ComponentLifeTests : IDisposable
     {
         var told = new List<string>();
         var diary = new List<string>();
-        world.Log.Rethrows = false;
-        world.Log.Written += (_, text) => told.Add(text.Split(':')[0]);
+        _world.Log.Rethrows = false;
+        _world.Log.Written += (_, text) => told.Add(text.Split(':')[0]);
         var thing = new SceneObject("thing");
         thing.AddComponent<Broken>();
         thing.AddComponent(new Diarist { Pages = diary });
-        world.Run(0.1);
+        _world.Run(0.1);
         thing.DestroyNow();
         Assert.Equal("destroyed", diary[^1]);
         Assert.Equal(["Broken of thing failed"], told.Distinct());

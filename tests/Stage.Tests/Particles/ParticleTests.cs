@@ -4,7 +4,7 @@ namespace Stage.Tests.Particles;
 
 public sealed class ParticleTests : IDisposable
 {
-    private readonly World world = new() { Log = { Rethrows = true } };
+    private readonly World _world = new() { Log = { Rethrows = true } };
 
     public ParticleTests() => AssetStore.Use(new MemoryAssetStore
     {
@@ -21,13 +21,13 @@ public sealed class ParticleTests : IDisposable
             """,
     });
 
-    public void Dispose() => world.Dispose();
+    public void Dispose() => _world.Dispose();
 
     [Fact]
     public void Particles_are_born_live_and_end_on_time()
     {
         var rain = Play("rain");
-        world.Step(0);
+        _world.Step(0);
         Assert.Equal(3, rain.Count);
         Run(0.4);
         Assert.Equal(3 + 8, rain.Count);
@@ -65,7 +65,7 @@ public sealed class ParticleTests : IDisposable
         Run(0.2);
         var copy = rain.Object.Copy().GetComponent<ParticleSystem>()!;
         Assert.Equal((0, 1f), (copy.Count, copy.StartSize));
-        world.Step(0);
+        _world.Step(0);
         Assert.Equal(3, copy.Count);
     }
 
@@ -88,13 +88,13 @@ public sealed class ParticleTests : IDisposable
 
         bool IsDrawn()
         {
-            world.Drawing.Collect();
-            return world.Drawing.Vertices.Count > 0;
+            _world.Drawing.Collect();
+            return _world.Drawing.Vertices.Count > 0;
         }
     }
 
     private static ParticleSystem Play(string effect) =>
         (ParticleSystem)new SceneObject(effect).AddComponent(new ParticleSystem { Effect = effect });
 
-    private void Run(double seconds) => world.Run(seconds);
+    private void Run(double seconds) => _world.Run(seconds);
 }

@@ -4,9 +4,9 @@ namespace Stage.Tests.Picking;
 
 public sealed class PickingTests : IDisposable
 {
-    private readonly World world = new() { Log = { Rethrows = true } };
+    private readonly World _world = new() { Log = { Rethrows = true } };
 
-    public void Dispose() => world.Dispose();
+    public void Dispose() => _world.Dispose();
 
     [Fact]
     public void The_topmost_thing_under_a_point_is_picked()
@@ -15,13 +15,13 @@ public sealed class PickingTests : IDisposable
         var high = Thing("high", order: 5, new CircleCollider { Radius = 1, Offset = new(1, 0) });
         high.LocalScale = new(2, 2, 1);
 
-        Assert.Equal("high", world.Picking.At(new(3.5f, 0))?.Object.Name);
-        Assert.Equal(["high", "low"], world.Picking.All(new(1, 0)).Select(found => found.Object.Name));
-        Assert.Equal("low", world.Picking.At(new(-1.9f, 1.9f))?.Object.Name);
+        Assert.Equal("high", _world.Picking.At(new(3.5f, 0))?.Object.Name);
+        Assert.Equal(["high", "low"], _world.Picking.All(new(1, 0)).Select(found => found.Object.Name));
+        Assert.Equal("low", _world.Picking.At(new(-1.9f, 1.9f))?.Object.Name);
         low.LocalAngle = 45;
-        Assert.Null(world.Picking.At(new(-1.9f, 1.9f)));
+        Assert.Null(_world.Picking.At(new(-1.9f, 1.9f)));
         high.SetActive(false);
-        Assert.Equal("low", world.Picking.At(new(1, 0))?.Object.Name);
+        Assert.Equal("low", _world.Picking.At(new(1, 0))?.Object.Name);
     }
 
     private static SceneObject Thing(string name, int order, Collider collider)

@@ -2,9 +2,9 @@ namespace Stage.Tests.Running;
 
 public sealed class PreferencesTests : IDisposable
 {
-    private readonly World world = new();
+    private readonly World _world = new();
 
-    public void Dispose() => world.Dispose();
+    public void Dispose() => _world.Dispose();
 
     [Fact]
     public void Values_outlive_the_program()
@@ -28,8 +28,8 @@ public sealed class PreferencesTests : IDisposable
     public void A_damaged_file_is_named_in_the_log_and_set_aside()
     {
         var lines = new List<string>();
-        world.Log.Written += (_, text) => lines.Add(text);
-        var file = Path.Combine(world.Folders.Data, "preferences.json");
+        _world.Log.Written += (_, text) => lines.Add(text);
+        var file = Path.Combine(_world.Folders.Data, "preferences.json");
         File.WriteAllText(file, "{ \"coins\": ");
         Assert.Equal(0, new Preferences().GetInt("coins"));
         Assert.Contains(file, Assert.Single(lines));

@@ -2,9 +2,9 @@ namespace Stage.Tests.Running;
 
 public sealed class WorldDriverTests : IDisposable
 {
-    private readonly World world = new() { Log = { Rethrows = true } };
+    private readonly World _world = new() { Log = { Rethrows = true } };
 
-    public void Dispose() => world.Dispose();
+    public void Dispose() => _world.Dispose();
 
     [Fact]
     public void Targets_are_tapped_by_name_path_or_place_once_nothing_covers_them()
@@ -23,7 +23,7 @@ public sealed class WorldDriverTests : IDisposable
 
         var cover = new SceneObject("cover", canvas);
         cover.AddComponent<Image>().Rect.Stretch();
-        var driver = new WorldDriver(world);
+        var driver = new WorldDriver(_world);
         driver.Wait(0.1);
         Assert.False(driver.CanTap("Map/play"));
         cover.Destroy(0.5);

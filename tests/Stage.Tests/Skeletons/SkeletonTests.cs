@@ -6,13 +6,13 @@ namespace Stage.Tests.Skeletons;
 
 public sealed class SkeletonTests : IDisposable
 {
-    private readonly World world = new() { Log = { Rethrows = true } };
-    private readonly List<string> diary = [];
-    private readonly List<string> log = [];
+    private readonly World _world = new() { Log = { Rethrows = true } };
+    private readonly List<string> _diary = [];
+    private readonly List<string> _log = [];
 
     public SkeletonTests()
     {
-        world.Log.Written += (_, text) => log.Add(text);
+        _world.Log.Written += (_, text) => _log.Add(text);
         AssetStore.Use(new MemoryAssetStore
         {
             ["skeletons/model.json"] = """
@@ -43,7 +43,7 @@ public sealed class SkeletonTests : IDisposable
         });
     }
 
-    public void Dispose() => world.Dispose();
+    public void Dispose() => _world.Dispose();
 
     [Fact]
     public void Notices_come_at_starts_events_and_every_end_and_the_queue_waits_for_the_loop()
@@ -65,7 +65,7 @@ public sealed class SkeletonTests : IDisposable
                 "start turn", "go", "half", "end turn", "go", "half", "end turn", "go", "half", "end turn",
                 "start grow", "end grow", "start still", "end still",
             ],
-            diary);
+            _diary);
     }
 
     [Fact]
@@ -73,12 +73,12 @@ public sealed class SkeletonTests : IDisposable
     {
         var skeleton = Make("model");
         skeleton.Play("turn", loops: true);
-        skeleton.Play("dance").Completed += _ => diary.Add("danced");
+        skeleton.Play("dance").Completed += _ => _diary.Add("danced");
         skeleton.Play("dance");
-        world.Step(0.1);
+        _world.Step(0.1);
         Assert.Equal("turn", skeleton.CurrentAnimation);
-        Assert.Equal(["start turn", "danced", "end dance", "end dance", "go"], diary);
-        Assert.Equal(["The skeleton model has no animation \"dance\"."], log);
+        Assert.Equal(["start turn", "danced", "end dance", "end dance", "go"], _diary);
+        Assert.Equal(["The skeleton model has no animation \"dance\"."], _log);
     }
 
     [Fact]
@@ -110,10 +110,10 @@ public sealed class SkeletonTests : IDisposable
         ring.AddComponent(new BoneFollower { Skeleton = skeleton, Bone = "hand" });
         skeleton.Play("turn");
         skeleton.Play("grow", track: 1);
-        world.Step(0.25);
-        world.Step(0.25);
-        world.Step(0.25);
-        world.Step(0.25);
+        _world.Step(0.25);
+        _world.Step(0.25);
+        _world.Step(0.25);
+        _world.Step(0.25);
         Near(new(5, 2, 0), ring.Position);
         Assert.Equal(90, ring.LocalAngle, 2);
         skeleton.FlipX = true;
@@ -165,16 +165,16 @@ public sealed class SkeletonTests : IDisposable
     [Fact]
     public void A_skeleton_is_drawn_where_its_bones_are()
     {
-        world.Screen.Resize(100, 100);
+        _world.Screen.Resize(100, 100);
         new SceneObject("camera").AddComponent(new Camera { Size = 2, ClearColor = Color.Black });
         var skeleton = Make("heir");
         skeleton.Tint = new(1, 0, 0);
         skeleton.Play("grow");
         skeleton.Advance(0.5f);
-        world.Step(0);
+        _world.Step(0);
 
         // The body is 2 wide and 3 high now, round a point 1 above the middle; the back is 1 large in the middle.
-        var picture = Picture.Of(world);
+        var picture = Picture.Of(_world);
         foreach (var (x, y, isRed) in new[] { (50, 95, true), (27, 75, true), (73, 75, true), (22, 75, false), (50, 40, true), (50, 35, false), (30, 35, false) })
             Assert.Equal(isRed ? new Color(1, 0, 0) : Color.Black, picture.At(x, y));
     }
@@ -185,9 +185,9 @@ public sealed class SkeletonTests : IDisposable
     private SkeletonRenderer Make(string name)
     {
         var skeleton = (SkeletonRenderer)new SceneObject("skeleton").AddComponent(new SkeletonRenderer { Skeleton = name });
-        skeleton.Started += play => diary.Add("start " + play.Animation);
-        skeleton.Completed += play => diary.Add("end " + play.Animation);
-        skeleton.Happened += (_, what) => diary.Add(what);
+        skeleton.Started += play => _diary.Add("start " + play.Animation);
+        skeleton.Completed += play => _diary.Add("end " + play.Animation);
+        skeleton.Happened += (_, what) => _diary.Add(what);
         return skeleton;
     }
 }

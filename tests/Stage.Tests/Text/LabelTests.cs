@@ -4,9 +4,9 @@ namespace Stage.Tests.Text;
 
 public sealed class LabelTests : IDisposable
 {
-    private readonly TestCanvas ui = new();
+    private readonly TestCanvas _ui = new();
 
-    public void Dispose() => ui.Dispose();
+    public void Dispose() => _ui.Dispose();
 
     [Theory]
     [InlineData("one two three", 1000, 1)]
@@ -19,7 +19,7 @@ public sealed class LabelTests : IDisposable
     [InlineData("so-called", 130, 2)]
     public void Lines_break_where_they_may(string text, float width, int lines)
     {
-        var label = ui.Root.AddLabel("label", text, 0, 0, width, 500, 40);
+        var label = _ui.Root.AddLabel("label", text, 0, 0, width, 500, 40);
         Assert.Equal(lines, label.LineCount);
         Assert.Equal(lines * 40 * 1.22f, label.PreferredHeight, 0.01);
         label.Wraps = false;
@@ -29,7 +29,7 @@ public sealed class LabelTests : IDisposable
     [Fact]
     public void A_text_shrinks_until_it_fits_and_tags_change_parts_of_it()
     {
-        var label = ui.Root.AddLabel("label", "A rather long sentence for a small box", 0, 0, 300, 100, 80);
+        var label = _ui.Root.AddLabel("label", "A rather long sentence for a small box", 0, 0, 300, 100, 80);
         label.Fits = true;
         var size = label.ShownSize;
         Assert.InRange(size, 20, 40);

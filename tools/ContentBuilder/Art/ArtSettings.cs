@@ -12,8 +12,8 @@ internal sealed class ArtSettings
 {
     public const string FileName = "art.json";
 
-    private readonly Dictionary<string, DataNode> single = [];
-    private readonly DataNode? all;
+    private readonly Dictionary<string, DataNode> _single = [];
+    private readonly DataNode? _all;
 
     /// <summary>Without a file, everything is as usual.</summary>
     public ArtSettings()
@@ -22,14 +22,14 @@ internal sealed class ArtSettings
 
     public ArtSettings(SourceFile file, IEnumerable<string> names)
     {
-        all = DataNode.Parse(file.Read(), file.FullPath).Only("scale", "pixelsPerUnit", "pivot", "border", "trim", "sprites");
+        _all = DataNode.Parse(file.Read(), file.FullPath).Only("scale", "pixelsPerUnit", "pivot", "border", "trim", "sprites");
         var folder = file.Folder[(file.Folder.IndexOf('/') + 1)..];
         var known = names.ToHashSet();
-        foreach (var (name, node) in all["sprites"]?.Members ?? [])
+        foreach (var (name, node) in _all["sprites"]?.Members ?? [])
         {
             node.Only("scale", "pixelsPerUnit", "pivot", "border", "trim");
             if (!known.Contains($"{folder}/{name}")) throw node.Error($"There is no picture {name}.svg below this folder.");
-            single[$"{folder}/{name}"] = node;
+            _single[$"{folder}/{name}"] = node;
         }
     }
 
@@ -60,5 +60,5 @@ internal sealed class ArtSettings
     /// <summary>False keeps empty rims: for tiles, and for sheets that the game cuts up.</summary>
     public bool Trims(string sprite) => Border(sprite) == default && (Find(sprite, "trim")?.Flag ?? true);
 
-    private DataNode? Find(string sprite, string key) => (single.TryGetValue(sprite, out var own) ? own[key] : null) ?? all?[key];
+    private DataNode? Find(string sprite, string key) => (_single.TryGetValue(sprite, out var own) ? own[key] : null) ?? _all?[key];
 }

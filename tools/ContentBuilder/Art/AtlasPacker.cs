@@ -53,29 +53,29 @@ internal static class AtlasPacker
     /// <summary>The upper edge of what is placed so far: each new rectangle lies as low as it can.</summary>
     private sealed class Skyline(int width, int height)
     {
-        private readonly List<(int X, int Y, int Width)> steps = [(0, 0, width)];
+        private readonly List<(int X, int Y, int Width)> _steps = [(0, 0, width)];
 
         public int UsedHeight { get; private set; }
 
         public (int X, int Y)? Add(int wide, int high)
         {
             var best = (Index: -1, Y: int.MaxValue);
-            for (var i = 0; i < steps.Count; i++)
+            for (var i = 0; i < _steps.Count; i++)
             {
-                if (steps[i].X + wide > width) break;
+                if (_steps[i].X + wide > width) break;
                 var y = 0;
-                for (var j = i; j < steps.Count && steps[j].X < steps[i].X + wide; j++) y = Math.Max(y, steps[j].Y);
+                for (var j = i; j < _steps.Count && _steps[j].X < _steps[i].X + wide; j++) y = Math.Max(y, _steps[j].Y);
                 if (y + high <= height && y < best.Y) best = (i, y);
             }
 
             if (best.Index < 0) return null;
-            var x = steps[best.Index].X;
+            var x = _steps[best.Index].X;
             var end = x + wide;
             var last = best.Index;
-            while (last < steps.Count && steps[last].X + steps[last].Width <= end) last++;
-            if (last < steps.Count && steps[last].X < end) steps[last] = (end, steps[last].Y, steps[last].X + steps[last].Width - end);
-            steps.RemoveRange(best.Index, last - best.Index);
-            steps.Insert(best.Index, (x, best.Y + high, wide));
+            while (last < _steps.Count && _steps[last].X + _steps[last].Width <= end) last++;
+            if (last < _steps.Count && _steps[last].X < end) _steps[last] = (end, _steps[last].Y, _steps[last].X + _steps[last].Width - end);
+            _steps.RemoveRange(best.Index, last - best.Index);
+            _steps.Insert(best.Index, (x, best.Y + high, wide));
             UsedHeight = Math.Max(UsedHeight, best.Y + high);
             return (x, best.Y);
         }

@@ -11,7 +11,7 @@ internal sealed class BuildState
 {
     private const string FileName = ".state";
 
-    private readonly Dictionary<string, (string Stamp, string Hash)> sources = [];
+    private readonly Dictionary<string, (string Stamp, string Hash)> _sources = [];
 
     /// <summary>Target files with the key of the step that made them.</summary>
     public Dictionary<string, string> Results { get; } = [];
@@ -28,7 +28,7 @@ internal sealed class BuildState
         {
             var parts = line.Split('\t');
             if (parts is ["code", var code]) state.Code = code;
-            if (parts is ["source", var source, var stamp, var hash]) state.sources[source] = (stamp, hash);
+            if (parts is ["source", var source, var stamp, var hash]) state._sources[source] = (stamp, hash);
             if (parts is ["result", var result, var key]) state.Results[result] = key;
         }
 
@@ -41,7 +41,7 @@ internal sealed class BuildState
         using (var writer = new StreamWriter(stream))
         {
             writer.Write($"code\t{Code}\n");
-            foreach (var (path, (stamp, hash)) in sources) writer.Write($"source\t{path}\t{stamp}\t{hash}\n");
+            foreach (var (path, (stamp, hash)) in _sources) writer.Write($"source\t{path}\t{stamp}\t{hash}\n");
             foreach (var (path, key) in Results) writer.Write($"result\t{path}\t{key}\n");
         }
 
@@ -58,19 +58,19 @@ internal sealed class BuildState
             var path = Path.GetRelativePath(root, file.FullName).Replace('\\', '/');
             if (!path.Contains('/') || file.Name.StartsWith('.') || file.Name.EndsWith(".md", StringComparison.Ordinal)) continue;
             var stamp = string.Create(CultureInfo.InvariantCulture, $"{file.Length}-{file.LastWriteTimeUtc.Ticks}");
-            if (!sources.TryGetValue(path, out var known) || known.Stamp != stamp)
+            if (!_sources.TryGetValue(path, out var known) || known.Stamp != stamp)
             {
                 var hash = Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(file.FullName)));
                 changed |= known.Hash != hash;
-                sources[path] = known = (stamp, hash);
+                _sources[path] = known = (stamp, hash);
             }
 
             files.Add(new(path, file.FullName, known.Hash));
         }
 
-        foreach (var gone in sources.Keys.Except(files.Select(file => file.Path)).ToList())
+        foreach (var gone in _sources.Keys.Except(files.Select(file => file.Path)).ToList())
         {
-            sources.Remove(gone);
+            _sources.Remove(gone);
             changed = true;
         }
 

@@ -8,32 +8,32 @@ internal sealed class BoardPainter
 {
     private const string Nothing = ".";
 
-    private readonly MarkReader marks;
+    private readonly MarkReader _marks;
 
     /// <summary>By row from the bottom; nothing for a hole.</summary>
-    private readonly CustomJSONObject?[][] cells;
+    private readonly CustomJSONObject?[][] _cells;
 
     public BoardPainter(DataNode board, MarkReader marks)
     {
-        this.marks = marks;
+        _marks = marks;
         var rows = board.Items;
         var width = rows.Count == 0 ? throw board.Error("The board has no rows.") : Split(rows[0]).Length;
-        cells = new CustomJSONObject?[rows.Count][];
-        for (var row = 0; row < cells.Length; row++) cells[row] = new CustomJSONObject?[width];
-        Draw(board, (row, col) => cells[row][col] = CustomJSONObject.CreateDict());
+        _cells = new CustomJSONObject?[rows.Count][];
+        for (var row = 0; row < _cells.Length; row++) _cells[row] = new CustomJSONObject?[width];
+        Draw(board, (row, col) => _cells[row][col] = CustomJSONObject.CreateDict());
     }
 
     public void Add(DataNode layer) =>
-        Draw(layer, (row, col) => cells[row][col] ?? throw layer.Items[^(row + 1)].Error($"There is no cell under the mark {col + 1}."));
+        Draw(layer, (row, col) => _cells[row][col] ?? throw layer.Items[^(row + 1)].Error($"There is no cell under the mark {col + 1}."));
 
     /// <summary>The record of the board. Without any generator on it, the first one feeds the top of every column.</summary>
     public CustomJSONObject Finish()
     {
-        if (!cells.Any(row => row.Any(cell => cell?.TryGet("generatorId", out _) == true))) FeedColumns();
+        if (!_cells.Any(row => row.Any(cell => cell?.TryGet("generatorId", out _) == true))) FeedColumns();
         var borders = CustomJSONObject.CreateDict();
-        for (var row = 0; row < cells.Length; row++)
+        for (var row = 0; row < _cells.Length; row++)
         {
-            for (var col = 0; col < cells[row].Length; col++)
+            for (var col = 0; col < _cells[row].Length; col++)
             {
                 TakeWall(borders, row, col, "wall^", 1, 0);
                 TakeWall(borders, row, col, "wallv", -1, 0);
@@ -46,10 +46,10 @@ internal sealed class BoardPainter
         json.Add("id", 0);
         json.Add("startRow", 0);
         json.Add("startCol", 0);
-        json.Add("rowSpan", cells.Length);
-        json.Add("colSpan", cells[0].Length);
+        json.Add("rowSpan", _cells.Length);
+        json.Add("colSpan", _cells[0].Length);
         json.Add("borders", borders);
-        json.Add("cells", cells.SelectMany(row => row).ToJsonList());
+        json.Add("cells", _cells.SelectMany(row => row).ToJsonList());
         return json;
     }
 
@@ -57,15 +57,15 @@ internal sealed class BoardPainter
 
     private void Draw(DataNode picture, Func<int, int, CustomJSONObject> cellAt)
     {
-        if (picture.Items.Count != cells.Length) throw picture.Error($"The picture has {picture.Items.Count} rows and the board {cells.Length}.");
-        for (var row = 0; row < cells.Length; row++)
+        if (picture.Items.Count != _cells.Length) throw picture.Error($"The picture has {picture.Items.Count} rows and the board {_cells.Length}.");
+        for (var row = 0; row < _cells.Length; row++)
         {
             var line = picture.Items[^(row + 1)];
             var drawn = Split(line);
-            if (drawn.Length != cells[row].Length) throw line.Error($"The row has {drawn.Length} marks in place of {cells[row].Length}.");
+            if (drawn.Length != _cells[row].Length) throw line.Error($"The row has {drawn.Length} marks in place of {_cells[row].Length}.");
             for (var col = 0; col < drawn.Length; col++)
             {
-                if (drawn[col] != Nothing && !marks.AddTo(cellAt(row, col), drawn[col]))
+                if (drawn[col] != Nothing && !_marks.AddTo(cellAt(row, col), drawn[col]))
                     throw line.Error($"The mark {drawn[col]} is unknown, or its place in the cell is taken.");
             }
         }
@@ -73,14 +73,14 @@ internal sealed class BoardPainter
 
     private void FeedColumns()
     {
-        for (var col = 0; col < cells[0].Length; col++) cells.Select(row => row[col]).LastOrDefault(cell => cell is not null)?.Add("generatorId", 1);
+        for (var col = 0; col < _cells[0].Length; col++) _cells.Select(row => row[col]).LastOrDefault(cell => cell is not null)?.Add("generatorId", 1);
     }
 
     /// <summary>Walls stand between cells: twice the row and column, one more or less across the wall.</summary>
     private void TakeWall(CustomJSONObject borders, int row, int col, string side, int up, int right)
     {
-        if (cells[row][col]?.TryGet(side, out var wall) != true) return;
-        cells[row][col]!.Remove(side);
+        if (_cells[row][col]?.TryGet(side, out var wall) != true) return;
+        _cells[row][col]!.Remove(side);
         var key = $"{(2 * row) + up}";
         if (!borders.TryGet(key, out var line)) borders.Add(key, line = CustomJSONObject.CreateDict());
         line.Set($"{(2 * col) + right}", wall);

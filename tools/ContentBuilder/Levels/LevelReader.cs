@@ -15,24 +15,24 @@ internal sealed class LevelReader
 
     private static readonly string[] SeedMembers = ["falling", "generators", "board", "layers", "seed", "grid", .. GeneratorMembers];
 
-    private readonly DataNode root;
-    private readonly int id;
-    private readonly MarkReader marks;
+    private readonly DataNode _root;
+    private readonly int _id;
+    private readonly MarkReader _marks;
 
     public LevelReader(DataNode root, int id)
     {
-        this.root = root;
-        this.id = id;
-        marks = new(root["marks"]?.Members.ToDictionary(mark => mark.Key, mark => ContentJson.Of(mark.Value)!) ?? []);
+        _root = root;
+        _id = id;
+        _marks = new(root["marks"]?.Members.ToDictionary(mark => mark.Key, mark => ContentJson.Of(mark.Value)!) ?? []);
     }
 
     public LevelConfig Read()
     {
-        root.Only(["moves", "targets", "attempts", "marks", "seeds", "level", .. SeedMembers]);
+        _root.Only(["moves", "targets", "attempts", "marks", "seeds", "level", .. SeedMembers]);
         var json = CustomJSONObject.CreateDict();
-        json.Add("id", id);
-        json.Add("moves", (int)(root["moves"] ?? throw root.Error("The level lacks \"moves\".")).Number);
-        if (root["attempts"] is { } attempts) json.Add("diff", attempts.Text);
+        json.Add("id", _id);
+        json.Add("moves", (int)(_root["moves"] ?? throw _root.Error("The level lacks \"moves\".")).Number);
+        if (_root["attempts"] is { } attempts) json.Add("diff", attempts.Text);
         json.Add("targets", Targets());
         AddAll(json, Raw("level"));
         var seeds = CustomJSONObject.CreateList();
@@ -44,14 +44,14 @@ internal sealed class LevelReader
         }
         catch (Exception error) when (error is InvalidDataException or FormatException or ArgumentException or InvalidCastException)
         {
-            throw root.Error($"Level {id}: {error.Message}");
+            throw _root.Error($"Level {_id}: {error.Message}");
         }
     }
 
     /// <summary>Members that are written as in the record itself.</summary>
-    public CustomJSONObject? Raw(string name) => root[name] is { } node ? ContentJson.Of(node) : null;
+    public CustomJSONObject? Raw(string name) => _root[name] is { } node ? ContentJson.Of(node) : null;
 
-    public DataNode PlaceOfTargets => root["targets"]!;
+    public DataNode PlaceOfTargets => _root["targets"]!;
 
     /// <summary>Where the picture of a cell's row stands, to name it in complaints.</summary>
     public DataNode PlaceOf(int seed, int row)
@@ -66,18 +66,18 @@ internal sealed class LevelReader
     }
 
     /// <summary>A level with one layout needs no list.</summary>
-    private IReadOnlyList<DataNode> Seeds() => root["seeds"]?.Items ?? [root];
+    private IReadOnlyList<DataNode> Seeds() => _root["seeds"]?.Items ?? [_root];
 
     /// <summary>What a seed does not say itself holds for all of them.</summary>
-    private DataNode? Member(DataNode seed, string name) => seed[name] ?? root[name];
+    private DataNode? Member(DataNode seed, string name) => seed[name] ?? _root[name];
 
     private CustomJSONObject Targets()
     {
         var list = CustomJSONObject.CreateList();
-        foreach (var (mark, number) in (root["targets"] ?? throw root.Error("The level lacks \"targets\".")).Members)
+        foreach (var (mark, number) in (_root["targets"] ?? throw _root.Error("The level lacks \"targets\".")).Members)
         {
             var count = number is { IsText: true, Text: "all" } ? 0 : (int)number.Number;
-            var target = marks.Target(mark, count) ?? throw number.Error($"Level {id}: \"{mark}\" is nothing that a target can ask for.");
+            var target = _marks.Target(mark, count) ?? throw number.Error($"Level {_id}: \"{mark}\" is nothing that a target can ask for.");
             list.Add(target.GetJsonData());
         }
 
@@ -86,9 +86,9 @@ internal sealed class LevelReader
 
     private CustomJSONObject Seed(DataNode seed)
     {
-        if (seed != root) seed.Only(["id", .. SeedMembers]);
+        if (seed != _root) seed.Only(["id", .. SeedMembers]);
         var json = CustomJSONObject.CreateDict();
-        json.Add("id", seed != root && seed["id"] is { } number ? (int)number.Number : 0);
+        json.Add("id", seed != _root && seed["id"] is { } number ? (int)number.Number : 0);
         var grids = CustomJSONObject.CreateList();
         grids.Add(Grid(seed));
         json.Add("grids", grids);
@@ -100,7 +100,7 @@ internal sealed class LevelReader
 
     private CustomJSONObject Grid(DataNode seed)
     {
-        var board = new BoardPainter(Member(seed, "board") ?? throw seed.Error($"Level {id} lacks its \"board\"."), marks);
+        var board = new BoardPainter(Member(seed, "board") ?? throw seed.Error($"Level {_id} lacks its \"board\"."), _marks);
         foreach (var (_, layer) in Member(seed, "layers")?.Members ?? []) board.Add(layer);
         var json = board.Finish();
         if (Member(seed, "grid") is { } raw) AddAll(json, ContentJson.Of(raw));
@@ -147,7 +147,7 @@ internal sealed class LevelReader
         return list;
     }
 
-    private CustomJSONObject Piece(string mark, DataNode place) => marks.Piece(mark) ?? throw place.Error($"Level {id}: \"{mark}\" is no piece.");
+    private CustomJSONObject Piece(string mark, DataNode place) => _marks.Piece(mark) ?? throw place.Error($"Level {_id}: \"{mark}\" is no piece.");
 
     /// <summary>A record in which pieces may be named by their marks.</summary>
     private CustomJSONObject WithPieces(DataNode node)

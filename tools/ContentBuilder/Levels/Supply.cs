@@ -22,7 +22,7 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
         (ElementType.TrainCarriage, ElementType.TrainTicket),
     ];
 
-    private readonly List<ElementConfig> falling = Falling(seed).ToList();
+    private readonly List<ElementConfig> _falling = Falling(seed).ToList();
 
     /// <summary>Why the target can't be met; nothing when it can.</summary>
     public string? Shortage(TargetModel target)
@@ -38,7 +38,7 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
             }
 
             if (piece == ElementType.MusicNote && board.exits.Count == 0) return "no cell is an exit";
-            if (piece == ElementType.Bomb || falling.Exists(next => Fits(target, next))) return null;
+            if (piece == ElementType.Bomb || _falling.Exists(next => Fits(target, next))) return null;
         }
 
         if (Array.Exists(Makers, maker => maker.Type == target.type && maker.SubType == target.subType && Has(maker.Maker))) return null;
@@ -82,7 +82,7 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
         (choice.useCustom ? choice.colorWeights.ElementAtOrDefault(color - 1) : seed.levelGenerator?.levelColorWeight[color - 1]) > 0;
 
     private bool Has(ElementType type) =>
-        falling.Exists(piece => piece.type == type) || board.AllCells().Any(cell => cell.element?.type == type);
+        _falling.Exists(piece => piece.type == type) || board.AllCells().Any(cell => cell.element?.type == type);
 
     /// <summary>Every layer of a thing may count.</summary>
     private int CountOnBoard(TargetModel target) => target.type == ItemType.Collection

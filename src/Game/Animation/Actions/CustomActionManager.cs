@@ -7,9 +7,9 @@ namespace Velkit.Actions;
 [RunsIn(UpdatePhase.Actions)]
 public sealed class CustomActionManager : Singleton<CustomActionManager>
 {
-    private readonly Dictionary<SceneObject, HashElement> targets = [];
-    private readonly List<SceneObject> pass = new(128);
-    private HashElement? current;
+    private readonly Dictionary<SceneObject, HashElement> _targets = [];
+    private readonly List<SceneObject> _pass = new(128);
+    private HashElement? _current;
 
     /// <summary>Runs actions that belong to no object of the scene: timers, above all.</summary>
     public static CustomActionState? RunActions(params KKFiniteTimeAction[] actions) =>
@@ -24,7 +24,7 @@ public sealed class CustomActionManager : Singleton<CustomActionManager>
     public CustomActionState AddAction(CustomAction action, SceneObject target, bool paused = false)
     {
         var state = action.StartAction(target);
-        if (!targets.TryGetValue(target, out var entry)) targets[target] = entry = new(target) { IsPaused = paused };
+        if (!_targets.TryGetValue(target, out var entry)) _targets[target] = entry = new(target) { IsPaused = paused };
         entry.States.Add(state);
         return state;
     }
@@ -32,59 +32,59 @@ public sealed class CustomActionManager : Singleton<CustomActionManager>
     /// <summary>Drops a run where it is, without its stop call.</summary>
     public void RemoveAction(CustomActionState? state)
     {
-        if (state is null || !state.OriginalTarget.Exists() || !targets.TryGetValue(state.OriginalTarget, out var entry)) return;
+        if (state is null || !state.OriginalTarget.Exists() || !_targets.TryGetValue(state.OriginalTarget, out var entry)) return;
         RemoveAt(entry, entry.States.IndexOf(state));
     }
 
     /// <summary>Drops the first run with this tag.</summary>
     public void RemoveAction(int tag, SceneObject target)
     {
-        if (targets.TryGetValue(target, out var entry)) RemoveAt(entry, entry.IndexOf(tag));
+        if (_targets.TryGetValue(target, out var entry)) RemoveAt(entry, entry.IndexOf(tag));
     }
 
     /// <summary>Drops the first run of this very action.</summary>
     public void RemoveAction(CustomAction? action, SceneObject? target)
     {
-        if (action != null && target.Exists() && targets.TryGetValue(target, out var entry))
+        if (action != null && target.Exists() && _targets.TryGetValue(target, out var entry))
             RemoveAt(entry, entry.States.FindIndex(state => state.Action == action));
     }
 
     public void RemoveAllActionsFromTarget(SceneObject? target)
     {
-        if (!target.Exists() || !targets.TryGetValue(target, out var entry)) return;
+        if (!target.Exists() || !_targets.TryGetValue(target, out var entry)) return;
         entry.Clear();
-        if (entry != current) targets.Remove(target);
+        if (entry != _current) _targets.Remove(target);
     }
 
     public void RemoveAllActions()
     {
-        foreach (var target in targets.Keys.ToArray()) RemoveAllActionsFromTarget(target);
+        foreach (var target in _targets.Keys.ToArray()) RemoveAllActionsFromTarget(target);
     }
 
     public CustomAction? GetAction(int tag, SceneObject target) => GetActionState(tag, target)?.Action;
 
     public CustomActionState? GetActionState(int tag, SceneObject target) =>
-        targets.TryGetValue(target, out var entry) && entry.IndexOf(tag) is >= 0 and var index ? entry.States[index] : null;
+        _targets.TryGetValue(target, out var entry) && entry.IndexOf(tag) is >= 0 and var index ? entry.States[index] : null;
 
     public int NumberOfRunningActionsInTarget(SceneObject target) =>
-        targets.TryGetValue(target, out var entry) ? entry.States.Count : 0;
+        _targets.TryGetValue(target, out var entry) ? entry.States.Count : 0;
 
     /// <summary>Holds the runs that the object has now. Without any it does nothing, not even for later ones.</summary>
     public void PauseTarget(SceneObject target)
     {
-        if (targets.TryGetValue(target, out var entry)) entry.IsPaused = true;
+        if (_targets.TryGetValue(target, out var entry)) entry.IsPaused = true;
     }
 
     public void ResumeTarget(SceneObject target)
     {
-        if (targets.TryGetValue(target, out var entry)) entry.IsPaused = false;
+        if (_targets.TryGetValue(target, out var entry)) entry.IsPaused = false;
     }
 
     /// <summary>Holds everything that runs and returns what has to be resumed later.</summary>
     public List<SceneObject> PauseAllRunningActions()
     {
         var paused = new List<SceneObject>();
-        foreach (var (target, entry) in targets)
+        foreach (var (target, entry) in _targets)
         {
             if (entry.IsPaused) continue;
             entry.IsPaused = true;
@@ -101,24 +101,24 @@ public sealed class CustomActionManager : Singleton<CustomActionManager>
 
     protected override void OnUpdate(float delta)
     {
-        if (targets.Count == 0) return;
-        pass.Clear();
-        foreach (var target in targets.Keys) pass.Add(target);
+        if (_targets.Count == 0) return;
+        _pass.Clear();
+        foreach (var target in _targets.Keys) _pass.Add(target);
 
-        for (var i = 0; i < pass.Count; i++)
+        for (var i = 0; i < _pass.Count; i++)
         {
-            if (!targets.TryGetValue(pass[i], out var entry)) continue;
-            current = entry;
+            if (!_targets.TryGetValue(_pass[i], out var entry)) continue;
+            _current = entry;
             if (!entry.IsPaused) StepAll(entry, delta);
-            if (entry.States.Count == 0 || !pass[i].Exists()) targets.Remove(pass[i]);
+            if (entry.States.Count == 0 || !_pass[i].Exists()) _targets.Remove(_pass[i]);
         }
 
-        current = null;
+        _current = null;
     }
 
     protected override void OnDestroyed()
     {
-        targets.Clear();
+        _targets.Clear();
         base.OnDestroyed();
     }
 
@@ -148,7 +148,7 @@ public sealed class CustomActionManager : Singleton<CustomActionManager>
     {
         if (index < 0) return;
         entry.RemoveAt(index);
-        if (entry.States.Count == 0 && entry != current) targets.Remove(entry.Target);
+        if (entry.States.Count == 0 && entry != _current) _targets.Remove(entry.Target);
     }
 
     /// <summary>All runs of one object, and how far the pass has come with them.</summary>

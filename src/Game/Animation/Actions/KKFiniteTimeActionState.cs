@@ -3,7 +3,7 @@ namespace Velkit.Actions;
 /// <summary>A run that takes a known time. Its first step always shows progress 0, however long the frame was.</summary>
 public class KKFiniteTimeActionState(KKFiniteTimeAction action, SceneObject? target) : CustomActionState(action, target)
 {
-    private bool firstTick = true;
+    private bool _firstTick = true;
 
     public float Duration { get; } = action.Duration;
 
@@ -13,7 +13,7 @@ public class KKFiniteTimeActionState(KKFiniteTimeAction action, SceneObject? tar
 
     public override void Step(float dt)
     {
-        if (firstTick) firstTick = false;
+        if (_firstTick) _firstTick = false;
         else Elapsed += dt;
         Update(Math.Clamp(Elapsed / Duration, 0, 1));
     }

@@ -18,17 +18,17 @@ public sealed class KKParallel : KKFiniteTimeAction
 
     private sealed class KKParallelState(KKParallel action, SceneObject? target) : KKFiniteTimeActionState(action, target)
     {
-        private readonly CustomActionState[] states = Array.ConvertAll(action.Actions, child => child.StartAction(target));
+        private readonly CustomActionState[] _states = Array.ConvertAll(action.Actions, child => child.StartAction(target));
 
         public override void Stop()
         {
-            foreach (var state in states) state.Stop();
+            foreach (var state in _states) state.Stop();
             base.Stop();
         }
 
         public override void Update(float time)
         {
-            foreach (var state in states) state.Update(time);
+            foreach (var state in _states) state.Update(time);
         }
     }
 }

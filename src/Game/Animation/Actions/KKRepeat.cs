@@ -13,28 +13,28 @@ public sealed class KKRepeat(KKFiniteTimeAction action, uint times) : KKFiniteTi
 
     private sealed class KKRepeatState(KKRepeat action, SceneObject? target) : KKFiniteTimeActionState(action, target)
     {
-        private CustomActionState inner = action.InnerAction.StartAction(target);
-        private uint finished;
+        private CustomActionState _inner = action.InnerAction.StartAction(target);
+        private uint _finished;
 
-        public override bool IsDone => finished == action.Times;
+        public override bool IsDone => _finished == action.Times;
 
         public override void Stop()
         {
-            inner.Stop();
+            _inner.Stop();
             base.Stop();
         }
 
         public override void Update(float time)
         {
             var cycles = time * action.Times;
-            while (finished < action.Times && cycles >= finished + 1)
+            while (_finished < action.Times && cycles >= _finished + 1)
             {
-                inner.Update(1);
-                inner.Stop();
-                if (++finished < action.Times) inner = action.InnerAction.StartAction(Target);
+                _inner.Update(1);
+                _inner.Stop();
+                if (++_finished < action.Times) _inner = action.InnerAction.StartAction(Target);
             }
 
-            if (finished < action.Times) inner.Update(cycles - finished);
+            if (_finished < action.Times) _inner.Update(cycles - _finished);
         }
     }
 }

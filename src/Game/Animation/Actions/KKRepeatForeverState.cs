@@ -3,7 +3,7 @@ namespace Velkit.Actions;
 /// <summary>An endless run. What a step passes beyond the end of a cycle is carried into the next, so no time is lost.</summary>
 public sealed class KKRepeatForeverState(KKRepeatForever action, SceneObject? target) : KKFiniteTimeActionState(action, target)
 {
-    private readonly KKFiniteTimeAction inner = action.InnerAction;
+    private readonly KKFiniteTimeAction _inner = action.InnerAction;
 
     public CustomActionState InnerActionState { get; private set; } = action.InnerAction.StartAction(target);
 
@@ -13,8 +13,8 @@ public sealed class KKRepeatForeverState(KKRepeatForever action, SceneObject? ta
     {
         InnerActionState.Step(dt);
         if (!InnerActionState.IsDone) return;
-        var overshoot = ((KKFiniteTimeActionState)InnerActionState).Elapsed - inner.Duration;
-        InnerActionState = inner.StartAction(Target);
+        var overshoot = ((KKFiniteTimeActionState)InnerActionState).Elapsed - _inner.Duration;
+        InnerActionState = _inner.StartAction(Target);
         InnerActionState.Step(0);
         InnerActionState.Step(overshoot);
     }

@@ -11,10 +11,10 @@ public sealed class KKReverseTime(KKFiniteTimeAction action) : KKFiniteTimeActio
 
     private sealed class KKReverseTimeState(KKReverseTime action, SceneObject? target) : KKFiniteTimeActionState(action, target)
     {
-        private readonly CustomActionState other = action.Other.StartAction(target);
+        private readonly CustomActionState _other = action.Other.StartAction(target);
 
-        public override void Stop() => other.Stop();
+        public override void Stop() => _other.Stop();
 
-        public override void Update(float time) => other.Update(1 - time);
+        public override void Update(float time) => _other.Update(1 - time);
     }
 }

@@ -13,10 +13,10 @@ public sealed class KKTargetedAction(SceneObject target, KKFiniteTimeAction acti
 
     private sealed class KKTargetedActionState(KKTargetedAction action, SceneObject? target) : KKFiniteTimeActionState(action, target)
     {
-        private readonly CustomActionState inner = action.TargetedAction.StartAction(action.ForcedTarget);
+        private readonly CustomActionState _inner = action.TargetedAction.StartAction(action.ForcedTarget);
 
-        public override void Stop() => inner.Stop();
+        public override void Stop() => _inner.Stop();
 
-        public override void Update(float time) => inner.Update(time);
+        public override void Update(float time) => _inner.Update(time);
     }
 }

@@ -8,12 +8,12 @@ public sealed class UIElementEffect : Component
 {
     public const string UIElementEffectDefaultEffectViewName = "Content";
 
-    private Vector3 restScale, restPosition, restAngles;
-    private UIElementEffectBaseAction? current;
-    private EventTriggerListener? listener;
-    private Control? selectable;
-    private float autoHideTimeLeft = -1;
-    private bool hasEnded;
+    private Vector3 _restScale, _restPosition, _restAngles;
+    private UIElementEffectBaseAction? _current;
+    private EventTriggerListener? _listener;
+    private Control? _selectable;
+    private float _autoHideTimeLeft = -1;
+    private bool _hasEnded;
 
     /// <summary>What moves: the child "Content" or the element itself where nothing is given.</summary>
     public SceneObject? effectView { get; set; }
@@ -50,7 +50,7 @@ public sealed class UIElementEffect : Component
     public bool IsBreatheAction => Plays(breatheAction);
 
     /// <summary>Where the element rests, however it bounces now.</summary>
-    public Vector3 EffectViewOriginalLocalPosition => restPosition;
+    public Vector3 EffectViewOriginalLocalPosition => _restPosition;
 
     public Vector3 EffectViewCurrLocalPosition => effectView?.LocalPosition ?? Vector3.Zero;
 
@@ -65,10 +65,10 @@ public sealed class UIElementEffect : Component
     {
         if (action == null || effectView == null) return 0;
         StopEffect();
-        current = action;
-        hasEnded = false;
+        _current = action;
+        _hasEnded = false;
         if (action == showAction && activeChange) activeChangeTarget!.SetActive(true);
-        if (action == hideAction) autoHideTimeLeft = -1;
+        if (action == hideAction) _autoHideTimeLeft = -1;
         if (action == showAction || action == hideAction) SetSelectable(false);
         return action.StartAction(effectView, FinishAction);
     }
@@ -76,33 +76,33 @@ public sealed class UIElementEffect : Component
     /// <summary>Cuts short what plays and puts the view back into its resting pose.</summary>
     public void StopEffect()
     {
-        if (current != null)
+        if (_current != null)
         {
-            current.StopAction();
+            _current.StopAction();
             EndCurrent(true);
         }
 
         if (!effectView.Exists()) return;
-        effectView.LocalScale = restScale;
-        effectView.LocalPosition = restPosition;
-        effectView.LocalEuler = restAngles;
+        effectView.LocalScale = _restScale;
+        effectView.LocalPosition = _restPosition;
+        effectView.LocalEuler = _restAngles;
     }
 
     /// <summary>Back to before it was shown, at once.</summary>
     public void Reset()
     {
         StopEffect();
-        autoHideTimeLeft = -1;
+        _autoHideTimeLeft = -1;
         if (activeChange) activeChangeTarget!.SetActive(false);
     }
 
     public void SetSelectable(bool value)
     {
-        if (listener != null) listener.Enabled = value;
-        if (selectable != null) selectable.IsInteractable = value;
+        if (_listener != null) _listener.Enabled = value;
+        if (_selectable != null) _selectable.IsInteractable = value;
     }
 
-    public bool IsSelectable() => listener is { Enabled: true };
+    public bool IsSelectable() => _listener is { Enabled: true };
 
     public void OnDown(SceneObject go)
     {
@@ -118,28 +118,28 @@ public sealed class UIElementEffect : Component
     {
         effectView ??= Object.Children.FirstOrDefault(child => child.Name == UIElementEffectDefaultEffectViewName) ?? Object;
         activeChangeTarget ??= effectView;
-        restScale = effectView.LocalScale;
-        restPosition = effectView.LocalPosition;
-        restAngles = effectView.LocalEuler;
-        selectable = GetComponent<Control>();
-        if (selectable != null) TryDefaultSelectedAction();
+        _restScale = effectView.LocalScale;
+        _restPosition = effectView.LocalPosition;
+        _restAngles = effectView.LocalEuler;
+        _selectable = GetComponent<Control>();
+        if (_selectable != null) TryDefaultSelectedAction();
         if (activeChange) activeChangeTarget.SetActive(false);
     }
 
     protected override void OnUpdate(float delta)
     {
-        if (autoHideTimeLeft <= 0) return;
-        autoHideTimeLeft -= delta;
-        if (autoHideTimeLeft <= 0) TriggerAction(hideAction);
+        if (_autoHideTimeLeft <= 0) return;
+        _autoHideTimeLeft -= delta;
+        if (_autoHideTimeLeft <= 0) TriggerAction(hideAction);
     }
 
     protected override void OnCopied()
     {
-        current = null;
-        autoHideTimeLeft = -1;
+        _current = null;
+        _autoHideTimeLeft = -1;
     }
 
-    private bool Plays(UIElementEffectBaseAction? action) => current != null && current == action;
+    private bool Plays(UIElementEffectBaseAction? action) => _current != null && _current == action;
 
     /// <summary>Something to press reacts to fingers even where nobody drew how.</summary>
     private void TryDefaultSelectedAction()
@@ -147,11 +147,11 @@ public sealed class UIElementEffect : Component
         downAction ??= Object.AddComponent<UIElementEffectClickDownAction>();
         upAction ??= Object.AddComponent<UIElementEffectClickUpAction>();
         hideAction ??= (UIElementEffectStableAction)Object.AddComponent(new UIElementEffectStableAction { delayTime = 1 });
-        selectable!.PressedScale = 1;
-        if (listener != null) return;
-        listener = EventTriggerListener.Get(Object);
-        listener.onDown += OnDown;
-        listener.onUp += OnUp;
+        _selectable!.PressedScale = 1;
+        if (_listener != null) return;
+        _listener = EventTriggerListener.Get(Object);
+        _listener.onDown += OnDown;
+        _listener.onUp += OnUp;
     }
 
     private void FinishAction()
@@ -164,12 +164,12 @@ public sealed class UIElementEffect : Component
     /// <summary>Who listens may still ask which moment it was, and may start the next one.</summary>
     private void EndCurrent(bool interrupted)
     {
-        if (hasEnded) return;
-        hasEnded = true;
+        if (_hasEnded) return;
+        _hasEnded = true;
         if (IsShowAction)
         {
             SetSelectable(true);
-            autoHideTimeLeft = autoHideTimeLength;
+            _autoHideTimeLeft = autoHideTimeLength;
         }
         else if (IsHideAction)
         {
@@ -178,6 +178,6 @@ public sealed class UIElementEffect : Component
         }
 
         actionFinishCallback?.Invoke(interrupted);
-        if (hasEnded) current = null;
+        if (_hasEnded) _current = null;
     }
 }

@@ -3,13 +3,13 @@ namespace orvel.game;
 /// <summary>How an interface element shows one of its moments. Put it beside the element's <see cref="UIElementEffect"/>.</summary>
 public abstract class UIElementEffectBaseAction : Component
 {
-    private Action? finishCallback;
+    private Action? _finishCallback;
 
     /// <summary>Begins on a target and returns how many seconds it takes.</summary>
     public virtual float StartAction(SceneObject target, Action? callback)
     {
         StopAction();
-        finishCallback = callback;
+        _finishCallback = callback;
         return 0;
     }
 
@@ -21,8 +21,8 @@ public abstract class UIElementEffectBaseAction : Component
     public void FinishAction()
     {
         StopAction();
-        var callback = finishCallback;
-        finishCallback = null;
+        var callback = _finishCallback;
+        _finishCallback = null;
         callback?.Invoke();
     }
 

@@ -3,10 +3,10 @@ namespace orvel.game;
 /// <summary>Fades one alpha evenly. Starting a fade ends the one before, whose call-back comes first.</summary>
 public abstract class AlphaFade : Component
 {
-    private Action? callBack;
-    private float target;
-    private float speed;
-    private double endTime;
+    private Action? _callBack;
+    private float _target;
+    private float _speed;
+    private double _endTime;
 
     public float fadeInTime { get; set; } = 0.3f;
 
@@ -15,12 +15,12 @@ public abstract class AlphaFade : Component
     /// <summary>What a fade-in goes to; the drawn alpha where nothing else is set.</summary>
     public float AlpValue { get; set; } = -1;
 
-    protected bool IsFadingIn => IsFading && speed > 0;
+    protected bool IsFadingIn => IsFading && _speed > 0;
 
-    protected bool IsFadingOut => IsFading && speed < 0;
+    protected bool IsFadingOut => IsFading && _speed < 0;
 
     /// <summary>True on the way to a full fade-in; a fade to any other alpha does not count.</summary>
-    protected bool IsShowing => IsFadingIn && MathF.Abs(target - AlpValue) <= 0.001f;
+    protected bool IsShowing => IsFadingIn && MathF.Abs(_target - AlpValue) <= 0.001f;
 
     protected abstract bool HasTarget { get; }
 
@@ -32,8 +32,8 @@ public abstract class AlphaFade : Component
     public void StopActionAnim()
     {
         IsFading = false;
-        var pending = callBack;
-        callBack = null;
+        var pending = _callBack;
+        _callBack = null;
         pending?.Invoke();
     }
 
@@ -41,7 +41,7 @@ public abstract class AlphaFade : Component
     public void ActionAnim(float targetAlpha, Action? actionCallBack)
     {
         StopActionAnim();
-        callBack = actionCallBack;
+        _callBack = actionCallBack;
         var way = targetAlpha - Alpha;
         if (way == 0)
         {
@@ -51,28 +51,28 @@ public abstract class AlphaFade : Component
 
         var length = way > 0 ? fadeInTime : fadeOutTime;
         IsFading = true;
-        target = targetAlpha;
-        speed = way / length;
-        endTime = World.Clock.Now + length;
+        _target = targetAlpha;
+        _speed = way / length;
+        _endTime = World.Clock.Now + length;
     }
 
     protected override void OnUpdate(float delta)
     {
         if (!IsFading || !HasTarget) return;
-        if (World.Clock.Now < endTime)
+        if (World.Clock.Now < _endTime)
         {
-            Alpha += speed * delta;
+            Alpha += _speed * delta;
             return;
         }
 
-        Alpha = target;
+        Alpha = _target;
         StopActionAnim();
     }
 
     protected override void OnCopied()
     {
         IsFading = false;
-        callBack = null;
+        _callBack = null;
     }
 
     /// <summary>Remembers the drawn alpha before the first fade changes it.</summary>

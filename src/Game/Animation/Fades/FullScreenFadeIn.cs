@@ -3,8 +3,8 @@ namespace orvel.game;
 /// <summary>Uncovers the very first scene of the program. In later ones it is gone before anything is drawn.</summary>
 public sealed class FullScreenFadeIn : Component
 {
-    private Image? image;
-    private float passedTime;
+    private Image? _image;
+    private float _passedTime;
 
     public float changeTime { get; set; } = 0.8f;
 
@@ -13,14 +13,14 @@ public sealed class FullScreenFadeIn : Component
 
     protected override void OnCreated()
     {
-        image = GetComponent<Image>();
+        _image = GetComponent<Image>();
         if (GameManager.Instance.LastSceneType != SceneType.None) Object.DestroyNow();
     }
 
     protected override void OnUpdate(float delta)
     {
-        passedTime += delta;
-        if (image.Exists()) image.Tint = image.Tint.WithAlpha(curve.At(passedTime));
-        if (passedTime >= changeTime) Object.Destroy();
+        _passedTime += delta;
+        if (_image.Exists()) _image.Tint = _image.Tint.WithAlpha(curve.At(_passedTime));
+        if (_passedTime >= changeTime) Object.Destroy();
     }
 }

@@ -3,9 +3,9 @@ namespace orvel.game;
 /// <summary>Adds one dot after the other to a text and begins again: something is on its way.</summary>
 public sealed class TextAddStringCycleEffect : Component
 {
-    private string baseText = "";
-    private float sinceLast;
-    private int added;
+    private string _baseText = "";
+    private float _sinceLast;
+    private int _added;
 
     public Label? text { get; set; }
 
@@ -17,25 +17,25 @@ public sealed class TextAddStringCycleEffect : Component
 
     public void SetBaseText(string value)
     {
-        baseText = value;
-        added = 0;
-        sinceLast = 0;
+        _baseText = value;
+        _added = 0;
+        _sinceLast = 0;
         if (text.Exists()) text.Text = value;
     }
 
     protected override void OnFirstFrame()
     {
-        if (baseText.Length == 0 && text.Exists()) SetBaseText(text.Text);
+        if (_baseText.Length == 0 && text.Exists()) SetBaseText(text.Text);
     }
 
     protected override void OnUpdate(float delta)
     {
         if (!text.Exists() || addMaxPoint < 1 || perAddTimeLength <= 0 || perAddText.Length == 0) return;
-        sinceLast += delta;
-        if (sinceLast < perAddTimeLength) return;
-        sinceLast = 0;
-        added = added < addMaxPoint ? added + 1 : 0;
-        if (added == 0) text.Text = baseText;
+        _sinceLast += delta;
+        if (_sinceLast < perAddTimeLength) return;
+        _sinceLast = 0;
+        _added = _added < addMaxPoint ? _added + 1 : 0;
+        if (_added == 0) text.Text = _baseText;
         else text.Text = LangConfig.Current.IsArabic() ? perAddText + text.Text : text.Text + perAddText;
     }
 }

@@ -11,7 +11,7 @@ public sealed class AnimCurveManager : Component
         "LawnmowerCollectJellyCurve", "StatueFlyCurve", "TelephoneFlyCurve", "TicketFlyToTrainCurve",
     ];
 
-    private readonly Dictionary<string, AnimCurveTemplate> animCurves = [];
+    private readonly Dictionary<string, AnimCurveTemplate> _animCurves = [];
 
     /// <summary>The manager of the scene that is open; none in a scene without flights.</summary>
     public static AnimCurveManager? Current => World.Current.TryGetSingle<AnimCurveManager>(out var current) ? current : null;
@@ -23,16 +23,16 @@ public sealed class AnimCurveManager : Component
     {
         if (AssetUtility.InstantiatePrefab("Popup/" + curveName) is not { } made) return;
         made.SetParent(Object, false);
-        if (made.GetComponent<AnimCurveTemplate>() is { } template) animCurves[curveName] = template;
+        if (made.GetComponent<AnimCurveTemplate>() is { } template) _animCurves[curveName] = template;
         else GameDebug.LogError($"Popup/{curveName} is no flight.");
     }
 
-    public bool Knows(string curveName) => animCurves.ContainsKey(curveName);
+    public bool Knows(string curveName) => _animCurves.ContainsKey(curveName);
 
     /// <summary>Sends a thing along a flight. Where nobody knows the flight it stays, and its end call never comes.</summary>
     public void CurveFlyTo(AnimCurveInfo info, string curveName)
     {
-        if (animCurves.TryGetValue(curveName, out var template)) template.AddInfo(info);
+        if (_animCurves.TryGetValue(curveName, out var template)) template.AddInfo(info);
         else GameDebug.LogError("cantFind " + curveName);
     }
 

@@ -4,7 +4,7 @@ namespace orvel.game;
 [RunsIn(UpdatePhase.Curves)]
 public sealed class AnimCurveTemplate : Component
 {
-    private readonly List<AnimCurveInfo> flying = [];
+    private readonly List<AnimCurveInfo> _flying = [];
 
     public Curve animX { get; set; } = Curve.None;
 
@@ -19,13 +19,13 @@ public sealed class AnimCurveTemplate : Component
     /// <summary>Added to everybody's way.</summary>
     public Vector2 targetOffset { get; set; }
 
-    public void AddInfo(AnimCurveInfo info) => flying.Add(info);
+    public void AddInfo(AnimCurveInfo info) => _flying.Add(info);
 
     protected override void OnUpdate(float delta)
     {
-        for (var i = flying.Count - 1; i >= 0; i--)
+        for (var i = _flying.Count - 1; i >= 0; i--)
         {
-            var info = flying[i];
+            var info = _flying[i];
             info.timeCount += delta;
             var at = info.timeCount / info.duration;
             if (at < 1 && info.curveObj.Exists())
@@ -34,13 +34,13 @@ public sealed class AnimCurveTemplate : Component
                 continue;
             }
 
-            flying.RemoveAt(i);
+            _flying.RemoveAt(i);
             if (at >= 1) info.endCallBack?.Invoke();
             else GameDebug.LogWarning($"{info.name} was lost on its flight.");
         }
     }
 
-    protected override void OnCopied() => flying.Clear();
+    protected override void OnCopied() => _flying.Clear();
 
     private void Pose(AnimCurveInfo info, float at)
     {

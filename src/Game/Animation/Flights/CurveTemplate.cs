@@ -7,14 +7,14 @@ namespace orvel.game;
 [RunsIn(UpdatePhase.Curves)]
 public sealed class CurveTemplate : Component
 {
-    private Vector3 originalPos;
-    private Vector3 originalScale;
-    private Vector3 pathDir;
-    private float timeCount;
-    private float lastProgress;
-    private float lastTime;
-    private float curveMaxDuration = -1;
-    private bool executing;
+    private Vector3 _originalPos;
+    private Vector3 _originalScale;
+    private Vector3 _pathDir;
+    private float _timeCount;
+    private float _lastProgress;
+    private float _lastTime;
+    private float _curveMaxDuration = -1;
+    private bool _executing;
 
     /// <summary>What it flies.</summary>
     public SceneObject? target { get; set; }
@@ -51,10 +51,10 @@ public sealed class CurveTemplate : Component
     /// <summary>Starts and stops the run.</summary>
     public bool isExecute
     {
-        get => executing;
+        get => _executing;
         set
         {
-            if (value == executing) return;
+            if (value == _executing) return;
             if (value) Start();
             else Stop(false);
         }
@@ -68,8 +68,8 @@ public sealed class CurveTemplate : Component
     {
         get
         {
-            if (curveMaxDuration < 0) UpdateCurveMaxDuration();
-            return curveMaxDuration;
+            if (_curveMaxDuration < 0) UpdateCurveMaxDuration();
+            return _curveMaxDuration;
         }
     }
 
@@ -77,17 +77,17 @@ public sealed class CurveTemplate : Component
     public float Length => Duration + info.delay;
 
     /// <summary>How much of the flight is over; above 1 in later rounds of a looping one.</summary>
-    public float Progress() => !executing ? 0 : Duration > 0 ? TimeCount(false) / Duration : 1;
+    public float Progress() => !_executing ? 0 : Duration > 0 ? TimeCount(false) / Duration : 1;
 
     /// <summary>Seconds since the start, or since the end of the delay.</summary>
-    public float TimeCount(bool accoutDelay) => accoutDelay ? timeCount : Math.Max(0, timeCount - info.delay);
+    public float TimeCount(bool accoutDelay) => accoutDelay ? _timeCount : Math.Max(0, _timeCount - info.delay);
 
     /// <summary>The size that the target had at the start.</summary>
-    public Vector3 GetOriginalScale() => originalScale;
+    public Vector3 GetOriginalScale() => _originalScale;
 
     public static float GetDuration(Curve curve) => curve.Length;
 
-    public void UpdateCurveMaxDuration() => curveMaxDuration = Math.Max(
+    public void UpdateCurveMaxDuration() => _curveMaxDuration = Math.Max(
         Math.Max(Math.Max(animX.Length, animY.Length), Math.Max(animZ.Length, animScaleX.Length)),
         Math.Max(animScaleY.Length, animRotationZ.Length));
 
@@ -116,10 +116,10 @@ public sealed class CurveTemplate : Component
         if (animRotationZ.HasKeys) Turn(target, animRotationZ.At(at) * info.rotationZ);
         if (info.moveTo) MoveTo(target, at);
         else MoveBy(target, at);
-        lastTime = at;
+        _lastTime = at;
 
         RunProgressCallBacks();
-        if (isOver && executing) Stop(true);
+        if (isOver && _executing) Stop(true);
     }
 
     internal static void Turn(SceneObject target, float angle)
@@ -130,35 +130,35 @@ public sealed class CurveTemplate : Component
 
     protected override void OnUpdate(float delta)
     {
-        if (!executing) return;
-        timeCount += delta * info.scale;
-        Animation(timeCount - info.delay);
+        if (!_executing) return;
+        _timeCount += delta * info.scale;
+        Animation(_timeCount - info.delay);
     }
 
-    protected override void OnCopied() => executing = false;
+    protected override void OnCopied() => _executing = false;
 
     private void Start()
     {
         if (target == null) throw new InvalidOperationException($"The flight {Object.Name} needs a target before it starts.");
-        executing = true;
-        timeCount = lastTime = 0;
-        lastProgress = -1;
-        originalPos = target.LocalPosition;
-        originalScale = target.LocalScale;
-        pathDir = info.path switch
+        _executing = true;
+        _timeCount = _lastTime = 0;
+        _lastProgress = -1;
+        _originalPos = target.LocalPosition;
+        _originalScale = target.LocalScale;
+        _pathDir = info.path switch
         {
             0 => new(-info.distanceY, info.distanceX, 0),
             1 => new(-info.distanceZ, 0, info.distanceX),
             2 => new(0, -info.distanceZ, info.distanceY),
-            _ => pathDir,
+            _ => _pathDir,
         };
         Animation(0);
     }
 
     private void Stop(bool arrived)
     {
-        executing = false;
-        var interrupted = (!arrived && timeCount < Length) || IsDestroyed || info.loop;
+        _executing = false;
+        var interrupted = (!arrived && _timeCount < Length) || IsDestroyed || info.loop;
         (interrupted ? interruptCallBack : endCallBack)?.Invoke();
         if (!info.autoDestroy) return;
         Reset();
@@ -170,25 +170,25 @@ public sealed class CurveTemplate : Component
         var position = target.LocalPosition;
         if (info.path >= 0)
         {
-            position = originalPos + Aside(path.At(at), dir.At(at));
+            position = _originalPos + Aside(path.At(at), dir.At(at));
         }
         else
         {
-            if (animX.HasKeys) position.X = originalPos.X + (animX.At(at) * info.distanceX);
-            if (animY.HasKeys) position.Y = originalPos.Y + (animY.At(at) * info.distanceY);
-            if (animZ.HasKeys) position.Z = originalPos.Z + (animZ.At(at) * info.distanceZ);
+            if (animX.HasKeys) position.X = _originalPos.X + (animX.At(at) * info.distanceX);
+            if (animY.HasKeys) position.Y = _originalPos.Y + (animY.At(at) * info.distanceY);
+            if (animZ.HasKeys) position.Z = _originalPos.Z + (animZ.At(at) * info.distanceZ);
         }
 
         var size = target.LocalScale;
-        if (animScaleX.HasKeys) size.X = animScaleX.At(at) * info.scaleX * originalScale.X;
-        if (animScaleY.HasKeys) size.Y = animScaleY.At(at) * info.scaleY * originalScale.Y;
+        if (animScaleX.HasKeys) size.X = animScaleX.At(at) * info.scaleX * _originalScale.X;
+        if (animScaleY.HasKeys) size.Y = animScaleY.At(at) * info.scaleY * _originalScale.Y;
         target.LocalPosition = position;
         target.LocalScale = size;
     }
 
     private void MoveBy(SceneObject target, float at)
     {
-        float Change(Curve curve) => curve.At(at) - curve.At(lastTime);
+        float Change(Curve curve) => curve.At(at) - curve.At(_lastTime);
 
         target.LocalPosition += info.path >= 0
             ? Aside(Change(path), Change(dir))
@@ -197,12 +197,12 @@ public sealed class CurveTemplate : Component
     }
 
     private Vector3 Aside(float aside, float along) =>
-        (pathDir * (aside * info.pathRate)) + (new Vector3(info.distanceX, info.distanceY, info.distanceZ) * along);
+        (_pathDir * (aside * info.pathRate)) + (new Vector3(info.distanceX, info.distanceY, info.distanceZ) * along);
 
     private void RunProgressCallBacks()
     {
-        var (before, now) = (lastProgress, Progress());
-        lastProgress = now;
+        var (before, now) = (_lastProgress, Progress());
+        _lastProgress = now;
         for (var i = 0; i < progressCallBacks.Count; i++)
         {
             var (value, callBack) = progressCallBacks[i];

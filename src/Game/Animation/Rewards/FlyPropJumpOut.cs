@@ -3,11 +3,11 @@ namespace orvel.game;
 /// <summary>A reward that jumps out of its box, lets itself be looked at, and then flies.</summary>
 public sealed class FlyPropJumpOut : FlyProp
 {
-    private Vector3 start;
-    private State state;
-    private float time;
-    private Action? itemThere;
-    private Action? landed;
+    private Vector3 _start;
+    private State _state;
+    private float _time;
+    private Action? _itemThere;
+    private Action? _landed;
 
     private enum State
     {
@@ -32,46 +32,46 @@ public sealed class FlyPropJumpOut : FlyProp
     public Curve scaleCurve { get; set; } = Curve.From(0, 1, 1, Ease.OutBack);
 
     /// <summary>True for the copy that jumps and flies.</summary>
-    internal bool IsOnItsWay => state != State.None;
+    internal bool IsOnItsWay => _state != State.None;
 
     public override void Fly(Action? flyItemGenerateOver, Action? flyOver)
     {
-        itemThere = flyItemGenerateOver;
-        landed = flyOver;
+        _itemThere = flyItemGenerateOver;
+        _landed = flyOver;
         Fly();
     }
 
     public override void Fly()
     {
         var copy = FlyPropsManager.For(Object).Lift(Object).GetComponent<FlyPropJumpOut>()!;
-        (copy.itemThere, copy.landed) = (itemThere, landed);
-        itemThere = landed = null;
-        copy.start = copy.Object.Parent!.LocalPosition;
-        copy.state = State.JumpOut;
+        (copy._itemThere, copy._landed) = (_itemThere, _landed);
+        _itemThere = _landed = null;
+        copy._start = copy.Object.Parent!.LocalPosition;
+        copy._state = State.JumpOut;
     }
 
     protected override void OnUpdate(float delta)
     {
-        time += delta;
-        if (state == State.JumpOut) Jump();
-        else if (state == State.StillBeforeFly && time > stillTimeBeforeFly) StartFlight();
+        _time += delta;
+        if (_state == State.JumpOut) Jump();
+        else if (_state == State.StillBeforeFly && _time > stillTimeBeforeFly) StartFlight();
     }
 
     private void Jump()
     {
         var holder = Object.Parent!;
-        var at = Math.Min(1, time / jumpOutTime);
-        var end = jumpOutTarget.Exists() ? holder.Parent!.WorldToLocal(jumpOutTarget.Position) : start;
-        holder.LocalPosition = start + ((end - start) * jumpCurve.At(at));
+        var at = Math.Min(1, _time / jumpOutTime);
+        var end = jumpOutTarget.Exists() ? holder.Parent!.WorldToLocal(jumpOutTarget.Position) : _start;
+        holder.LocalPosition = _start + ((end - _start) * jumpCurve.At(at));
         holder.LocalScale = Vector3.One + ((jumpOutTargetScale - Vector3.One) * scaleCurve.At(at));
         if (at < 1) return;
-        state = State.StillBeforeFly;
-        time = 0;
+        _state = State.StillBeforeFly;
+        _time = 0;
     }
 
     private void StartFlight()
     {
-        state = State.Flying;
-        Fly(itemThere, landed, "", true);
+        _state = State.Flying;
+        Fly(_itemThere, _landed, "", true);
     }
 }

@@ -8,8 +8,8 @@ public sealed class FlyPropsManager : Component
     private const float Tilt = 30;
     private const string Trail = "Effects/Particle/Gold/Star_flying_y";
 
-    private readonly List<(CurveTemplate Flight, FlyProp Prop)> flights = [];
-    private SceneObject? commonTarget;
+    private readonly List<(CurveTemplate Flight, FlyProp Prop)> _flights = [];
+    private SceneObject? _commonTarget;
 
     /// <summary>Seconds of a flight that says nothing else.</summary>
     public float flyTime { get; set; } = 0.95f;
@@ -67,12 +67,12 @@ public sealed class FlyPropsManager : Component
 
     protected override void OnLateUpdate(float delta)
     {
-        for (var i = flights.Count - 1; i >= 0; i--)
+        for (var i = _flights.Count - 1; i >= 0; i--)
         {
-            var (flight, prop) = flights[i];
+            var (flight, prop) = _flights[i];
             if (!flight.Exists() || !flight.isExecute || !flight.target.Exists())
             {
-                flights.RemoveAt(i);
+                _flights.RemoveAt(i);
                 continue;
             }
 
@@ -135,7 +135,7 @@ public sealed class FlyPropsManager : Component
         flight.target = icon;
         flight.endCallBack = End;
         flight.isExecute = true;
-        flights.Add((flight, prop));
+        _flights.Add((flight, prop));
 
         void End()
         {
@@ -171,8 +171,8 @@ public sealed class FlyPropsManager : Component
     /// <summary>The lower right corner of the screen, where the player's bag would be.</summary>
     private SceneObject CommonTarget(SceneObject holder)
     {
-        commonTarget ??= new SceneObject("commonFlyTarget", Object);
-        if (Camera.Main is { } camera) commonTarget.Position = camera.ScreenToWorld(new(World.Screen.Size.X, 0), holder.Position.Z);
-        return commonTarget;
+        _commonTarget ??= new SceneObject("commonFlyTarget", Object);
+        if (Camera.Main is { } camera) _commonTarget.Position = camera.ScreenToWorld(new(World.Screen.Size.X, 0), holder.Position.Z);
+        return _commonTarget;
     }
 }

@@ -3,39 +3,39 @@ namespace OrvelCore;
 /// <summary>Finds the named sequences that windows and buttons play. The first of equal names or descriptions wins.</summary>
 public sealed class GameActionManager : SingletonHideInHierarchy<GameActionManager>
 {
-    private readonly Dictionary<string, GameAction> byName = [];
-    private readonly Dictionary<string, GameAction> byDescription = [];
-    private readonly List<string> descriptions = [];
-    private GameActions? data;
+    private readonly Dictionary<string, GameAction> _byName = [];
+    private readonly Dictionary<string, GameAction> _byDescription = [];
+    private readonly List<string> _descriptions = [];
+    private GameActions? _data;
 
     public GameActions GameActionsData
     {
         get
         {
-            if (data == null) InitWhenGameActionRefresh();
-            return data!;
+            if (_data == null) InitWhenGameActionRefresh();
+            return _data!;
         }
     }
 
     /// <summary>Loads everything again.</summary>
     public void InitWhenGameActionRefresh()
     {
-        data = GameActions.getData();
-        byName.Clear();
-        byDescription.Clear();
-        descriptions.Clear();
-        foreach (var action in data.m_Actions)
+        _data = GameActions.getData();
+        _byName.Clear();
+        _byDescription.Clear();
+        _descriptions.Clear();
+        foreach (var action in _data.m_Actions)
         {
-            if (!byName.TryAdd(action.m_Name, action)) Log.Error("GameAction 名称重复:" + action.m_Name);
-            if (byDescription.TryAdd(action.m_Description, action)) descriptions.Add(action.m_Description);
+            if (!_byName.TryAdd(action.m_Name, action)) Log.Error("GameAction 名称重复:" + action.m_Name);
+            if (_byDescription.TryAdd(action.m_Description, action)) _descriptions.Add(action.m_Description);
             else Log.Error("GameAction 描述重复:" + action.m_Description);
         }
     }
 
-    public GameAction? GetActionByName(string name) => GameActionsData.m_Actions.Count > 0 ? byName.GetValueOrDefault(name) : null;
+    public GameAction? GetActionByName(string name) => GameActionsData.m_Actions.Count > 0 ? _byName.GetValueOrDefault(name) : null;
 
     public GameAction? GetActionByDescription(string des) =>
-        GameActionsData.m_Actions.Count > 0 ? byDescription.GetValueOrDefault(des) : null;
+        GameActionsData.m_Actions.Count > 0 ? _byDescription.GetValueOrDefault(des) : null;
 
     public bool IsActionNameNotRegisted(string name) => GetActionByName(name) == null;
 
@@ -44,7 +44,7 @@ public sealed class GameActionManager : SingletonHideInHierarchy<GameActionManag
     public IReadOnlyList<string> GetAllActionsDescription()
     {
         if (GameActionsData.m_Actions.Count == 0) InitWhenGameActionRefresh();
-        return descriptions;
+        return _descriptions;
     }
 
     /// <summary>Adds a sequence for this run of the program; null where its name or description is taken.</summary>
@@ -53,8 +53,8 @@ public sealed class GameActionManager : SingletonHideInHierarchy<GameActionManag
         if (!IsActionNameNotRegisted(name) || !IsActionDescriptionNotRegisted(des)) return null;
         var action = new GameAction(name, des, clone);
         GameActionsData.m_Actions.Add(action);
-        byName[name] = byDescription[des] = action;
-        descriptions.Add(des);
+        _byName[name] = _byDescription[des] = action;
+        _descriptions.Add(des);
         return action;
     }
 
@@ -66,10 +66,10 @@ public sealed class GameActionManager : SingletonHideInHierarchy<GameActionManag
     {
         if (action == null) return false;
         GameActionsData.m_Actions.Remove(action);
-        if (byName.GetValueOrDefault(action.m_Name) == action) byName.Remove(action.m_Name);
-        if (byDescription.GetValueOrDefault(action.m_Description) != action) return true;
-        byDescription.Remove(action.m_Description);
-        descriptions.Remove(action.m_Description);
+        if (_byName.GetValueOrDefault(action.m_Name) == action) _byName.Remove(action.m_Name);
+        if (_byDescription.GetValueOrDefault(action.m_Description) != action) return true;
+        _byDescription.Remove(action.m_Description);
+        _descriptions.Remove(action.m_Description);
         return true;
     }
 }

@@ -27,23 +27,23 @@ public sealed class TweenAction(float duration, TweenProperty property, Vector3 
 
     private sealed class TweenActionState : KKFiniteTimeActionState
     {
-        private readonly TweenAction tween;
-        private readonly Vector3 start;
-        private readonly Vector3 change;
+        private readonly TweenAction _tween;
+        private readonly Vector3 _start;
+        private readonly Vector3 _change;
 
         public TweenActionState(TweenAction action, SceneObject? target)
             : base(action, target)
         {
-            tween = action;
-            if (target.Exists()) (start, change) = action.WayFrom(action.Property.Read(target));
+            _tween = action;
+            if (target.Exists()) (_start, _change) = action.WayFrom(action.Property.Read(target));
         }
 
         public override void Update(float time)
         {
             if (!Target.Exists()) return;
-            var value = start + (change * time);
-            if (tween.Axes != Vector3.One) value = (value * tween.Axes) + (tween.Property.Read(Target) * (Vector3.One - tween.Axes));
-            tween.Property.Write(Target, value);
+            var value = _start + (_change * time);
+            if (_tween.Axes != Vector3.One) value = (value * _tween.Axes) + (_tween.Property.Read(Target) * (Vector3.One - _tween.Axes));
+            _tween.Property.Write(Target, value);
         }
     }
 }

@@ -5,7 +5,7 @@ namespace Velkit.Actions;
 /// </summary>
 public sealed class TweenSequence : KKFiniteTimeAction
 {
-    private readonly List<Part> parts = [];
+    private readonly List<Part> _parts = [];
 
     /// <summary>Seconds of one round.</summary>
     public float Length { get; private set; }
@@ -17,7 +17,7 @@ public sealed class TweenSequence : KKFiniteTimeAction
 
     public override float Duration => Loops < 0 ? float.PositiveInfinity : Math.Max(Length * Loops, float.Epsilon);
 
-    internal IReadOnlyList<Part> Parts => parts;
+    internal IReadOnlyList<Part> Parts => _parts;
 
     public TweenSequence Append(KKFiniteTimeAction action, float delay = 0) => Insert(Length, action, delay);
 
@@ -25,7 +25,7 @@ public sealed class TweenSequence : KKFiniteTimeAction
     public TweenSequence Insert(float at, KKFiniteTimeAction action, float delay = 0, bool posesAtOnce = false)
     {
         if (float.IsInfinity(action.Duration)) throw new ArgumentException("An endless sequence can't be part of another one.", nameof(action));
-        parts.Add(new(at + delay, action, posesAtOnce));
+        _parts.Add(new(at + delay, action, posesAtOnce));
         Length = Math.Max(Length, at + delay + action.Duration);
         return this;
     }

@@ -6,10 +6,10 @@ internal sealed class ElementHit(
 {
     private const ElimSource ByHand = ElimSource.Spoon | ElimSource.Lawnmower;
 
-    private readonly List<AdditionModel> additions = [];
-    private readonly List<CellModel> neighbours = [];
-    private bool hasDied;
-    private bool hasRoadNode;
+    private readonly List<AdditionModel> _additions = [];
+    private readonly List<CellModel> _neighbours = [];
+    private bool _hasDied;
+    private bool _hasRoadNode;
 
     /// <summary>Counts only once, when it is gone.</summary>
     private bool IsCountedAtDeath => element.type is ElementType.Button or ElementType.Alternater or ElementType.Umbrella
@@ -23,7 +23,7 @@ internal sealed class ElementHit(
         engine.levelPlay.OnCollectElementForCarEvent(element, 0);
 
         // An area piece counts as gone even where it only fires and stays.
-        hasDied = element.isDead || element.isSquareBomb;
+        _hasDied = element.isDead || element.isSquareBomb;
         if (element.type == ElementType.Stone) element.isSideElimByMatch = true;
 
         VisitCells();
@@ -31,7 +31,7 @@ internal sealed class ElementHit(
         if (!silently) QueueCommand(targetIndex);
         CrushAdditions();
         RecordNeighbours();
-        if (hasDied) LeaveEffects();
+        if (_hasDied) LeaveEffects();
     }
 
     private void VisitCells()
@@ -49,21 +49,21 @@ internal sealed class ElementHit(
     private void VisitCell(CellModel part, GridRange range)
     {
         part.OnEliminateElement();
-        hasRoadNode |= part.HasRoadNode;
+        _hasRoadNode |= part.HasRoadNode;
 
-        if (source.Has(ByHand) ? part == cell : hasDied)
+        if (source.Has(ByHand) ? part == cell : _hasDied)
         {
-            if (part.addition is { } addition) additions.Add(addition);
+            if (part.addition is { } addition) _additions.Add(addition);
         }
 
-        if (hasDied && element.isMatchElement && jamSourceCell is { hasJam: true }) engine.SprawlJam(part, 0);
+        if (_hasDied && element.isMatchElement && jamSourceCell is { hasJam: true }) engine.SprawlJam(part, 0);
         if (part.HasMice) engine.miceHelper.MouseTouched(new MouseModel(part.collectionModel!, part), source.Has(ElimSource.Spoon));
 
         if (!element.isMatchElement && !element.isColorBomb) return;
         foreach (var side in Engine.SIDE_DIRECTIONS)
         {
             if (engine.grid.GetActiveCellAt(part.row + (int)side.Y, part.col + (int)side.X) is { } beside
-                && !range.Contains(beside.pos) && !neighbours.Contains(beside)) neighbours.Add(beside);
+                && !range.Contains(beside.pos) && !_neighbours.Contains(beside)) _neighbours.Add(beside);
         }
     }
 
@@ -132,7 +132,7 @@ internal sealed class ElementHit(
 
     private void CrushAdditions()
     {
-        foreach (var addition in additions)
+        foreach (var addition in _additions)
         {
             if (addition.isElimOnUpDead && (element.isMatchElement || element.isBomb || source.Has(ByHand)
                 || (element.isSideElimByMatch && addition.isElimBySideElimUp))) engine.CrushAddition(addition, true);
@@ -142,10 +142,10 @@ internal sealed class ElementHit(
     /// <summary>Notes which neighbours react to an elimination beside them. They are hit at the end of the pass.</summary>
     private void RecordNeighbours()
     {
-        if (neighbours.Count == 0) return;
+        if (_neighbours.Count == 0) return;
         var cause = new SideElimData(element.color, element.position);
         var isByMatch = source.Has(ElimSource.Match | ElimSource.ColorBomb);
-        foreach (var beside in neighbours)
+        foreach (var beside in _neighbours)
         {
             if (!(isByMatch ? beside.isSideElimByMatch : beside.isSideElimByPoint)) continue;
             if (engine.currCheckMatchCells.Contains(beside)) continue;
@@ -186,6 +186,6 @@ internal sealed class ElementHit(
                 break;
         }
 
-        if (hasRoadNode && (element.isCottonCandy || element.isWaffle)) engine.CheckFairy();
+        if (_hasRoadNode && (element.isCottonCandy || element.isWaffle)) engine.CheckFairy();
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class Engine
     private const float SideElimDelay = 0.334f;
     private const float StrongPush = 0.1f;
 
-    private SquareElementShakeCmd? shakeWave;
+    private SquareElementShakeCmd? _shakeWave;
 
     /// <summary>Hits the noted neighbours, and theirs in turn.</summary>
     public void StartSideEliminate()
@@ -68,7 +68,7 @@ public sealed partial class Engine
     /// <summary>Sends a wave of shakes over the board, one at a time.</summary>
     public void PlayShakeSquareEffect(GridPosition pos)
     {
-        if (shakeWave is not { isDone: false }) commander.AddCommand(shakeWave = new SquareElementShakeCmd(pos));
+        if (_shakeWave is not { isDone: false }) commander.AddCommand(_shakeWave = new SquareElementShakeCmd(pos));
     }
 
     private bool CanShake(CellModel cell) => cell is { isForbidReceive: true, obstacle: null } && !sideShakeCells.ContainsKey(cell);

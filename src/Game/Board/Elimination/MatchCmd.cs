@@ -11,13 +11,13 @@ public sealed class MatchCmd(MatchInfo match) : BaseCommand
     private const float GatherTime = 0.1f;
     private const float GatherScale = 0.7f;
 
-    private readonly List<IElementView> merging = [];
-    private readonly CellModel? jamSourceCell =
+    private readonly List<IElementView> _merging = [];
+    private readonly CellModel? _jamSourceCell =
         Engine.hasJamInCellArrays(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(match.matchCells));
 
-    private bool isSpecial;
-    private bool hasShownBirth;
-    private float timeLeft;
+    private bool _isSpecial;
+    private bool _hasShownBirth;
+    private float _timeLeft;
 
     public override string ToString() => $"MatchCmd {match.color} {match.matchCells.Count}";
 
@@ -31,26 +31,26 @@ public sealed class MatchCmd(MatchInfo match) : BaseCommand
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timeLeft -= deltaTime;
-        if (isSpecial && !hasShownBirth && timeLeft <= SpecialTime - GatherTime) ShowBirth(match.complex!);
-        if (timeLeft <= 0) Done();
+        _timeLeft -= deltaTime;
+        if (_isSpecial && !_hasShownBirth && _timeLeft <= SpecialTime - GatherTime) ShowBirth(match.complex!);
+        if (_timeLeft <= 0) Done();
     }
 
     public override void Done()
     {
         if (isDone) return;
-        foreach (var view in merging) engine.currGridView.DestroyItem(view);
-        if (isSpecial) match.complexFixedCell!.AddElement(match.complex!);
+        foreach (var view in _merging) engine.currGridView.DestroyItem(view);
+        if (_isSpecial) match.complexFixedCell!.AddElement(match.complex!);
         base.Done();
     }
 
     private void HitAll(float time)
     {
         HitBorders();
-        timeLeft = time;
+        _timeLeft = time;
         foreach (var cell in match.matchCells)
         {
-            engine.EliminateCell(cell, ElimSource.Match, jamSourceCell: jamSourceCell);
+            engine.EliminateCell(cell, ElimSource.Match, jamSourceCell: _jamSourceCell);
             engine.SetCellRecvDelayTime(cell, time);
         }
     }
@@ -62,18 +62,18 @@ public sealed class MatchCmd(MatchInfo match) : BaseCommand
 
     private void GatherInto(CellModel birthCell)
     {
-        isSpecial = true;
-        timeLeft = SpecialTime;
+        _isSpecial = true;
+        _timeLeft = SpecialTime;
         HitBorders();
         foreach (var cell in match.matchCells)
         {
             var merges = cell is { obstacle: null or { isPassElim: true }, element.IsJellyOrMarkedJelly: true };
-            if (merges && engine.currGridView.GetElement(cell.element) is { } view) merging.Add(view);
-            engine.EliminateCell(cell, ElimSource.Match, merges, jamSourceCell);
+            if (merges && engine.currGridView.GetElement(cell.element) is { } view) _merging.Add(view);
+            engine.EliminateCell(cell, ElimSource.Match, merges, _jamSourceCell);
             if (cell != birthCell) engine.SetCellRecvDelayTime(cell, SpecialTime);
         }
 
-        foreach (var view in merging) ShowGathering(view, birthCell);
+        foreach (var view in _merging) ShowGathering(view, birthCell);
         birthCell.WaitToReceive();
         match.complex!.SetPosition(birthCell.row, birthCell.col);
     }
@@ -91,7 +91,7 @@ public sealed class MatchCmd(MatchInfo match) : BaseCommand
 
     private void ShowBirth(ElementModel special)
     {
-        hasShownBirth = true;
+        _hasShownBirth = true;
         var view = engine.currGridView.CreateElement(special, true);
         engine.currGridView.AddItem(view);
         engine.effects.PlayComplexBornEffect(view);

@@ -3,14 +3,14 @@ namespace orvel.game;
 /// <summary>Shows new jam on a cell once the time has come.</summary>
 public sealed class SprawlJamCmd(CellModel cell, float delay) : BaseCommand
 {
-    private float timeCount;
+    private float _timeCount;
 
     public override string ToString() => "SprawlJamCmd";
 
     public override void Update(float deltaTime)
     {
-        timeCount += deltaTime;
-        if (timeCount >= delay) Done();
+        _timeCount += deltaTime;
+        if (_timeCount >= delay) Done();
     }
 
     public override void Done()

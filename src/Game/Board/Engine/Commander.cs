@@ -6,33 +6,33 @@ namespace orvel.game;
 /// </summary>
 public sealed class Commander
 {
-    private readonly List<Entry> moveElemCmds = [];
-    private readonly List<Entry> otherCmds = [];
-    private readonly List<BaseCommand> delayStartCmds = [];
-    private readonly List<CellModel> delayRecvCells = [];
-    private readonly Dictionary<CellModel, float> delayRecvTimes = [];
+    private readonly List<Entry> _moveElemCmds = [];
+    private readonly List<Entry> _otherCmds = [];
+    private readonly List<BaseCommand> _delayStartCmds = [];
+    private readonly List<CellModel> _delayRecvCells = [];
+    private readonly Dictionary<CellModel, float> _delayRecvTimes = [];
 
-    public bool isEmpty => moveElemCmds.Count == 0 && otherCmds.Count == 0 && delayRecvCells.Count == 0;
+    public bool isEmpty => _moveElemCmds.Count == 0 && _otherCmds.Count == 0 && _delayRecvCells.Count == 0;
 
     /// <summary>
     /// Queues a command. It starts at once, or after a delay in seconds, or with delayStart at the end of the queue's step.
     /// </summary>
     public void AddCommand(BaseCommand cmd, float delay = 0, bool delayStart = false)
     {
-        (cmd is MoveElementCmd ? moveElemCmds : otherCmds).Add(new Entry(cmd, Math.Max(0, delay)));
+        (cmd is MoveElementCmd ? _moveElemCmds : _otherCmds).Add(new Entry(cmd, Math.Max(0, delay)));
         if (delay > 0) return;
-        if (delayStart) delayStartCmds.Add(cmd);
+        if (delayStart) _delayStartCmds.Add(cmd);
         else cmd.Start();
     }
 
     public void Update(float deltaTime)
     {
-        UpdateCmds(moveElemCmds, deltaTime);
-        UpdateCmds(otherCmds, deltaTime);
+        UpdateCmds(_moveElemCmds, deltaTime);
+        UpdateCmds(_otherCmds, deltaTime);
 
-        var starting = delayStartCmds.Count;
-        for (var i = 0; i < starting; i++) delayStartCmds[i].Start();
-        delayStartCmds.RemoveRange(0, starting);
+        var starting = _delayStartCmds.Count;
+        for (var i = 0; i < starting; i++) _delayStartCmds[i].Start();
+        _delayStartCmds.RemoveRange(0, starting);
 
         UpdateDelayRecvTimes(deltaTime);
     }
@@ -40,14 +40,14 @@ public sealed class Commander
     /// <summary>Closes a cell for falling pieces; the longest of several times holds.</summary>
     public void SetCellRecvDelayTime(CellModel cell, float delayTime)
     {
-        if (delayRecvTimes.TryAdd(cell, delayTime)) delayRecvCells.Add(cell);
-        else delayRecvTimes[cell] = Math.Max(delayRecvTimes[cell], delayTime);
+        if (_delayRecvTimes.TryAdd(cell, delayTime)) _delayRecvCells.Add(cell);
+        else _delayRecvTimes[cell] = Math.Max(_delayRecvTimes[cell], delayTime);
     }
 
     /// <summary>What runs now, for the log.</summary>
     public override string ToString() =>
-        string.Join(", ", otherCmds.Select(entry => entry.Command))
-        + $"; {moveElemCmds.Count} falls, {delayRecvCells.Count} closed cells";
+        string.Join(", ", _otherCmds.Select(entry => entry.Command))
+        + $"; {_moveElemCmds.Count} falls, {_delayRecvCells.Count} closed cells";
 
     private static void UpdateCmds(List<Entry> cmds, float deltaTime)
     {
@@ -87,18 +87,18 @@ public sealed class Commander
 
     private void UpdateDelayRecvTimes(float deltaTime)
     {
-        for (var i = delayRecvCells.Count - 1; i >= 0; i--)
+        for (var i = _delayRecvCells.Count - 1; i >= 0; i--)
         {
-            var cell = delayRecvCells[i];
-            var left = delayRecvTimes[cell] - deltaTime;
+            var cell = _delayRecvCells[i];
+            var left = _delayRecvTimes[cell] - deltaTime;
             if (left > 0)
             {
-                delayRecvTimes[cell] = left;
+                _delayRecvTimes[cell] = left;
                 continue;
             }
 
-            delayRecvTimes.Remove(cell);
-            delayRecvCells.RemoveAt(i);
+            _delayRecvTimes.Remove(cell);
+            _delayRecvCells.RemoveAt(i);
             Engine.SetCellAllowReceive(cell);
         }
     }

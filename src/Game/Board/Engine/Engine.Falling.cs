@@ -8,10 +8,10 @@ public sealed partial class Engine
 {
     private const int MaxStreamSteps = 10000;
 
-    private readonly Dictionary<CellModel, List<MoveElementCmd>> newElems = [];
-    private readonly List<CellModel> cellsWaitingForFlank = [];
-    private readonly Dictionary<ElementModel, Vector2> lastFrameMoveDoneElements = [];
-    private readonly List<(ElementModel Element, Vector2 Direction)> resting = [];
+    private readonly Dictionary<CellModel, List<MoveElementCmd>> _newElems = [];
+    private readonly List<CellModel> _cellsWaitingForFlank = [];
+    private readonly Dictionary<ElementModel, Vector2> _lastFrameMoveDoneElements = [];
+    private readonly List<(ElementModel Element, Vector2 Direction)> _resting = [];
 
     /// <summary>Pieces whose step ended in this frame, with its direction.</summary>
     public Dictionary<ElementModel, Vector2> MoveDoneElements { get; } = [];
@@ -36,14 +36,14 @@ public sealed partial class Engine
 
     private void NewMoveElements()
     {
-        foreach (var entering in newElems.Values)
+        foreach (var entering in _newElems.Values)
         {
             var arrived = 0;
             while (arrived < entering.Count && entering[arrived].isGenCellArrived) arrived++;
             if (arrived > 0) entering.RemoveRange(0, arrived);
         }
 
-        cellsWaitingForFlank.Clear();
+        _cellsWaitingForFlank.Clear();
         var steps = 0;
         foreach (var tail in grid.tails)
         {
@@ -59,7 +59,7 @@ public sealed partial class Engine
             }
         }
 
-        foreach (var cell in cellsWaitingForFlank)
+        foreach (var cell in _cellsWaitingForFlank)
         {
             if (FindFlankElement(cell) is { } step) BeginStep(step);
         }
@@ -78,7 +78,7 @@ public sealed partial class Engine
         var cmd = new MoveElementCmd(info.element, info.direction, info.targetCell, info.generatorCell);
         commander.AddCommand(cmd);
         if (info.generatorCell == null) return;
-        if (!newElems.TryGetValue(info.generatorCell, out var entering)) newElems[info.generatorCell] = entering = [];
+        if (!_newElems.TryGetValue(info.generatorCell, out var entering)) _newElems[info.generatorCell] = entering = [];
         entering.Add(cmd);
     }
 
@@ -89,7 +89,7 @@ public sealed partial class Engine
         {
             if (!target.HasGenerator || !target.generatorEnable || grid.IsBorderBlock(target, false))
             {
-                cellsWaitingForFlank.Add(target);
+                _cellsWaitingForFlank.Add(target);
                 return null;
             }
 
@@ -99,7 +99,7 @@ public sealed partial class Engine
         if (prev.isWaitReceive) return null;
         if (prev.isBlockMove || grid.IsBorderBlock(prev, target))
         {
-            cellsWaitingForFlank.Add(target);
+            _cellsWaitingForFlank.Add(target);
             return null;
         }
 
@@ -131,7 +131,7 @@ public sealed partial class Engine
     {
         var (element, cell) = (info.element, info.targetCell);
         var (stepRow, stepCol) = ((int)info.direction.Y, (int)info.direction.X);
-        if (newElems.TryGetValue(cell, out var entering) && entering.Count > 0)
+        if (_newElems.TryGetValue(cell, out var entering) && entering.Count > 0)
         {
             var before = entering[^1];
             element.SetPosition(before.currRow - stepRow, before.currCol - stepCol);
@@ -154,33 +154,33 @@ public sealed partial class Engine
     /// </summary>
     private void HandleMoveDoneElements()
     {
-        if (lastFrameMoveDoneElements.Count > 0)
+        if (_lastFrameMoveDoneElements.Count > 0)
         {
-            foreach (var (element, direction) in lastFrameMoveDoneElements)
+            foreach (var (element, direction) in _lastFrameMoveDoneElements)
             {
                 if (!element.isMoving && !element.isDead) EndElementMove(element, direction);
             }
 
-            lastFrameMoveDoneElements.Clear();
+            _lastFrameMoveDoneElements.Clear();
         }
 
         if (MoveDoneElements.Count == 0) return;
-        resting.Clear();
+        _resting.Clear();
         foreach (var (element, direction) in MoveDoneElements)
         {
-            if (!element.isDead && !element.isMoving) resting.Add((element, direction));
+            if (!element.isDead && !element.isMoving) _resting.Add((element, direction));
         }
 
-        if (resting.Count > 0)
+        if (_resting.Count > 0)
         {
             foreach (var element in MoveDoneElements.Keys)
             {
                 if (element.isMoving && !element.isDead) DeferThoseBehind(element);
             }
 
-            foreach (var (element, direction) in resting)
+            foreach (var (element, direction) in _resting)
             {
-                if (!lastFrameMoveDoneElements.ContainsKey(element)) EndElementMove(element, direction);
+                if (!_lastFrameMoveDoneElements.ContainsKey(element)) EndElementMove(element, direction);
             }
         }
 
@@ -192,7 +192,7 @@ public sealed partial class Engine
         var cell = grid.GetCellAt(moving.row, moving.col)?.prev;
         while (cell?.element is { isMoving: false, isDead: false } behind
             && MoveDoneElements.TryGetValue(behind, out var direction)
-            && lastFrameMoveDoneElements.TryAdd(behind, direction))
+            && _lastFrameMoveDoneElements.TryAdd(behind, direction))
         {
             cell = cell.prev;
         }

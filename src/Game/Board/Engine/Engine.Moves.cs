@@ -6,7 +6,7 @@ public sealed partial class Engine
     private const float JammingTriggerDelay = 0.7f;
     private const float MinCameraDelay = 1;
 
-    private int comboMatchCount;
+    private int _comboMatchCount;
 
     /// <summary>Plain and marked jellies eliminated since the last combo announcement.</summary>
     internal int comboElimCount { get; set; }
@@ -26,7 +26,7 @@ public sealed partial class Engine
         foreach (var match in matches)
         {
             matchCount++;
-            comboMatchCount++;
+            _comboMatchCount++;
             PlayMatchSound(match);
             foreach (var cell in match.matchCells)
             {
@@ -69,11 +69,11 @@ public sealed partial class Engine
     /// <summary>Announces a good run of matches and gives the announcement's length in seconds.</summary>
     private float ShowCombo()
     {
-        var name = comboMatchCount > 7 || comboElimCount > 23 ? "big"
-            : comboMatchCount > 5 || comboElimCount > 17 ? "middle"
-            : comboMatchCount > 3 || comboElimCount > 11 ? "small"
+        var name = _comboMatchCount > 7 || comboElimCount > 23 ? "big"
+            : _comboMatchCount > 5 || comboElimCount > 17 ? "middle"
+            : _comboMatchCount > 3 || comboElimCount > 11 ? "small"
             : null;
-        comboMatchCount = comboElimCount = 0;
+        _comboMatchCount = comboElimCount = 0;
         if (levelPlay.comboAnim is { Length: > 0 } wanted) name = wanted;
         return name == null || levelPlay.inTutor ? 0 : levelPlay.ShowCombAnim(name);
     }

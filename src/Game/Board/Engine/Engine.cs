@@ -17,7 +17,7 @@ public sealed partial class Engine : Component
     /// <summary>On boards of few colours the bonus phase would go on making and firing special pieces for minutes.</summary>
     private const int MaxBonusWaves = 10;
 
-    private EngineState currentState = EngineState.Destroyed;
+    private EngineState _currentState = EngineState.Destroyed;
 
     public Engine()
     {
@@ -45,11 +45,11 @@ public sealed partial class Engine : Component
 
     public EngineState state
     {
-        get => currentState;
+        get => _currentState;
         private set
         {
-            if (currentState == value) return;
-            currentState = value;
+            if (_currentState == value) return;
+            _currentState = value;
             StateChangeEvent?.Invoke(value);
         }
     }
@@ -106,7 +106,7 @@ public sealed partial class Engine : Component
     public void Run()
     {
         isStable = false;
-        comboMatchCount = comboElimCount = 0;
+        _comboMatchCount = comboElimCount = 0;
         round.Start();
         state = EngineState.RoundRunning;
     }
@@ -122,7 +122,7 @@ public sealed partial class Engine : Component
     }
 
     /// <summary>Ends the move without telling anybody.</summary>
-    public void setCheatRoundEnd() => currentState = EngineState.RoundEnded;
+    public void setCheatRoundEnd() => _currentState = EngineState.RoundEnded;
 
     protected override void OnCreated()
     {

@@ -5,15 +5,15 @@ public sealed class ContinuedDropLimiter
 {
     private const int MAX_CONTINUE_COLOR_DROP = 3;
 
-    private ElementColor lastColor;
-    private int lastCount;
+    private ElementColor _lastColor;
+    private int _lastCount;
 
     public void CountColor(ElementColor color)
     {
-        lastCount = color != ElementColor.None && color == lastColor ? lastCount + 1 : 0;
-        lastColor = color;
+        _lastCount = color != ElementColor.None && color == _lastColor ? _lastCount + 1 : 0;
+        _lastColor = color;
     }
 
     /// <summary>Five of the colour have come already.</summary>
-    public bool ReachLimit(ElementColor color) => lastCount > MAX_CONTINUE_COLOR_DROP && color == lastColor;
+    public bool ReachLimit(ElementColor color) => _lastCount > MAX_CONTINUE_COLOR_DROP && color == _lastColor;
 }

@@ -3,8 +3,8 @@ namespace orvel.game;
 /// <summary>Counts what the generators made and what was on the board when the move started.</summary>
 public sealed class ItemGenerateCounter(ElementPrototypeHelper registry)
 {
-    private bool hasDoor;
-    private bool hasTrain;
+    private bool _hasDoor;
+    private bool _hasTrain;
 
     /// <summary>Pieces made in this move.</summary>
     public int SpawnTotalThisRound { get; private set; }
@@ -12,7 +12,7 @@ public sealed class ItemGenerateCounter(ElementPrototypeHelper registry)
     public void StartMove(GridModel? board)
     {
         SpawnTotalThisRound = 0;
-        hasDoor = hasTrain = false;
+        _hasDoor = _hasTrain = false;
         var onBoard = registry.SharedPrototypes.FindAll(prototype => prototype.IsCountedOnBoard);
         foreach (var prototype in registry.SharedPrototypes) prototype.RoundCount = prototype.BoardCount = 0;
         if (board == null) return;
@@ -20,8 +20,8 @@ public sealed class ItemGenerateCounter(ElementPrototypeHelper registry)
         foreach (var cell in board.AllActiveCells())
         {
             if (cell.element is not { } piece) continue;
-            hasDoor |= piece.type == ElementType.Door;
-            hasTrain |= piece.type == ElementType.TrainCarriage;
+            _hasDoor |= piece.type == ElementType.Door;
+            _hasTrain |= piece.type == ElementType.TrainCarriage;
             foreach (var prototype in onBoard)
             {
                 if (prototype.IsOnBoardAs(piece)) prototype.BoardCount++;
@@ -42,8 +42,8 @@ public sealed class ItemGenerateCounter(ElementPrototypeHelper registry)
     /// <summary>Keys need a door on the board and tickets a train.</summary>
     public bool LacksPartner(ElementPrototype prototype) => prototype.type switch
     {
-        ElementType.Key => !hasDoor,
-        ElementType.TrainTicket => !hasTrain,
+        ElementType.Key => !_hasDoor,
+        ElementType.TrainTicket => !_hasTrain,
         _ => false,
     };
 }

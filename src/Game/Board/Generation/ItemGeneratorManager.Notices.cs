@@ -7,15 +7,15 @@ public sealed partial class ItemGeneratorManager
     private const string StartSideEliminate = "OnStartSideEliminate";
     private const string GridStable = "OnGridStable";
 
-    private bool isListening;
+    private bool _isListening;
 
-    private IEnumerable<GenerateCondition> Conditions => itemGenerators.SelectMany(generator => generator.Conditions);
+    private IEnumerable<GenerateCondition> Conditions => _itemGenerators.SelectMany(generator => generator.Conditions);
 
     /// <summary>Stops listening.</summary>
     public void OnDestroy()
     {
-        if (!isListening) return;
-        isListening = false;
+        if (!_isListening) return;
+        _isListening = false;
         ModelBinder.UnbindProp(SwitchMatch, OnSwitchMatch);
         ModelBinder.UnbindProp(StartSideEliminate, OnStartSideEliminate);
         ModelBinder.UnbindProp(GridStable, OnGridStable);
@@ -28,7 +28,7 @@ public sealed partial class ItemGeneratorManager
     private void Listen()
     {
         if (World.CurrentOrNull == null) return;
-        isListening = true;
+        _isListening = true;
         ModelBinder.BindProp(SwitchMatch, OnSwitchMatch);
         ModelBinder.BindProp(StartSideEliminate, OnStartSideEliminate);
         ModelBinder.BindProp(GridStable, OnGridStable);

@@ -3,8 +3,8 @@ namespace orvel.game;
 /// <summary>The generators of a level: which piece falls next, and where.</summary>
 public sealed partial class ItemGeneratorManager
 {
-    private readonly List<ItemGenerator> itemGenerators = [];
-    private bool usesCommonGenerator;
+    private readonly List<ItemGenerator> _itemGenerators = [];
+    private bool _usesCommonGenerator;
 
     public ItemGeneratorManager(ItemGeneratorManagerConfig conf, LevelModel level)
     {
@@ -15,7 +15,7 @@ public sealed partial class ItemGeneratorManager
         if (conf.multiDrop != null) multiDropMode = new(level.context.Chance, conf.multiDrop);
         foreach (var generator in conf.itemGenerators)
         {
-            itemGenerators.Add(new ItemGenerator(CreateConditions(conf, generator), generator.generatorID));
+            _itemGenerators.Add(new ItemGenerator(CreateConditions(conf, generator), generator.generatorID));
         }
 
         registry.InitAllSpecialTypes(weightedItems.SharedColors);
@@ -39,7 +39,7 @@ public sealed partial class ItemGeneratorManager
     public void Setup(bool basedOnSwap, bool startDone)
     {
         counter.StartMove(level.currentGrid);
-        foreach (var generator in itemGenerators) generator.Setup(basedOnSwap, startDone);
+        foreach (var generator in _itemGenerators) generator.Setup(basedOnSwap, startDone);
     }
 
     /// <summary>The next piece of a generator for the cell there, or none this time. Generators count from 1.</summary>
@@ -51,7 +51,7 @@ public sealed partial class ItemGeneratorManager
     }
 
     /// <summary>From now on all generators make plain pieces of every colour.</summary>
-    public void EnableCommonGenerator() => usesCommonGenerator = true;
+    public void EnableCommonGenerator() => _usesCommonGenerator = true;
 
     /// <summary>The colours of plain pieces with their weights.</summary>
     public Dictionary<ElementColor, int> GetAvailableElementColors() => weightedItems.GetJellyColorWeights();
@@ -62,7 +62,7 @@ public sealed partial class ItemGeneratorManager
     /// <summary>Fills <see cref="countUnlimitedJelly"/> from the generators that the board uses.</summary>
     public void InitUnlimiteJelly(GridModel grid)
     {
-        foreach (var generator in itemGenerators)
+        foreach (var generator in _itemGenerators)
         {
             if (generator.conditionDefault is { } picks && grid.generators.Exists(cell => cell.available && cell.generatorId == generator.ID))
             {
@@ -73,14 +73,14 @@ public sealed partial class ItemGeneratorManager
 
     private ElementModel? CreatePiece(int generatorId, GridPosition pos)
     {
-        if (usesCommonGenerator) return CommonItemGenerator.CreatePiece(level.context.Chance);
-        if (generatorId < 1 || generatorId > itemGenerators.Count)
+        if (_usesCommonGenerator) return CommonItemGenerator.CreatePiece(level.context.Chance);
+        if (generatorId < 1 || generatorId > _itemGenerators.Count)
         {
             GameDebug.LogError($"Cant find Generator with ID:{generatorId}");
             return null;
         }
 
-        if (itemGenerators[generatorId - 1].GenerateElementPrototype(pos) is not { } next) return null;
+        if (_itemGenerators[generatorId - 1].GenerateElementPrototype(pos) is not { } next) return null;
         counter.CountPrototype(next);
         return new ElementModel(next.type, next.subType, next.color, next.hp, chance: level.context.Chance);
     }

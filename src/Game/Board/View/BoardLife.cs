@@ -5,22 +5,22 @@ internal sealed class BoardLife : Component
 {
     private const float ShortestPause = 0.25f, LongestPause = 0.9f;
 
-    private readonly List<Element> resting = [];
-    private float pause = 1;
+    private readonly List<Element> _resting = [];
+    private float _pause = 1;
 
     protected override void OnUpdate(float delta)
     {
-        pause -= delta;
-        if (pause > 0) return;
+        _pause -= delta;
+        if (_pause > 0) return;
         var chance = World.Single<ParticleChance>().Numbers;
-        pause = chance.Float(ShortestPause, LongestPause);
+        _pause = chance.Float(ShortestPause, LongestPause);
 
-        resting.Clear();
+        _resting.Clear();
         foreach (var view in GetComponent<Grid>()!.items.Values)
         {
-            if (view is Element { IsResting: true } piece) resting.Add(piece);
+            if (view is Element { IsResting: true } piece) _resting.Add(piece);
         }
 
-        if (resting.Count > 0) resting[chance.Int(0, resting.Count)].ShowIdleAnim();
+        if (_resting.Count > 0) _resting[chance.Int(0, _resting.Count)].ShowIdleAnim();
     }
 }

@@ -3,8 +3,8 @@ namespace orvel.game;
 /// <content>Conveyor belts and what they carry.</content>
 public sealed partial class Grid
 {
-    private readonly Dictionary<CellModel, SceneObject?> belts = [];
-    private readonly Dictionary<DyeRug, SceneObject?> rugs = [];
+    private readonly Dictionary<CellModel, SceneObject?> _belts = [];
+    private readonly Dictionary<DyeRug, SceneObject?> _rugs = [];
 
     /// <summary>Everything on these cells has gone on to the next of them.</summary>
     public void ShowBeltMove(IReadOnlyList<CellModel> belt, float seconds)
@@ -16,7 +16,7 @@ public sealed partial class Grid
             GetElement(to.element)?.ComeFrom(from.pos, seconds);
             GetObstacle(to.obstacle)?.ComeFrom(from.pos, seconds);
             if (to.addition is { IsConvey: true } layer) GetAddition(layer)?.ComeFrom(from.pos, seconds);
-            if (to.dyeRug is { } rug) CarryOver(rugs.GetValueOrDefault(rug));
+            if (to.dyeRug is { } rug) CarryOver(_rugs.GetValueOrDefault(rug));
             if (to.collectionModel is { type: CollectionType.Mice or CollectionType.Antique } hidden) CarryOver(GetCollection(hidden));
             if (jams[i] is { } jam)
             {
@@ -28,7 +28,7 @@ public sealed partial class Grid
                 _jams.Remove(to);
             }
 
-            belts.GetValueOrDefault(from)?.ShowSpineAnim("go");
+            _belts.GetValueOrDefault(from)?.ShowSpineAnim("go");
 
             void CarryOver(SceneObject? thing)
             {

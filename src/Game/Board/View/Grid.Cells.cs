@@ -5,7 +5,7 @@ public sealed partial class Grid
 {
     private const float TileMargin = 3, TileStep = 104, TileSize = 100;
 
-    private readonly Sprite?[] tileSprites = new Sprite?[2];
+    private readonly Sprite?[] _tileSprites = new Sprite?[2];
 
     public RedCarpetSmoothGrid redCarpetSmoothGrid => field ??= new(this);
 
@@ -47,9 +47,9 @@ public sealed partial class Grid
     {
         var kind = (row + col) & 1;
         var corner = TileMargin + (kind * 3 * TileStep);
-        tileSprites[kind] ??= AssetStore.Current.Sprite("board/tiles").Cut("tile" + kind, new(corner, corner, TileSize, TileSize), new(0.5f, 0.5f));
+        _tileSprites[kind] ??= AssetStore.Current.Sprite("board/tiles").Cut("tile" + kind, new(corner, corner, TileSize, TileSize), new(0.5f, 0.5f));
         var tile = new SceneObject($"Tile{row}_{col}", GetHolder(GridHolderType.Tiles)) { LocalPosition = new(col, row, 0) };
-        tile.AddComponent(new SpriteRenderer(tileSprites[kind])
+        tile.AddComponent(new SpriteRenderer(_tileSprites[kind])
         {
             SortingLayer = GridDisplayData.Grid_SortingLayer,
             Stencil = scene == null ? default : GridMask.Masked,

@@ -5,9 +5,9 @@ public sealed partial class Grid
 {
     private readonly Dictionary<CellModel, SceneObject> _jams = [];
     private readonly Dictionary<CollectionModel, SceneObject> _collections = [];
-    private readonly Dictionary<CurtainModel, CurtainView> curtains = [];
-    private readonly Dictionary<GridPosition, SceneObject> walls = [];
-    private readonly Dictionary<GridPosition, (int Code, SceneObject Picture)> foam = [];
+    private readonly Dictionary<CurtainModel, CurtainView> _curtains = [];
+    private readonly Dictionary<GridPosition, SceneObject> _walls = [];
+    private readonly Dictionary<GridPosition, (int Code, SceneObject Picture)> _foam = [];
 
     private ElementFairy? Fairy => GetElement(Board.ship) as ElementFairy;
 
@@ -27,7 +27,7 @@ public sealed partial class Grid
     /// <summary>The curtain before a cell feels a hit on it.</summary>
     public void ShakeCurtain(CellModel cell)
     {
-        if (cell.Curtain is { } curtain && curtains.GetValueOrDefault(curtain) is { } view) view.Shake(onlyWhenClosed: cell.col == curtain.col + 1);
+        if (cell.Curtain is { } curtain && _curtains.GetValueOrDefault(curtain) is { } view) view.Shake(onlyWhenClosed: cell.col == curtain.col + 1);
     }
 
     public void UpdateCornerItemViews(GridRange range)
@@ -80,7 +80,7 @@ public sealed partial class Grid
     {
         foreach (var end in EndsOf(border))
         {
-            if (walls.GetValueOrDefault(end) is not { } wall) continue;
+            if (_walls.GetValueOrDefault(end) is not { } wall) continue;
             wall.StopAllActions();
             wall.LocalScale = Vector3.One;
             wall.RunActions(new KKScaleTo(0.06f, 1.18f), new KKScaleTo(0.1f, 0.94f), new KKScaleTo(0.12f, 1));
@@ -89,16 +89,16 @@ public sealed partial class Grid
 
     private void InitCellFeatures(CellModel cell)
     {
-        if (cell.conveyor is { } conveyor) belts[cell] = Put(AssetUtility.CreateConveyor(conveyor), GridHolderType.Conveyors);
+        if (cell.conveyor is { } conveyor) _belts[cell] = Put(AssetUtility.CreateConveyor(conveyor), GridHolderType.Conveyors);
         if (cell.roadNodeModel is { } road) Put(AssetUtility.CreateRoadNodeView(road), GridHolderType.Road);
-        if (cell.dyeRug is { } rug) rugs[rug] = Put(AssetUtility.CreateDyeRug(rug), GridHolderType.DyeRug);
+        if (cell.dyeRug is { } rug) _rugs[rug] = Put(AssetUtility.CreateDyeRug(rug), GridHolderType.DyeRug);
         if (cell.hasJam) AddJamView(cell);
         if (cell.Curtain is { } curtain && curtain.position == cell.pos) AddCurtain(curtain);
     }
 
     private void AddCurtain(CurtainModel curtain)
     {
-        if (Put(AssetUtility.CreateCurtain(curtain), GridHolderType.Curtains) is { } view) curtains[curtain] = view.GetComponent<CurtainView>()!;
+        if (Put(AssetUtility.CreateCurtain(curtain), GridHolderType.Curtains) is { } view) _curtains[curtain] = view.GetComponent<CurtainView>()!;
     }
 
     private void InitBoardFeatures()
@@ -134,17 +134,17 @@ public sealed partial class Grid
     private void UpdateFoam(CornerItemGridModel corners, GridPosition corner)
     {
         var code = corners.GetItemID(corner);
-        if (foam.TryGetValue(corner, out var shown))
+        if (_foam.TryGetValue(corner, out var shown))
         {
             if (shown.Code == code) return;
             AssetUtility.PoolDestroy(shown.Picture);
-            foam.Remove(corner);
+            _foam.Remove(corner);
         }
 
         if (code == 0 || Put(AssetUtility.InstantiatePrefab(corners.itemChecker.GetResPath(code)), GridHolderType.Foams) is not { } picture) return;
         picture.LocalPosition = new(corner.col - 0.5f, corner.row - 0.5f, 0);
         scene?.gridMask.MaskGameObject(picture);
-        foam[corner] = (code, picture);
+        _foam[corner] = (code, picture);
     }
 
     /// <summary>The two points at the ends of a wall, in doubled coordinates of cells.</summary>
@@ -157,12 +157,12 @@ public sealed partial class Grid
     /// <summary>Shows the piece for the walls that meet at a point: one digit for each way, up, right, down and left.</summary>
     private void UpdateWall(GridPosition point)
     {
-        if (walls.Remove(point, out var old)) AssetUtility.PoolDestroy(old);
+        if (_walls.Remove(point, out var old)) AssetUtility.PoolDestroy(old);
         var name = GetBorderContinuousName(point.row, point.col);
         if (name == "0000" || Put(AssetUtility.InstantiatePrefab("Level/Border/border_" + name), GridHolderType.Borders) is not { } piece) return;
         piece.Name = $"border_{point.row}_{point.col}";
         piece.LocalPosition = new(point.col * 0.5f, point.row * 0.5f, 0);
-        walls[point] = piece;
+        _walls[point] = piece;
 
         // Walls that can break are made of sugar.
         for (var way = 0; way < 4; way++)

@@ -6,7 +6,7 @@ public sealed partial class Grid
     private const float BreakTime = 0.7f;
 
     /// <summary>Links by the sum of the two cells that they join.</summary>
-    private readonly Dictionary<GridPosition, SkeletonRenderer> links = [];
+    private readonly Dictionary<GridPosition, SkeletonRenderer> _links = [];
 
     /// <summary>The chain between two neighbours, or with one cell given twice the seal on it, shakes or breaks.</summary>
     public void ShowChainHit(GridPosition from, GridPosition to, bool isBroken, bool isLeft)
@@ -61,15 +61,15 @@ public sealed partial class Grid
         link.LocalPosition = new((cell.col + beside.col) / 2f, (cell.row + beside.row) / 2f, GetZOrder(Math.Min(cell.row, beside.row), Math.Max(cell.col, beside.col)) - 0.1f);
         link.LocalScale = new(AssetUtility.ArtScale, AssetUtility.ArtScale, 1);
         link.LocalAngle = cell.row == beside.row ? 0 : 90;
-        return links[Sum(cell.pos, beside.pos)] = link.GetComponent<SkeletonRenderer>()!;
+        return _links[Sum(cell.pos, beside.pos)] = link.GetComponent<SkeletonRenderer>()!;
     }
 
     private void ShowLink(GridPosition one, GridPosition other, bool isBroken, string wobble)
     {
-        if (!links.TryGetValue(Sum(one, other), out var link) || !link.Exists()) return;
+        if (!_links.TryGetValue(Sum(one, other), out var link) || !link.Exists()) return;
         link.Play(isBroken ? "break" : wobble);
         if (!isBroken) return;
-        links.Remove(Sum(one, other));
+        _links.Remove(Sum(one, other));
         link.Object.RunActions(new KDelayTime(BreakTime), new VaxoCallFunc(() => AssetUtility.PoolDestroy(link.Object)));
     }
 

@@ -6,7 +6,7 @@ namespace orvel.game;
 /// </summary>
 public sealed class LevelBoard : Component
 {
-    private readonly Dictionary<int, Grid> grids = [];
+    private readonly Dictionary<int, Grid> _grids = [];
 
     /// <summary>The boards of the scene that is open.</summary>
     public static LevelBoard? Current => World.CurrentOrNull is { } world && world.TryGetSingle<LevelBoard>(out var board) ? board : null;
@@ -32,7 +32,7 @@ public sealed class LevelBoard : Component
     public float boardScale => Object.LocalScale.X;
 
     /// <summary>The view of the board that is played.</summary>
-    public Grid currGridView => grids[level.currentGrid!.id];
+    public Grid currGridView => _grids[level.currentGrid!.id];
 
     /// <summary>
     /// Shows the level of an engine and lets the engine show through it. The camera stands at the board's first point; put the
@@ -50,7 +50,7 @@ public sealed class LevelBoard : Component
             view.collider!.Offset = new((board.colSpan - 1) / 2f, (board.rowSpan - 1) / 2f);
             view.collider.Enabled = board == level.currentGrid;
             view.model = board;
-            grids[board.id] = view;
+            _grids[board.id] = view;
         }
 
         var current = level.currentGrid!;

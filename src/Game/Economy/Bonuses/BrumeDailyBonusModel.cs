@@ -8,7 +8,7 @@ public sealed class BrumeDailyBonusModel(UserModel user) : IUserRecord
     public const int CYCLE_COUNT = 5;
     public const int CYCLE_TIME = 72000;
 
-    private readonly List<DailyRewardDataItem> dailyRewardData = [];
+    private readonly List<DailyRewardDataItem> _dailyRewardData = [];
 
     public int nextShowTime { get; private set; } = -1;
 
@@ -25,7 +25,7 @@ public sealed class BrumeDailyBonusModel(UserModel user) : IUserRecord
 
     public long lastShowTipTime { get; private set; } = -1;
 
-    public IReadOnlyList<DailyRewardDataItem> DailyRewards => dailyRewardData;
+    public IReadOnlyList<DailyRewardDataItem> DailyRewards => _dailyRewardData;
 
     /// <summary>Whether a bonus is due now. Without the server's time none ever is.</summary>
     public bool Check()
@@ -51,8 +51,8 @@ public sealed class BrumeDailyBonusModel(UserModel user) : IUserRecord
     {
         nextShowTime = (int)TimeUtil.GetUTCTimestamp() + CYCLE_TIME;
         lastShowTime = lastShowTipTime = TimeManager.Instance.ServerTime;
-        dailyRewardData.RemoveAll(item => item.dayIndex == dayIndexInCycle);
-        dailyRewardData.Add(new(dayIndexInCycle, rewards));
+        _dailyRewardData.RemoveAll(item => item.dayIndex == dayIndexInCycle);
+        _dailyRewardData.Add(new(dayIndexInCycle, rewards));
         dayIndex++;
     }
 
@@ -62,14 +62,14 @@ public sealed class BrumeDailyBonusModel(UserModel user) : IUserRecord
         lastShowTime = lastShowTipTime = -1;
         dayIndex = 1;
         hasShowTipToday = false;
-        dailyRewardData.Clear();
+        _dailyRewardData.Clear();
     }
 
     public CustomJSONObject SerializeToJson(UserDataSerializeType type)
     {
         static string Text(IFormattable value) => value.ToString(null, CultureInfo.InvariantCulture);
         var records = CustomJSONObject.CreateList();
-        foreach (var item in dailyRewardData)
+        foreach (var item in _dailyRewardData)
         {
             if (item.reward.Count > 0) records.Add(item.SerializeToJson());
         }
@@ -93,7 +93,7 @@ public sealed class BrumeDailyBonusModel(UserModel user) : IUserRecord
         hasShowTipToday = json.GetBool("hasShowTipToday", false);
         lastShowTipTime = json.GetLong("lastShowTipTime", -1);
         if (json.Get("dailyRewardData")?.list is not { Count: > 0 } records) return;
-        dailyRewardData.Clear();
-        dailyRewardData.AddRange(records.OfType<CustomJSONObject>().Select(record => new DailyRewardDataItem(record)).Where(item => item.reward.Count > 0));
+        _dailyRewardData.Clear();
+        _dailyRewardData.AddRange(records.OfType<CustomJSONObject>().Select(record => new DailyRewardDataItem(record)).Where(item => item.reward.Count > 0));
     }
 }

@@ -5,7 +5,7 @@ namespace orvel.game;
 /// <summary>A slot for a start booster in the box before a level.</summary>
 public sealed class Prop : Component
 {
-    private Action<Prop>? touchHander;
+    private Action<Prop>? _touchHander;
 
     /// <summary>Shown while the player has not come far enough for it.</summary>
     public SceneObject? lockedView { get; set; }
@@ -36,9 +36,9 @@ public sealed class Prop : Component
 
     public StartPropType propType { get; set; }
 
-    public void RegistTouchHander(Action<Prop> handler) => touchHander = handler;
+    public void RegistTouchHander(Action<Prop> handler) => _touchHander = handler;
 
-    public void OnClick() => touchHander?.Invoke(this);
+    public void OnClick() => _touchHander?.Invoke(this);
 
     public void SetType(StartPropType type)
     {

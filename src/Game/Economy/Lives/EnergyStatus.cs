@@ -8,9 +8,9 @@ namespace orvel.game;
 /// </summary>
 public sealed class EnergyStatus(UserModel user) : IUserRecord
 {
-    private int energy;
-    private int unlimited;
-    private int cachedUnlimited;
+    private int _energy;
+    private int _unlimited;
+    private int _cachedUnlimited;
 
     public static int MaxEnergy => CommonConfig.energyMax;
 
@@ -20,11 +20,11 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
     /// <summary>The lives as the player sees them.</summary>
     public int Energy
     {
-        get => IsUnLimitEnergy ? MaxEnergy : energy;
+        get => IsUnLimitEnergy ? MaxEnergy : _energy;
         private set
         {
             var wasFull = IsFull;
-            energy = Math.Clamp(value, 0, MaxEnergy);
+            _energy = Math.Clamp(value, 0, MaxEnergy);
             if (wasFull && !IsFull)
             {
                 LastEnergyTime = Now;
@@ -36,7 +36,7 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
     }
 
     /// <summary>The stored lives, without the unlimited time.</summary>
-    public int RealEnegy => energy;
+    public int RealEnegy => _energy;
 
     public bool IsFull => Energy >= MaxEnergy;
 
@@ -49,16 +49,16 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
     /// <summary>Lives that came back while the player was away.</summary>
     public int OfflineEnergyRecover { get; private set; }
 
-    public bool IsUnLimitEnergy => unlimited > 0;
+    public bool IsUnLimitEnergy => _unlimited > 0;
 
     /// <summary>Seconds without losing lives.</summary>
     public int UnLimitEnergyRemainTime
     {
-        get => unlimited;
+        get => _unlimited;
         set
         {
-            var change = value - unlimited;
-            unlimited = Math.Max(0, value);
+            var change = value - _unlimited;
+            _unlimited = Math.Max(0, value);
             Announce(ModelPropKey.UserUnlimitedEnergy, change);
         }
     }
@@ -82,7 +82,7 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
         if (playSound) WalletLedger.Current.Hear(WalletCue.GainLife);
     }
 
-    public void FullEnergy() => AddEnergy(Math.Max(0, MaxEnergy - energy), TrackGotSource.Recharge, true);
+    public void FullEnergy() => AddEnergy(Math.Max(0, MaxEnergy - _energy), TrackGotSource.Recharge, true);
 
     /// <summary>Takes lives, unless unlimited time runs.</summary>
     public void ReduceEnergy(int num)
@@ -105,9 +105,9 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
         if (gained > 0)
         {
             LastEnergyTime = now - rest;
-            var before = energy;
+            var before = _energy;
             AddEnergy((int)Math.Min(gained, MaxEnergy), login ? TrackGotSource.OffLine : TrackGotSource.OnLine, false);
-            if (login) OfflineEnergyRecover = Math.Max(0, energy - before);
+            if (login) OfflineEnergyRecover = Math.Max(0, _energy - before);
         }
 
         lastEnergyCount = MaxEnergyTime - (int)rest;
@@ -118,14 +118,14 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
     public void AddUnLimitTime(int seconds)
     {
         if (seconds < 0) UnLimitEnergyRemainTime += seconds;
-        else cachedUnlimited = IsUnLimitEnergy ? int.CreateSaturating((long)cachedUnlimited + seconds) : seconds;
+        else _cachedUnlimited = IsUnLimitEnergy ? int.CreateSaturating((long)_cachedUnlimited + seconds) : seconds;
     }
 
     public void UpdateUnlimitedEnergyTime()
     {
         LastUnLimitEnergyTime = Now;
-        UnLimitEnergyRemainTime = int.CreateSaturating((long)unlimited + cachedUnlimited);
-        cachedUnlimited = 0;
+        UnLimitEnergyRemainTime = int.CreateSaturating((long)_unlimited + _cachedUnlimited);
+        _cachedUnlimited = 0;
     }
 
     public void UpdateLastFreeVideoStatus()
@@ -150,9 +150,9 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
     public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type = UserDataDeserializeType.Local)
     {
         if (json is not { isDict: true }) return;
-        Energy = json.GetInt("energy", energy);
+        Energy = json.GetInt("energy", _energy);
         LastEnergyTime = TimeUtil.GetFixUTCTimestamp(json.GetLong("lastEnergyTime", LastEnergyTime), true);
-        UnLimitEnergyRemainTime = json.GetInt("unLimitEnergyRemainTime", unlimited);
+        UnLimitEnergyRemainTime = json.GetInt("unLimitEnergyRemainTime", _unlimited);
         LastUnLimitEnergyTime = TimeUtil.GetFixUTCTimestamp(json.GetLong("lastUnLimitEnergyTime", LastUnLimitEnergyTime), true);
         LastFreeVideoTime = json.GetDouble("lastFreeVideoTime", LastFreeVideoTime);
         TodayFreeVideoCount = json.GetInt("todayFreeVideoCount", TodayFreeVideoCount);
@@ -161,9 +161,9 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
     public CustomJSONObject SerializeToJson(UserDataSerializeType type = UserDataSerializeType.Local)
     {
         var json = CustomJSONObject.CreateDict();
-        json.Add("energy", energy);
+        json.Add("energy", _energy);
         json.Add("lastEnergyTime", LastEnergyTime.ToString(CultureInfo.InvariantCulture));
-        json.Add("unLimitEnergyRemainTime", unlimited);
+        json.Add("unLimitEnergyRemainTime", _unlimited);
         json.Add("lastUnLimitEnergyTime", LastUnLimitEnergyTime.ToString(CultureInfo.InvariantCulture));
         json.Add("lastFreeVideoTime", LastFreeVideoTime.ToString(CultureInfo.InvariantCulture));
         json.Add("todayFreeVideoCount", TodayFreeVideoCount);
@@ -177,7 +177,7 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
         var now = Now;
         var elapsed = Math.Max(0, now - LastUnLimitEnergyTime);
         LastUnLimitEnergyTime = now;
-        if (elapsed > 0) UnLimitEnergyRemainTime = (int)Math.Max(0, unlimited - elapsed);
-        if (!IsUnLimitEnergy && energy < MaxEnergy) AddEnergy(MaxEnergy - energy, TrackGotSource.UnLimitEnergyOver, false);
+        if (elapsed > 0) UnLimitEnergyRemainTime = (int)Math.Max(0, _unlimited - elapsed);
+        if (!IsUnLimitEnergy && _energy < MaxEnergy) AddEnergy(MaxEnergy - _energy, TrackGotSource.UnLimitEnergyOver, false);
     }
 }

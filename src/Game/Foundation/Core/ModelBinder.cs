@@ -6,51 +6,51 @@ namespace Velkit;
 /// </summary>
 public sealed class ModelBinder : Singleton<ModelBinder>
 {
-    private readonly Dictionary<string, PropChangedListener> listeners = [];
-    private readonly List<ModelPropChangedData> delayedEvents = [];
+    private readonly Dictionary<string, PropChangedListener> _listeners = [];
+    private readonly List<ModelPropChangedData> _delayedEvents = [];
 
     public static void BindProp(string propKey, PropChangedListener l)
     {
-        if (Instance is { } binder) binder.listeners[propKey] = binder.listeners.GetValueOrDefault(propKey) + l;
+        if (Instance is { } binder) binder._listeners[propKey] = binder._listeners.GetValueOrDefault(propKey) + l;
     }
 
     public static void UnbindProp(string propKey, PropChangedListener l)
     {
-        if (Instance is not { } binder || !binder.listeners.TryGetValue(propKey, out var list)) return;
-        if (list - l is { } rest) binder.listeners[propKey] = rest;
-        else binder.listeners.Remove(propKey);
+        if (Instance is not { } binder || !binder._listeners.TryGetValue(propKey, out var list)) return;
+        if (list - l is { } rest) binder._listeners[propKey] = rest;
+        else binder._listeners.Remove(propKey);
     }
 
     /// <summary>Announces a new value, now or after the delay in scaled seconds.</summary>
     public static void OnPropChanged(string propKey, object? changeValue = null, float delay = 0)
     {
         if (Instance is not { } binder) return;
-        if (delay > 0) binder.delayedEvents.Add(new ModelPropChangedData(propKey, changeValue, delay));
+        if (delay > 0) binder._delayedEvents.Add(new ModelPropChangedData(propKey, changeValue, delay));
         else binder.InvokeListeners(propKey, changeValue);
     }
 
     public static void OnPropChanged(ModelPropChangedData changedData)
     {
         if (Instance is not { } binder) return;
-        if (changedData.delay > 0) binder.delayedEvents.Add(changedData);
+        if (changedData.delay > 0) binder._delayedEvents.Add(changedData);
         else binder.InvokeListeners(changedData.propKey, changedData.changeValue);
     }
 
     // From the last to the first, so that what listeners queue meanwhile starts counting in the next frame.
     protected override void OnUpdate(float delta)
     {
-        for (var i = delayedEvents.Count - 1; i >= 0; i--)
+        for (var i = _delayedEvents.Count - 1; i >= 0; i--)
         {
-            var data = delayedEvents[i];
+            var data = _delayedEvents[i];
             data.delay -= delta;
             if (data.delay > 0) continue;
-            delayedEvents.RemoveAt(i);
+            _delayedEvents.RemoveAt(i);
             InvokeListeners(data.propKey, data.changeValue);
         }
     }
 
     private void InvokeListeners(string propKey, object? changeValue)
     {
-        if (listeners.TryGetValue(propKey, out var list)) list(changeValue);
+        if (_listeners.TryGetValue(propKey, out var list)) list(changeValue);
     }
 }

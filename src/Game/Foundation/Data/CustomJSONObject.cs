@@ -13,25 +13,25 @@ public sealed class CustomJSONObject : IEquatable<CustomJSONObject>
     private static readonly object UnboxedInteger = new();
     private static readonly object UnboxedDouble = new();
 
-    private readonly long bits;
+    private readonly long _bits;
     private object? _o;
 
     public CustomJSONObject(object? o) => _o = o;
 
     internal CustomJSONObject(long number)
     {
-        bits = number;
+        _bits = number;
         _o = UnboxedInteger;
     }
 
     internal CustomJSONObject(double number)
     {
-        bits = BitConverter.DoubleToInt64Bits(number);
+        _bits = BitConverter.DoubleToInt64Bits(number);
         _o = UnboxedDouble;
     }
 
     /// <summary>The wrapped value.</summary>
-    public object? o => _o == UnboxedInteger ? _o = bits : _o == UnboxedDouble ? _o = BitConverter.Int64BitsToDouble(bits) : _o;
+    public object? o => _o == UnboxedInteger ? _o = _bits : _o == UnboxedDouble ? _o = BitConverter.Int64BitsToDouble(_bits) : _o;
 
     public bool isNull => _o == null;
 
@@ -52,19 +52,19 @@ public sealed class CustomJSONObject : IEquatable<CustomJSONObject>
 
     public bool b => Convert.ToBoolean(o, CultureInfo.InvariantCulture);
 
-    public long l => _o == UnboxedInteger ? bits : Convert.ToInt64(o, CultureInfo.InvariantCulture);
+    public long l => _o == UnboxedInteger ? _bits : Convert.ToInt64(o, CultureInfo.InvariantCulture);
 
-    public int i => _o == UnboxedInteger && (int)bits == bits ? (int)bits : Convert.ToInt32(o, CultureInfo.InvariantCulture);
+    public int i => _o == UnboxedInteger && (int)_bits == _bits ? (int)_bits : Convert.ToInt32(o, CultureInfo.InvariantCulture);
 
     /// <summary>A 16-bit value.</summary>
     public int si => Convert.ToInt16(o, CultureInfo.InvariantCulture);
 
-    public double d => _o == UnboxedDouble ? BitConverter.Int64BitsToDouble(bits)
-        : _o == UnboxedInteger ? bits
+    public double d => _o == UnboxedDouble ? BitConverter.Int64BitsToDouble(_bits)
+        : _o == UnboxedInteger ? _bits
         : Convert.ToDouble(o, CultureInfo.InvariantCulture);
 
-    public float f => _o == UnboxedDouble ? (float)BitConverter.Int64BitsToDouble(bits)
-        : _o == UnboxedInteger ? bits
+    public float f => _o == UnboxedDouble ? (float)BitConverter.Int64BitsToDouble(_bits)
+        : _o == UnboxedInteger ? _bits
         : Convert.ToSingle(o, CultureInfo.InvariantCulture);
 
     private JSONMap Members =>

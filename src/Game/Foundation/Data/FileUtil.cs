@@ -11,7 +11,7 @@ public static class FileUtil
 {
     private const string Companion = "_temp";
 
-    private static readonly UTF8Encoding utf8NoBOM = new(false);
+    private static readonly UTF8Encoding _utf8NoBOM = new(false);
     private static readonly JsonSerializerOptions Fields = new() { IncludeFields = true };
 
     public static bool SafeWriteAllBytes(string path, byte[] bytes) => Succeeds(() =>
@@ -25,7 +25,7 @@ public static class FileUtil
         File.Move(path + Companion, path, overwrite: true);
     });
 
-    public static bool SafeWriteAllText(string path, string contents) => SafeWriteAllBytes(path, utf8NoBOM.GetBytes(contents));
+    public static bool SafeWriteAllText(string path, string contents) => SafeWriteAllBytes(path, _utf8NoBOM.GetBytes(contents));
 
     /// <summary>Writes one object with a mark of its type, for the safe readers of texts and lists.</summary>
     public static bool SafeBinaryFormatterWrite(string path, object contents) =>
@@ -35,7 +35,7 @@ public static class FileUtil
     public static byte[]? SafeReadAllBytes(string path) => ReadAllBytes(path) ?? ReadAllBytes(path + Companion);
 
     public static string? SafeReadAllText(string path) =>
-        Attempt(() => File.ReadAllText(path, utf8NoBOM)) ?? Attempt(() => File.ReadAllText(path + Companion, utf8NoBOM));
+        Attempt(() => File.ReadAllText(path, _utf8NoBOM)) ?? Attempt(() => File.ReadAllText(path + Companion, _utf8NoBOM));
 
     /// <summary>A readable companion wins: it is the newer one.</summary>
     public static string? SafeBinartFormatterReadText(string path) => ReadText(path + Companion) ?? ReadText(path);
@@ -48,9 +48,9 @@ public static class FileUtil
     public static bool WriteAllBytes(string path, byte[] bytes) => Succeeds(() => File.WriteAllBytes(path, bytes));
 
     /// <summary>A mark of the byte order at the start stays in the text.</summary>
-    public static string? ReadAllText(string path) => ReadAllBytes(path) is { } bytes ? utf8NoBOM.GetString(bytes) : null;
+    public static string? ReadAllText(string path) => ReadAllBytes(path) is { } bytes ? _utf8NoBOM.GetString(bytes) : null;
 
-    public static bool WriteAllText(string path, string contents) => WriteAllBytes(path, utf8NoBOM.GetBytes(contents));
+    public static bool WriteAllText(string path, string contents) => WriteAllBytes(path, _utf8NoBOM.GetBytes(contents));
 
     private static string? ReadText(string path) => ReadAllBytes(path) is { } bytes ? Attempt(() => Unpack<string>(bytes)) : null;
 

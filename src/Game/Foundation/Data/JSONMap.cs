@@ -11,12 +11,12 @@ public sealed class JSONMap : IReadOnlyDictionary<string, CustomJSONObject?>
 {
     private const int SearchedInOrder = 8;
 
-    private KeyValuePair<string?, CustomJSONObject?>[] members = new KeyValuePair<string?, CustomJSONObject?>[4];
-    private int used;
-    private Stack<int>? freePlaces;
-    private Dictionary<string, int>? places;
+    private KeyValuePair<string?, CustomJSONObject?>[] _members = new KeyValuePair<string?, CustomJSONObject?>[4];
+    private int _used;
+    private Stack<int>? _freePlaces;
+    private Dictionary<string, int>? _places;
 
-    public int Count => used - (freePlaces?.Count ?? 0);
+    public int Count => _used - (_freePlaces?.Count ?? 0);
 
     public IEnumerable<string> Keys => this.Select(member => member.Key);
 
@@ -29,7 +29,7 @@ public sealed class JSONMap : IReadOnlyDictionary<string, CustomJSONObject?>
         {
             var place = Find(key);
             if (place < 0) place = NewPlace(key);
-            members[place] = new(key, value);
+            _members[place] = new(key, value);
         }
     }
 
@@ -38,7 +38,7 @@ public sealed class JSONMap : IReadOnlyDictionary<string, CustomJSONObject?>
     public bool TryGetValue(string key, [MaybeNullWhen(false)] out CustomJSONObject? value)
     {
         var place = Find(key);
-        value = place < 0 ? null : members[place].Value;
+        value = place < 0 ? null : _members[place].Value;
         return place >= 0;
     }
 
@@ -46,17 +46,17 @@ public sealed class JSONMap : IReadOnlyDictionary<string, CustomJSONObject?>
     {
         var place = Find(key);
         if (place < 0) return false;
-        members[place] = default;
-        places?.Remove(key);
-        (freePlaces ??= []).Push(place);
+        _members[place] = default;
+        _places?.Remove(key);
+        (_freePlaces ??= []).Push(place);
         return true;
     }
 
     public IEnumerator<KeyValuePair<string, CustomJSONObject?>> GetEnumerator()
     {
-        for (var i = 0; i < used; i++)
+        for (var i = 0; i < _used; i++)
         {
-            if (members[i].Key is { } key) yield return new(key, members[i].Value);
+            if (_members[i].Key is { } key) yield return new(key, _members[i].Value);
         }
     }
 
@@ -64,10 +64,10 @@ public sealed class JSONMap : IReadOnlyDictionary<string, CustomJSONObject?>
 
     private int Find(string key)
     {
-        if (places != null) return places.TryGetValue(key, out var place) ? place : -1;
-        for (var i = 0; i < used; i++)
+        if (_places != null) return _places.TryGetValue(key, out var place) ? place : -1;
+        for (var i = 0; i < _used; i++)
         {
-            if (members[i].Key == key) return i;
+            if (_members[i].Key == key) return i;
         }
 
         return -1;
@@ -75,18 +75,18 @@ public sealed class JSONMap : IReadOnlyDictionary<string, CustomJSONObject?>
 
     private int NewPlace(string key)
     {
-        if (freePlaces is not { Count: > 0 } || !freePlaces.TryPop(out var place))
+        if (_freePlaces is not { Count: > 0 } || !_freePlaces.TryPop(out var place))
         {
-            if (used == members.Length) Array.Resize(ref members, used * 2);
-            place = used++;
-            if (used > SearchedInOrder && places == null)
+            if (_used == _members.Length) Array.Resize(ref _members, _used * 2);
+            place = _used++;
+            if (_used > SearchedInOrder && _places == null)
             {
-                places = [];
-                for (var i = 0; i < place; i++) places[members[i].Key!] = i;
+                _places = [];
+                for (var i = 0; i < place; i++) _places[_members[i].Key!] = i;
             }
         }
 
-        places?.Add(key, place);
+        _places?.Add(key, place);
         return place;
     }
 }

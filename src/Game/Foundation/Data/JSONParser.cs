@@ -11,10 +11,10 @@ internal sealed class JSONParser(string text, bool omitError)
     private static readonly SearchValues<char> StringBreak = SearchValues.Create("\"\\");
     private static readonly SearchValues<char> LineBreak = SearchValues.Create("\n\r");
 
-    private readonly string?[] knownKeys = new string?[256];
-    private readonly StringBuilder buffer = new();
-    private int at;
-    private int depth;
+    private readonly string?[] _knownKeys = new string?[256];
+    private readonly StringBuilder _buffer = new();
+    private int _at;
+    private int _depth;
 
     private enum Token
     {
@@ -38,19 +38,19 @@ internal sealed class JSONParser(string text, bool omitError)
     // Only commas, closing brackets and words are taken; everything else stays for the step that reads it.
     private Token NextToken()
     {
-        while (at < text.Length && text[at] is ' ' or '\t' or '\n' or '\r') at++;
-        if (at >= text.Length) return GrammarError();
+        while (_at < text.Length && text[_at] is ' ' or '\t' or '\n' or '\r') _at++;
+        if (_at >= text.Length) return GrammarError();
 
-        switch (text[at])
+        switch (text[_at])
         {
             case ',':
-                at++;
+                _at++;
                 return Token.Comma;
             case '}':
-                at++;
+                _at++;
                 return Token.CurlyClose;
             case ']':
-                at++;
+                _at++;
                 return Token.SquaredClose;
             case '{':
                 return Token.CurlyOpen;
@@ -120,7 +120,7 @@ internal sealed class JSONParser(string text, bool omitError)
                         return Leave(null);
                     }
 
-                    at++;
+                    _at++;
                     members[key] = ParseByToken(NextToken());
                     break;
             }
@@ -157,58 +157,58 @@ internal sealed class JSONParser(string text, bool omitError)
 
     private void Enter()
     {
-        at++;
-        if (++depth > CustomJSON.DeepestNesting) throw Invalid($"nested deeper than {CustomJSON.DeepestNesting} levels ");
+        _at++;
+        if (++_depth > CustomJSON.DeepestNesting) throw Invalid($"nested deeper than {CustomJSON.DeepestNesting} levels ");
     }
 
     private CustomJSONObject? Leave(object? container)
     {
-        depth--;
+        _depth--;
         return container == null ? null : new CustomJSONObject(container);
     }
 
-    private void EatComments() => at = IndexOfAny(LineBreak);
+    private void EatComments() => _at = IndexOfAny(LineBreak);
 
     private ReadOnlySpan<char> TakeWord()
     {
-        var start = at;
-        at = IndexOfAny(WordBreak);
-        return text.AsSpan(start, at - start);
+        var start = _at;
+        _at = IndexOfAny(WordBreak);
+        return text.AsSpan(start, _at - start);
     }
 
     // Keys repeat all over a document, so one text serves them all.
     private string ParseKey()
     {
-        var start = Math.Min(at + 1, text.Length);
+        var start = Math.Min(_at + 1, text.Length);
         var rest = text.AsSpan(start);
         var length = rest.IndexOfAny(StringBreak);
         if (length < 0 || rest[length] == '\\') return ParseString();
 
-        at = start + length + 1;
+        _at = start + length + 1;
         var key = rest[..length];
         if (length == 0) return "";
-        ref var known = ref knownKeys[(length + (key[0] * 31) + (key[length - 1] * 7) + (key[length / 2] * 3)) & 255];
+        ref var known = ref _knownKeys[(length + (key[0] * 31) + (key[length - 1] * 7) + (key[length / 2] * 3)) & 255];
         return known != null && key.SequenceEqual(known) ? known : known = key.ToString();
     }
 
     private string ParseString()
     {
-        at = Math.Min(at + 1, text.Length);
+        _at = Math.Min(_at + 1, text.Length);
         var stop = IndexOfAny(StringBreak);
         if (stop == text.Length || text[stop] == '"')
         {
-            var plain = text[at..stop];
-            at = Math.Min(stop + 1, text.Length);
+            var plain = text[_at..stop];
+            _at = Math.Min(stop + 1, text.Length);
             return plain;
         }
 
-        buffer.Clear();
+        _buffer.Clear();
         while (true)
         {
-            buffer.Append(text, at, stop - at);
-            at = Math.Min(stop + 1, text.Length);
-            if (stop == text.Length || text[stop] == '"' || at == text.Length) return buffer.ToString();
-            AppendEscaped(text[at++]);
+            _buffer.Append(text, _at, stop - _at);
+            _at = Math.Min(stop + 1, text.Length);
+            if (stop == text.Length || text[stop] == '"' || _at == text.Length) return _buffer.ToString();
+            AppendEscaped(text[_at++]);
             stop = IndexOfAny(StringBreak);
         }
     }
@@ -219,29 +219,29 @@ internal sealed class JSONParser(string text, bool omitError)
         switch (escape)
         {
             case '"' or '\\' or '/':
-                buffer.Append(escape);
+                _buffer.Append(escape);
                 break;
             case 'b':
-                buffer.Append('\b');
+                _buffer.Append('\b');
                 break;
             case 'f':
-                buffer.Append('\f');
+                _buffer.Append('\f');
                 break;
             case 'n':
-                buffer.Append('\n');
+                _buffer.Append('\n');
                 break;
             case 'r':
-                buffer.Append('\r');
+                _buffer.Append('\r');
                 break;
             case 't':
-                buffer.Append('\t');
+                _buffer.Append('\t');
                 break;
             case 'u':
-                var digits = text.AsSpan(at, Math.Min(4, text.Length - at));
+                var digits = text.AsSpan(_at, Math.Min(4, text.Length - _at));
                 if (digits.Length < 4 || !ushort.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var code))
                     throw Invalid($"\\u{digits} is no character ");
-                buffer.Append((char)code);
-                at += 4;
+                _buffer.Append((char)code);
+                _at += 4;
                 break;
         }
     }
@@ -293,8 +293,8 @@ internal sealed class JSONParser(string text, bool omitError)
 
     private int IndexOfAny(SearchValues<char> stops)
     {
-        var length = text.AsSpan(at).IndexOfAny(stops);
-        return length < 0 ? text.Length : at + length;
+        var length = text.AsSpan(_at).IndexOfAny(stops);
+        return length < 0 ? text.Length : _at + length;
     }
 
     private Token GrammarError() => omitError ? Token.None : throw Invalid("");
@@ -304,16 +304,16 @@ internal sealed class JSONParser(string text, bool omitError)
     private string Position()
     {
         int line = 1, lineBreak = 0;
-        for (var i = 0; i < at; i++)
+        for (var i = 0; i < _at; i++)
         {
             if (text[i] != '\n' && (text[i] != '\r' || (i + 1 < text.Length && text[i + 1] == '\n'))) continue;
             line++;
             lineBreak = i;
         }
 
-        var column = at - lineBreak;
+        var column = _at - lineBreak;
         var start = Math.Min(lineBreak + Math.Max(1, column - 10), text.Length);
-        var end = Math.Min(IndexOfAny(LineBreak), Math.Min(at + 10, text.Length));
+        var end = Math.Min(IndexOfAny(LineBreak), Math.Min(_at + 10, text.Length));
         return $"({line}:{column}) {text.AsSpan(start, Math.Max(0, end - start))}";
     }
 }

@@ -12,13 +12,13 @@ internal sealed class JSONSerializer(bool toUnicodeString)
     private static readonly SearchValues<char> Printable = SearchValues.Create(
         string.Concat(Enumerable.Range(32, 95).Select(code => (char)code).Where(sign => sign is not ('"' or '\\'))));
 
-    private readonly StringBuilder builder = new();
-    private int depth;
+    private readonly StringBuilder _builder = new();
+    private int _depth;
 
     public string Serialize(object? value)
     {
         SerializeValue(value);
-        return builder.ToString();
+        return _builder.ToString();
     }
 
     private void SerializeValue(object? value)
@@ -27,16 +27,16 @@ internal sealed class JSONSerializer(bool toUnicodeString)
         switch (value)
         {
             case null:
-                builder.Append("null");
+                _builder.Append("null");
                 break;
             case string text:
                 SerializeString(text);
                 break;
             case bool flag:
-                builder.Append(flag ? "true" : "false");
+                _builder.Append(flag ? "true" : "false");
                 break;
             case long or int or uint or ulong or short or ushort or byte or sbyte or decimal:
-                builder.Append(CultureInfo.InvariantCulture, $"{value}");
+                _builder.Append(CultureInfo.InvariantCulture, $"{value}");
                 break;
             case double number:
                 SerializeFloating(number, "G15");
@@ -73,14 +73,14 @@ internal sealed class JSONSerializer(bool toUnicodeString)
         Span<char> digits = stackalloc char[32];
         if (!double.IsFinite(number) || !number.TryFormat(digits, out var length, format, CultureInfo.InvariantCulture))
         {
-            builder.Append("null");
+            _builder.Append("null");
             return;
         }
 
         var text = digits[..length];
         var exponent = text.IndexOf('E');
-        if (exponent < 0 || text.Contains('.')) builder.Append(text);
-        else builder.Append(text[..exponent]).Append(".0").Append(text[exponent..]);
+        if (exponent < 0 || text.Contains('.')) _builder.Append(text);
+        else _builder.Append(text[..exponent]).Append(".0").Append(text[exponent..]);
     }
 
     private void SerializeMembers<T>(IEnumerable<KeyValuePair<string, T>> members)
@@ -89,10 +89,10 @@ internal sealed class JSONSerializer(bool toUnicodeString)
         var isFirst = true;
         foreach (var (key, value) in members)
         {
-            if (!isFirst) builder.Append(',');
+            if (!isFirst) _builder.Append(',');
             isFirst = false;
             SerializeString(key);
-            builder.Append(':');
+            _builder.Append(':');
             SerializeValue(value);
         }
 
@@ -105,7 +105,7 @@ internal sealed class JSONSerializer(bool toUnicodeString)
         var isFirst = true;
         foreach (var value in elements)
         {
-            if (!isFirst) builder.Append(',');
+            if (!isFirst) _builder.Append(',');
             isFirst = false;
             SerializeValue(value);
         }
@@ -115,41 +115,41 @@ internal sealed class JSONSerializer(bool toUnicodeString)
 
     private void Enter(char bracket)
     {
-        builder.Append(bracket);
-        if (++depth > CustomJSON.DeepestNesting)
+        _builder.Append(bracket);
+        if (++_depth > CustomJSON.DeepestNesting)
             throw new InvalidOperationException($"JSON can't be written: nested deeper than {CustomJSON.DeepestNesting} levels, or round in circles.");
     }
 
     private void Leave(char bracket)
     {
-        builder.Append(bracket);
-        depth--;
+        _builder.Append(bracket);
+        _depth--;
     }
 
     private void SerializeString(ReadOnlySpan<char> text)
     {
-        builder.Append('"');
+        _builder.Append('"');
         while (true)
         {
             var length = toUnicodeString ? text.IndexOfAnyExcept(Printable) : text.IndexOfAny(Special);
             if (length < 0) break;
-            builder.Append(text[..length]);
+            _builder.Append(text[..length]);
             SerializeSpecial(text[length]);
             text = text[(length + 1)..];
         }
 
-        builder.Append(text).Append('"');
+        _builder.Append(text).Append('"');
     }
 
     private void SerializeSpecial(char sign) => _ = sign switch
     {
-        '"' => builder.Append("\\\""),
-        '\\' => builder.Append("\\\\"),
-        '\b' => builder.Append("\\b"),
-        '\t' => builder.Append("\\t"),
-        '\n' => builder.Append("\\n"),
-        '\f' => builder.Append("\\f"),
-        '\r' => builder.Append("\\r"),
-        _ => builder.Append(CultureInfo.InvariantCulture, $"\\u{(int)sign:x4}"),
+        '"' => _builder.Append("\\\""),
+        '\\' => _builder.Append("\\\\"),
+        '\b' => _builder.Append("\\b"),
+        '\t' => _builder.Append("\\t"),
+        '\n' => _builder.Append("\\n"),
+        '\f' => _builder.Append("\\f"),
+        '\r' => _builder.Append("\\r"),
+        _ => _builder.Append(CultureInfo.InvariantCulture, $"\\u{(int)sign:x4}"),
     };
 }

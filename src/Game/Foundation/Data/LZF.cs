@@ -13,7 +13,7 @@ public sealed class LZF
     private const int LongestReference = 264;
 
     // The place after the last one where three bytes with this hash began; 0 for none.
-    private readonly int[] hashTable = new int[1 << 14];
+    private readonly int[] _hashTable = new int[1 << 14];
 
     public byte[] CompressString(string str) => CompressBytes(Encoding.UTF8.GetBytes(str), 0);
 
@@ -24,7 +24,7 @@ public sealed class LZF
     {
         var input = bytes.AsSpan(0, length <= 0 ? bytes.Length : length);
         var output = new byte[input.Length + (input.Length / LongestLiteral) + 1];
-        Array.Clear(hashTable);
+        Array.Clear(_hashTable);
         int written = 0, literals = 0, at = 0;
         while (at + 2 < input.Length)
         {
@@ -131,7 +131,7 @@ public sealed class LZF
     private int Remember(ReadOnlySpan<byte> input, int at)
     {
         var three = (uint)(input[at] | (input[at + 1] << 8) | (input[at + 2] << 16));
-        ref var slot = ref hashTable[(three * 2654435761) >> 18];
+        ref var slot = ref _hashTable[(three * 2654435761) >> 18];
         var before = slot - 1;
         slot = at + 1;
         return before;

@@ -9,30 +9,30 @@ public sealed class TouchSimulator : Component
     private const int None = -1;
     private const float LongPress = 0.6f;
 
-    private Action<Vector2>? began;
-    private Action<Vector2>? moved;
-    private Action<Vector2>? ended;
-    private Action<Vector2>? longPressed;
-    private int finger = None;
-    private Vector2 place;
-    private float heldTime;
+    private Action<Vector2>? _began;
+    private Action<Vector2>? _moved;
+    private Action<Vector2>? _ended;
+    private Action<Vector2>? _longPressed;
+    private int _finger = None;
+    private Vector2 _place;
+    private float _heldTime;
 
     public void RegisterEventHandler(Action<Vector2>? onBegan, Action<Vector2>? onMoved, Action<Vector2>? onEnded, Action<Vector2>? onLongPressed) =>
-        (began, moved, ended, longPressed) = (onBegan, onMoved, onEnded, onLongPressed);
+        (_began, _moved, _ended, _longPressed) = (onBegan, onMoved, onEnded, onLongPressed);
 
     /// <summary>Ends the touch that is followed, at its last place.</summary>
     public void CancelTouch()
     {
-        finger = None;
-        heldTime = 0;
-        ended?.Invoke(place);
+        _finger = None;
+        _heldTime = 0;
+        _ended?.Invoke(_place);
     }
 
     /// <summary>Whether a point of the screen, in pixels, lies on the object's collider and no other is nearer.</summary>
     public bool ColliderTouched(Vector2 position) =>
         Camera.Main is { } camera && World.Picking.At(ToWorld(camera, position)) is { } hit && hit.Object == Object;
 
-    protected override void OnEnabled() => finger = None;
+    protected override void OnEnabled() => _finger = None;
 
     protected override void OnUpdate(float delta)
     {
@@ -40,17 +40,17 @@ public sealed class TouchSimulator : Component
         foreach (var touch in touches)
         {
             if (touch.Phase != TouchPhase.Began || World.Pointers.IsOverInterface(touch.Finger) || !ColliderTouched(touch.Position)) continue;
-            if (finger != None) CancelTouch();
-            finger = touch.Finger;
-            heldTime = 0;
+            if (_finger != None) CancelTouch();
+            _finger = touch.Finger;
+            _heldTime = 0;
             SetTouchObjPos(touch.Position);
-            began?.Invoke(place);
+            _began?.Invoke(_place);
             return;
         }
 
         foreach (var touch in touches)
         {
-            if (touch.Finger != finger) continue;
+            if (touch.Finger != _finger) continue;
             Follow(touch);
             return;
         }
@@ -74,12 +74,12 @@ public sealed class TouchSimulator : Component
         switch (touch.Phase)
         {
             case TouchPhase.Moved:
-                heldTime = 0;
-                moved?.Invoke(place);
+                _heldTime = 0;
+                _moved?.Invoke(_place);
                 break;
-            case TouchPhase.Stationary when heldTime < LongPress:
-                heldTime += touch.Seconds;
-                if (heldTime >= LongPress) longPressed?.Invoke(place);
+            case TouchPhase.Stationary when _heldTime < LongPress:
+                _heldTime += touch.Seconds;
+                if (_heldTime >= LongPress) _longPressed?.Invoke(_place);
                 break;
             case TouchPhase.Ended or TouchPhase.Canceled:
                 CancelTouch();
@@ -90,6 +90,6 @@ public sealed class TouchSimulator : Component
     private void SetTouchObjPos(Vector2 position)
     {
         var local = Object.WorldToLocal(Camera.Main!.ScreenToWorld(position, Object.Position.Z));
-        place = new(local.X, local.Y);
+        _place = new(local.X, local.Y);
     }
 }

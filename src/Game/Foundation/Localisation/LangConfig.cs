@@ -16,7 +16,7 @@ public sealed class LangConfig
     public static readonly IReadOnlyList<string> NamedObjects = ["P0", "C4", "C9"];
 
     // The game's name, for languages that have pictures and a title of their own.
-    private static readonly Dictionary<string, string> appNames = new()
+    private static readonly Dictionary<string, string> _appNames = new()
     {
         ["en"] = "Kestrand",
         ["ja"] = "ケストランド",
@@ -26,9 +26,9 @@ public sealed class LangConfig
         ["cn"] = "凯斯特兰",
     };
 
-    private JSONMap? langKeys;
-    private List<CustomJSONObject?> texts = [];
-    private string langCode = "";
+    private JSONMap? _langKeys;
+    private List<CustomJSONObject?> _texts = [];
+    private string _langCode = "";
 
     public LangConfig()
     {
@@ -42,10 +42,10 @@ public sealed class LangConfig
     /// <summary>A change is saved and reloads the texts at once. What is on the screen is refreshed by who changes it.</summary>
     public string CurLangCode
     {
-        get => langCode;
+        get => _langCode;
         set
         {
-            if (value == "" || value == langCode) return;
+            if (value == "" || value == _langCode) return;
             SetAndSaveLangCode(value, true);
             LoadAllLangJson();
         }
@@ -54,14 +54,14 @@ public sealed class LangConfig
     public bool IsLoaded { get; private set; }
 
     /// <summary>The row of each text, or null before they are loaded.</summary>
-    public IReadOnlyDictionary<string, CustomJSONObject?>? LangKeys => langKeys;
+    public IReadOnlyDictionary<string, CustomJSONObject?>? LangKeys => _langKeys;
 
     /// <summary>The current language where it has pictures of its own, else English.</summary>
-    public string CurrSpecialLocalizationActiveLang => appNames.ContainsKey(langCode) ? langCode : DefaultLangCode;
+    public string CurrSpecialLocalizationActiveLang => _appNames.ContainsKey(_langCode) ? _langCode : DefaultLangCode;
 
     public void SetAndSaveLangCode(string code, bool save)
     {
-        langCode = code;
+        _langCode = code;
         Lettering.Current.Shaper.Language = code switch
         {
             "zh" => "zh-Hant",
@@ -76,9 +76,9 @@ public sealed class LangConfig
     public void LoadAllLangJson()
     {
         IsLoaded = false;
-        langKeys ??= LoadLangJson("langConfKeys")?.dict;
-        if (langKeys == null || LoadLangJson($"langConf_{langCode}")?.list is not { } loaded) return;
-        texts = loaded;
+        _langKeys ??= LoadLangJson("langConfKeys")?.dict;
+        if (_langKeys == null || LoadLangJson($"langConf_{_langCode}")?.list is not { } loaded) return;
+        _texts = loaded;
         IsLoaded = true;
     }
 
@@ -94,16 +94,16 @@ public sealed class LangConfig
         return sheets.Values.FirstOrDefault();
     }
 
-    public bool IsArabic() => langCode == "ar";
+    public bool IsArabic() => _langCode == "ar";
 
-    public bool IsSimplifiedChinese() => langCode == LANG_CN;
+    public bool IsSimplifiedChinese() => _langCode == LANG_CN;
 
-    public bool HasLangByKey(string key) => langKeys?.GetValueOrDefault(key) != null;
+    public bool HasLangByKey(string key) => _langKeys?.GetValueOrDefault(key) != null;
 
     /// <summary>The text as it stands, its numbered places filled with the arguments. An unknown key is its own text.</summary>
     public string GetDefaultLangByKey(string key, params object?[] args)
     {
-        if (!IsLoaded || langKeys!.GetValueOrDefault(key) is not { isNull: false } row || texts.ElementAtOrDefault(row.i) is not { } entry) return key;
+        if (!IsLoaded || _langKeys!.GetValueOrDefault(key) is not { isNull: false } row || _texts.ElementAtOrDefault(row.i) is not { } entry) return key;
         if (args.Length == 0) return entry.s;
         try
         {
@@ -111,7 +111,7 @@ public sealed class LangConfig
         }
         catch (FormatException)
         {
-            GameDebug.LogError($"The text {key} in {langCode} does not fit its {args.Length} arguments: {entry.s}");
+            GameDebug.LogError($"The text {key} in {_langCode} does not fit its {args.Length} arguments: {entry.s}");
             return entry.s;
         }
     }
@@ -127,7 +127,7 @@ public sealed class LangConfig
     public string GetRandomUserName() =>
         GetLangByKey($"visit.generate.name.{World.Current.Chance.Int(0, CommonConfig.VisitingGeneratedRandomNameCount)}");
 
-    public string AppNameLocalization() => appNames[CurrSpecialLocalizationActiveLang];
+    public string AppNameLocalization() => _appNames[CurrSpecialLocalizationActiveLang];
 
     // Plain Chinese counts as Traditional.
     private static string DeviceLangCode(string device)

@@ -3,10 +3,10 @@ namespace Velkit;
 /// <summary>Shows the entries of a subtitle script in a label at their times.</summary>
 public sealed class SubtitlePlayer : Component
 {
-    private List<Subtitle> entries = [];
-    private double startTime;
-    private int current;
-    private State state = State.Stopped;
+    private List<Subtitle> _entries = [];
+    private double _startTime;
+    private int _current;
+    private State _state = State.Stopped;
 
     public enum State
     {
@@ -23,38 +23,38 @@ public sealed class SubtitlePlayer : Component
     public void Play()
     {
         Show("");
-        startTime = World.Clock.Now;
-        entries = SubRipParser.Parse(Subtitle);
-        current = 0;
-        state = State.Playing;
+        _startTime = World.Clock.Now;
+        _entries = SubRipParser.Parse(Subtitle);
+        _current = 0;
+        _state = State.Playing;
     }
 
     /// <summary>Stands still while the time goes on.</summary>
-    public void Pause() => state = State.Paused;
+    public void Pause() => _state = State.Paused;
 
     public void UnPause()
     {
-        if (state == State.Paused) state = State.Playing;
+        if (_state == State.Paused) _state = State.Playing;
     }
 
     /// <summary>The text shown stays.</summary>
-    public void Stop() => state = State.Stopped;
+    public void Stop() => _state = State.Stopped;
 
     protected override void OnUpdate(float delta)
     {
-        if (state != State.Playing) return;
-        if (current >= entries.Count)
+        if (_state != State.Playing) return;
+        if (_current >= _entries.Count)
         {
-            state = State.Stopped;
+            _state = State.Stopped;
             return;
         }
 
-        var time = World.Clock.Now - startTime;
-        var entry = entries[current];
+        var time = World.Clock.Now - _startTime;
+        var entry = _entries[_current];
         if (entry.EndTime.TotalSeconds < time)
         {
             Show("");
-            current++;
+            _current++;
         }
         else if (time > entry.StartTime.TotalSeconds)
         {

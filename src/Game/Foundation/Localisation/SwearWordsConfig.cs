@@ -3,11 +3,11 @@ namespace orvel.game;
 /// <summary>Shows the names of other players without offence: a name with a listed word gives way to a neutral one.</summary>
 public sealed class SwearWordsConfig
 {
-    private static readonly string[] activeLang = ["DE", "EN", "ES", "IT", "JP", "KR", "PT", "RU"];
+    private static readonly string[] _activeLang = ["DE", "EN", "ES", "IT", "JP", "KR", "PT", "RU"];
 
-    private readonly string replacement = LangConfig.Current.GetLangByKey("NameFilter_Replace");
-    private readonly HashSet<string> englishWords = [];
-    private readonly HashSet<string> otherWords = [];
+    private readonly string _replacement = LangConfig.Current.GetLangByKey("NameFilter_Replace");
+    private readonly HashSet<string> _englishWords = [];
+    private readonly HashSet<string> _otherWords = [];
 
     public static SwearWordsConfig Current => World.Current.Single<SwearWordsConfig>();
 
@@ -21,10 +21,10 @@ public sealed class SwearWordsConfig
 
         foreach (var row in sheets.Values.FirstOrDefault()?.dict?.Values.Where(row => row is { isDict: true }) ?? [])
         {
-            foreach (var column in activeLang)
+            foreach (var column in _activeLang)
             {
                 var word = row!.GetString(column, "");
-                if (word != "") (column == "EN" ? englishWords : otherWords).Add(word);
+                if (word != "") (column == "EN" ? _englishWords : _otherWords).Add(word);
             }
         }
     }
@@ -49,6 +49,6 @@ public sealed class SwearWordsConfig
     private string Filter(string word, Func<string, string, bool> hasEnglish)
     {
         var name = word.ToLowerInvariant();
-        return englishWords.Any(listed => hasEnglish(name, listed)) || otherWords.Any(name.Contains) ? replacement : word;
+        return _englishWords.Any(listed => hasEnglish(name, listed)) || _otherWords.Any(name.Contains) ? _replacement : word;
     }
 }

@@ -5,9 +5,9 @@ public class UITextLanguage : Component
 {
     public const string CHANGE_UI_LANG_CONTENT_EVENT = "UITextLanguage_CHANGE_UI_LANG_CONTENT_EVENT";
 
-    private string argument = "";
-    private string keyTail = "";
-    private Label? label;
+    private string _argument = "";
+    private string _keyTail = "";
+    private Label? _label;
 
     /// <summary>Empty takes what the label says at first.</summary>
     public string langKey { get; set; } = "";
@@ -15,10 +15,10 @@ public class UITextLanguage : Component
     /// <summary>Added to the key, for labels that show one of several texts.</summary>
     public string langKeyTail
     {
-        get => keyTail;
+        get => _keyTail;
         set
         {
-            keyTail = value;
+            _keyTail = value;
             Refresh(false);
         }
     }
@@ -26,10 +26,10 @@ public class UITextLanguage : Component
     /// <summary>Fills the text's place; empty leaves the text as it stands.</summary>
     public string arg
     {
-        get => argument;
+        get => _argument;
         set
         {
-            argument = value;
+            _argument = value;
             Refresh(false);
         }
     }
@@ -43,15 +43,15 @@ public class UITextLanguage : Component
 
     public Label text
     {
-        get => label ??= GetComponent<Label>()!;
-        set => label = value;
+        get => _label ??= GetComponent<Label>()!;
+        set => _label = value;
     }
 
     /// <summary>Shows the text of the key, or the key itself where somebody has put a ready text there.</summary>
     public virtual void Refresh(bool isTutor)
     {
-        var key = langKey + keyTail;
-        textStr = isTutor ? key : argument.Length > 0 ? LangConfig.Current.GetLangByKey(key, argument) : LangConfig.Current.GetLangByKey(key);
+        var key = langKey + _keyTail;
+        textStr = isTutor ? key : _argument.Length > 0 ? LangConfig.Current.GetLangByKey(key, _argument) : LangConfig.Current.GetLangByKey(key);
         text.Enabled = isTutor || LangConfig.Current.IsLoaded;
     }
 

@@ -5,8 +5,8 @@ public sealed class LevelBottomBar : Component
 {
     private const float HighlightDepth = -22;
 
-    private readonly Dictionary<PropsType, LevelBottomBarItem> items = [];
-    private SceneObject? activeHolo;
+    private readonly Dictionary<PropsType, LevelBottomBarItem> _items = [];
+    private SceneObject? _activeHolo;
 
     public static LevelBottomBar? Current => World.CurrentOrNull is { } world && world.TryGetSingle<LevelBottomBar>(out var bar) ? bar : null;
 
@@ -27,10 +27,10 @@ public sealed class LevelBottomBar : Component
     {
         PropMask?.SetActive(false);
         PropIntroBox?.SetActive(false);
-        foreach (var item in items.Values) item.Show = true;
+        foreach (var item in _items.Values) item.Show = true;
     }
 
-    public SceneObject? GetItem(PropsType type) => items.GetValueOrDefault(type)?.Object;
+    public SceneObject? GetItem(PropsType type) => _items.GetValueOrDefault(type)?.Object;
 
     /// <summary>Aims a booster; a second press takes it back.</summary>
     public void Press(LevelBottomBarItem item)
@@ -55,7 +55,7 @@ public sealed class LevelBottomBar : Component
         if (EffectController.Current is { } effects)
         {
             var holder = effects.uiEffectsHolder;
-            activeHolo = effects.ShowEffectAndDestroy(
+            _activeHolo = effects.ShowEffectAndDestroy(
                 "Effects/Particle/item_highlight/item_highlight", holder.WorldToLocal(item.Object.Position) with { Z = HighlightDepth }, parent: holder);
         }
 
@@ -96,8 +96,8 @@ public sealed class LevelBottomBar : Component
         activeProp = PropsType.None;
         PropMask?.SetActive(false);
         PropIntroBox?.SetActive(false);
-        if (activeHolo.Exists()) AssetUtility.PoolDestroy(activeHolo);
-        activeHolo = null;
+        if (_activeHolo.Exists()) AssetUtility.PoolDestroy(_activeHolo);
+        _activeHolo = null;
     }
 
     /// <summary>No booster has a text yet; the box stays away without one.</summary>
@@ -106,7 +106,7 @@ public sealed class LevelBottomBar : Component
     protected override void OnCreated()
     {
         World.SetSingle(this);
-        foreach (var item in Object.GetComponentsInChildren<LevelBottomBarItem>(true)) items[item.type] = item;
+        foreach (var item in Object.GetComponentsInChildren<LevelBottomBarItem>(true)) _items[item.type] = item;
         ModelBinder.BindProp(nameof(ModelPropKey.UserProps), OnPropsChanged);
     }
 
@@ -118,6 +118,6 @@ public sealed class LevelBottomBar : Component
 
     private void OnPropsChanged(object? value)
     {
-        foreach (var item in items.Values) item.UpdateView();
+        foreach (var item in _items.Values) item.UpdateView();
     }
 }

@@ -17,9 +17,9 @@ public sealed class LevelTopBar : Component, ICounters
     private const float TargetStep = 100;
     private const float SizeForRoom = 0.13f;
 
-    private readonly HashSet<TargetModel> metTargets = [];
-    private double movesArrivedUntil;
-    private double goldArrivedUntil;
+    private readonly HashSet<TargetModel> _metTargets = [];
+    private double _movesArrivedUntil;
+    private double _goldArrivedUntil;
 
     /// <summary>The bar of the running level.</summary>
     public static LevelTopBar? Current => World.CurrentOrNull is { } world && world.TryGetSingle<LevelTopBar>(out var bar) ? bar : null;
@@ -135,8 +135,8 @@ public sealed class LevelTopBar : Component, ICounters
         CoinReward += cash;
         LabelCoinCount.Text = $"{CoinReward}";
         var now = World.Clock.Now;
-        if (now < goldArrivedUntil) return;
-        goldArrivedUntil = now + GoldArrivedTime;
+        if (now < _goldArrivedUntil) return;
+        _goldArrivedUntil = now + GoldArrivedTime;
         CoinGraphic.Object.StopAllActions();
         CoinGraphic.Object.LocalScale = Vector3.One;
         CoinGraphic.Object.RunActions(new KKScaleTo(0.12f, 1.25f), new KKEaseBackOut(new KKScaleTo(0.3f, 1)));
@@ -171,8 +171,8 @@ public sealed class LevelTopBar : Component, ICounters
     {
         movesPanel.StartUpdateMovesAnim(moves);
         var now = World.Clock.Now;
-        if (now < movesArrivedUntil) return;
-        movesArrivedUntil = now + MovesArrivedTime;
+        if (now < _movesArrivedUntil) return;
+        _movesArrivedUntil = now + MovesArrivedTime;
         ShowArrival("Effects/Particle/number/arrived_number", GetMovesPanelPos(), MovesArrivedTime);
     }
 
@@ -192,7 +192,7 @@ public sealed class LevelTopBar : Component, ICounters
         var target = info.targetModel;
         if (info.changeValue < 0) target.NumFlyArrived -= info.changeValue;
         widget.num = Math.Max(0, widget.num + info.changeValue);
-        if (target.isComplete && target.NumFlyArrived >= target.numReq && metTargets.Add(target)) Complete(widget, target);
+        if (target.isComplete && target.NumFlyArrived >= target.numReq && _metTargets.Add(target)) Complete(widget, target);
         if (info.showAnim) widget.ShowCollectAnimAndPlaySound();
         if (target.type == ItemType.Collection) widget.ShowParticleEffect("Effects/Particle/target/arrived_target", 3);
     }

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>Shows one target of a level: its icon, how many are still missing, and a tick once it is met.</summary>
 public sealed class Require : Component
 {
-    private readonly TargetCollectEffect collectEffect = new();
+    private readonly TargetCollectEffect _collectEffect = new();
 
     // Parts of the widget; all but the place of the icon may be missing.
     public SceneObject? complete { get; set; }
@@ -66,7 +66,7 @@ public sealed class Require : Component
     {
         itemSpine?.Destroy();
         itemSpine = TargetIcon.Create(target, itemRender.Object, itemRender.Width);
-        collectEffect.SetView(itemSpine);
+        _collectEffect.SetView(itemSpine);
 
         Completed = type is RequireType.LevelFailed or RequireType.LevelAddFive && target.isComplete;
         ShowCompleted = type == RequireType.LevelAddFive || (type == RequireType.LevelFailed && !IsLollipop(target));
@@ -83,7 +83,7 @@ public sealed class Require : Component
     /// <summary>A piece has landed.</summary>
     public void ShowCollectAnimAndPlaySound()
     {
-        collectEffect.ShowAnimCollected();
+        _collectEffect.ShowAnimCollected();
         LevelController.Sound.CollectElement();
     }
 

@@ -7,41 +7,41 @@ public sealed class TargetCollectEffect
     private const string Arrived = "arrived";
     private const double ShortestInterval = 0.06;
 
-    private double lastAnimTime = double.NegativeInfinity;
-    private Vector3 scale;
-    private SceneObject? view;
+    private double _lastAnimTime = double.NegativeInfinity;
+    private Vector3 _scale;
+    private SceneObject? _view;
 
     public void SetView(SceneObject? value)
     {
-        if (value == view) return;
+        if (value == _view) return;
         ResetView();
-        view = value;
-        lastAnimTime = double.NegativeInfinity;
-        if (value != null) scale = value.LocalScale;
+        _view = value;
+        _lastAnimTime = double.NegativeInfinity;
+        if (value != null) _scale = value.LocalScale;
     }
 
     /// <summary>Ends a running bounce.</summary>
     public void ResetView()
     {
-        if (!view.Exists() || view.GetActionState(BounceTag) == null) return;
-        view.StopAction(BounceTag);
-        view.LocalScale = scale;
+        if (!_view.Exists() || _view.GetActionState(BounceTag) == null) return;
+        _view.StopAction(BounceTag);
+        _view.LocalScale = _scale;
     }
 
     public void ShowAnimCollected()
     {
-        if (!view.Exists()) return;
-        if (view.GetComponentInChildren<SkeletonRenderer>(true) is { } skeleton && skeleton.Has(Arrived))
+        if (!_view.Exists()) return;
+        if (_view.GetComponentInChildren<SkeletonRenderer>(true) is { } skeleton && skeleton.Has(Arrived))
         {
             skeleton.Play(Arrived);
             return;
         }
 
-        var now = view.World.Clock.Now;
-        if (now - lastAnimTime < ShortestInterval) return;
-        lastAnimTime = now;
+        var now = _view.World.Clock.Now;
+        if (now - _lastAnimTime < ShortestInterval) return;
+        _lastAnimTime = now;
         ResetView();
-        view.RunAction(new KKSequence(
-            new KKEaseOut(new KKScaleTo(0.15f, scale * 1.35f), 2), new KKEaseBackOut(new KKScaleTo(0.35f, scale))) { Tag = BounceTag });
+        _view.RunAction(new KKSequence(
+            new KKEaseOut(new KKScaleTo(0.15f, _scale * 1.35f), 2), new KKEaseBackOut(new KKScaleTo(0.35f, _scale))) { Tag = BounceTag });
     }
 }

@@ -5,7 +5,7 @@ public sealed class TopBarMovesPanel : Component
 {
     private const float DigitStep = 61;
 
-    private readonly Queue<int> savedTens = new();
+    private readonly Queue<int> _savedTens = new();
 
     /// <summary>Plays the digits at rest, 0 to 9, and the way from each to the next: 0_1 to 8_9 and 9_0.</summary>
     public SkeletonRenderer? onesSpine { get; set; }
@@ -24,7 +24,7 @@ public sealed class TopBarMovesPanel : Component
         Rest(onesSpine, moves % 10);
         if (moves >= 10) Rest(tensSpine, moves / 10);
         currentMoves = moves;
-        savedTens.Clear();
+        _savedTens.Clear();
     }
 
     /// <summary>Rolls up to a larger number.</summary>
@@ -34,7 +34,7 @@ public sealed class TopBarMovesPanel : Component
         var isFirst = ones.Current() is not { } running || !running.Animation.Contains('_') || running.HasCompleted;
         for (var moves = currentMoves; moves < actualMoves; moves++)
         {
-            if (moves % 10 == 9) savedTens.Enqueue(moves / 10);
+            if (moves % 10 == 9) _savedTens.Enqueue(moves / 10);
             var animation = $"{moves % 10}_{(moves + 1) % 10}";
             if (isFirst) ones.Play(animation);
             else ones.Queue(animation);
@@ -76,7 +76,7 @@ public sealed class TopBarMovesPanel : Component
     /// <summary>The tens follow when the ones pass nine.</summary>
     private void OnAnimStart(SkeletonPlay play)
     {
-        if (play.Animation != "9_0" || tensSpine is not { } tens || !savedTens.TryDequeue(out var before)) return;
+        if (play.Animation != "9_0" || tensSpine is not { } tens || !_savedTens.TryDequeue(out var before)) return;
         ShowTens(true);
         tens.Play(before == 0 ? "x_1" : $"{before}_{before + 1}");
     }

@@ -9,17 +9,17 @@ public sealed class DirectionGuide : Component
     private const float CheatTime = 8;
     private const string Arrow = "Level/Grid/arrow_down";
 
-    private bool isRunning = true;
-    private bool isGuiding;
-    private float guidingTime;
-    private float timeCount = Math.Max(0, GameConfig.DIR_INTERVAL - FirstPause);
+    private bool _isRunning = true;
+    private bool _isGuiding;
+    private float _guidingTime;
+    private float _timeCount = Math.Max(0, GameConfig.DIR_INTERVAL - FirstPause);
 
     private static GridModel? Board => LevelController.Current?.level.currentGrid;
 
     /// <summary>What runs goes on; nothing new begins.</summary>
-    public void Pause() => isRunning = false;
+    public void Pause() => _isRunning = false;
 
-    public void Resume() => isRunning = true;
+    public void Resume() => _isRunning = true;
 
     /// <summary>Shows the direction of every cell at once, in colours for developers.</summary>
     public void CheatShowDirection()
@@ -49,16 +49,16 @@ public sealed class DirectionGuide : Component
 
     protected override void OnUpdate(float delta)
     {
-        if (!isGuiding && !isRunning) return;
-        timeCount += delta;
-        if (isGuiding && timeCount >= guidingTime)
+        if (!_isGuiding && !_isRunning) return;
+        _timeCount += delta;
+        if (_isGuiding && _timeCount >= _guidingTime)
         {
-            isGuiding = false;
-            timeCount = 0;
+            _isGuiding = false;
+            _timeCount = 0;
         }
-        else if (!isGuiding && timeCount >= GameConfig.DIR_INTERVAL)
+        else if (!_isGuiding && _timeCount >= GameConfig.DIR_INTERVAL)
         {
-            timeCount = 0;
+            _timeCount = 0;
             DrawDirection();
         }
     }
@@ -80,11 +80,11 @@ public sealed class DirectionGuide : Component
 
     private void DrawDirection()
     {
-        guidingTime = 0;
-        isGuiding = true;
+        _guidingTime = 0;
+        _isGuiding = true;
         foreach (var head in Board?.heads ?? [])
         {
-            if (head is { HasGenerator: true, next: not null }) guidingTime = Math.Max(guidingTime, DrawAlongDirection(head));
+            if (head is { HasGenerator: true, next: not null }) _guidingTime = Math.Max(_guidingTime, DrawAlongDirection(head));
         }
     }
 

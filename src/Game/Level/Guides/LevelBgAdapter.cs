@@ -7,7 +7,7 @@ public sealed class LevelBgAdapter : Component
     private const float LONGEST_SCREEN_RATIO = 2.1653333f;
     private const float SHORTEST_SCREEN_RATION = 4f / 3;
 
-    private (float HalfHeight, float Aspect) adaptedTo;
+    private (float HalfHeight, float Aspect) _adaptedTo;
 
     /// <summary>Each belongs to the corner that its signs name: (-1, -1) is the lower left.</summary>
     public required IReadOnlyList<(Vector2 Corner, LevelBgCorner Decoration)> Corners { get; init; }
@@ -23,8 +23,8 @@ public sealed class LevelBgAdapter : Component
 
     protected override void OnLateUpdate(float delta)
     {
-        if (Camera.Main is not { } camera || adaptedTo == (camera.HalfHeight, camera.Aspect)) return;
-        adaptedTo = (camera.HalfHeight, camera.Aspect);
+        if (Camera.Main is not { } camera || _adaptedTo == (camera.HalfHeight, camera.Aspect)) return;
+        _adaptedTo = (camera.HalfHeight, camera.Aspect);
         Adapt(camera);
     }
 }

@@ -8,23 +8,23 @@ public sealed partial class LevelController
 
     private const float FORM_INTERVAL = 0.1f;
 
-    private readonly List<ElementModel> elementBuffer = [];
-    private List<AutoStartPropType>? gifts;
+    private readonly List<ElementModel> _elementBuffer = [];
+    private List<AutoStartPropType>? _gifts;
 
     /// <summary>Places what the player chose before the level and what live events give. Returns whether there was anything.</summary>
     public bool UseStartProps()
     {
-        gifts ??= [.. ActivityManager.Instance.GetStartGifts()];
-        if (gifts.Count == 0 && Game.SelectedStartPropDict.Count == 0) return false;
+        _gifts ??= [.. ActivityManager.Instance.GetStartGifts()];
+        if (_gifts.Count == 0 && Game.SelectedStartPropDict.Count == 0) return false;
         if (GetCellsPropReplace() is not { } cells) return false;
 
         var used = 0;
-        for (var i = gifts.Count - 1; i >= 0 && used < cells.Count; i--)
+        for (var i = _gifts.Count - 1; i >= 0 && used < cells.Count; i--)
         {
-            if (StartPieces.Of(gifts[i], level.context.Chance) is not { } piece) continue;
+            if (StartPieces.Of(_gifts[i], level.context.Chance) is not { } piece) continue;
             Place(piece, cells, used++);
-            levelLog.AddAutoStartPropUsed(gifts[i], 1);
-            gifts.RemoveAt(i);
+            levelLog.AddAutoStartPropUsed(_gifts[i], 1);
+            _gifts.RemoveAt(i);
         }
 
         foreach (var (booster, count) in Game.SelectedStartPropDict.ToArray())
@@ -40,16 +40,16 @@ public sealed partial class LevelController
         return used > 0;
     }
 
-    public void AddElementToBuffer(ElementModel model) => elementBuffer.Add(model);
+    public void AddElementToBuffer(ElementModel model) => _elementBuffer.Add(model);
 
     /// <summary>Places waiting pieces, the last one first. Those without room wait for the next move.</summary>
     public bool AddElementFromBufferToBoard()
     {
-        if (elementBuffer.Count == 0 || GetCellsPropReplace() is not { } cells) return false;
-        for (var used = 0; used < cells.Count && elementBuffer.Count > 0; used++)
+        if (_elementBuffer.Count == 0 || GetCellsPropReplace() is not { } cells) return false;
+        for (var used = 0; used < cells.Count && _elementBuffer.Count > 0; used++)
         {
-            Place(elementBuffer[^1], cells, used);
-            elementBuffer.RemoveAt(elementBuffer.Count - 1);
+            Place(_elementBuffer[^1], cells, used);
+            _elementBuffer.RemoveAt(_elementBuffer.Count - 1);
         }
 
         engine.Run();

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <content>Boards larger than the screen: what takes part in play follows the camera.</content>
 public sealed partial class LevelController
 {
-    private GridRange activeRangeBeforeCameraMove;
+    private GridRange _activeRangeBeforeCameraMove;
 
     /// <summary>Whether what the camera shows has nothing left that the level is about.</summary>
     public bool TargetCompeleteCurrentScreen() => TargetCompeleteInRange(Grid.activeRange);
@@ -37,7 +37,7 @@ public sealed partial class LevelController
 
     private void OnCameraMoveBegin(Vector3 position)
     {
-        activeRangeBeforeCameraMove = Grid.activeRange;
+        _activeRangeBeforeCameraMove = Grid.activeRange;
         foreach (var cell in Grid.AllCells())
         {
             if (currGridView?.GetElement(cell.element) is { } element) element.isGridMasked = true;
@@ -62,7 +62,7 @@ public sealed partial class LevelController
                 piece.isGridMasked = !camera.viewport.IsIn(element.range);
         }
 
-        if (camera.isLevelBeginSequenceOver && Grid.activeRange != activeRangeBeforeCameraMove) RemoveLostBubbles();
+        if (camera.isLevelBeginSequenceOver && Grid.activeRange != _activeRangeBeforeCameraMove) RemoveLostBubbles();
         Grid.OnCameraMoveFinished();
         foreach (var nozzle in Grid.outBubbleNozzles) ShowNozzle(nozzle, Grid.IsActiveCell(nozzle.targetPos.row, nozzle.targetPos.col));
         StartGuideActions();
@@ -72,7 +72,7 @@ public sealed partial class LevelController
     {
         foreach (var cell in Grid.AllCells())
         {
-            if (!activeRangeBeforeCameraMove.Contains(cell.pos) || Grid.IsActiveCell(cell)) continue;
+            if (!_activeRangeBeforeCameraMove.Contains(cell.pos) || Grid.IsActiveCell(cell)) continue;
             if (cell.obstacle is not { type: ObstacleType.Bubble } bubble) continue;
             var view = currGridView?.GetObstacle(bubble);
             bubble.hp = 0;

@@ -3,15 +3,15 @@ namespace orvel.game;
 /// <content>What follows when the engine has run a move to its end.</content>
 public sealed partial class LevelController
 {
-    private ShuffleCmd? shuffleCmd;
-    private bool tutorCheckFirstTime = true;
-    private bool isJudgeTutor;
+    private ShuffleCmd? _shuffleCmd;
+    private bool _tutorCheckFirstTime = true;
+    private bool _isJudgeTutor;
 
     /// <summary>Nothing is left to play with.</summary>
     public bool MeetGameOverCondition() => level.moves < 1 || LevelFailState != LevelFailReason.None;
 
     /// <summary>Whether the settings button of the level reacts: from the end of the first move on, and not during a tutorial.</summary>
-    public bool IsSetBtnOprate() => isJudgeTutor && !TutorManager.isTutorExsitOrOver;
+    public bool IsSetBtnOprate() => _isJudgeTutor && !TutorManager.isTutorExsitOrOver;
 
     private void OnEngineStateChange(EngineState state)
     {
@@ -51,10 +51,10 @@ public sealed partial class LevelController
             return;
         }
 
-        inTutor = TutorManager.Instance.CheckActive(TutorManager.LEVEL_SCENE, 0, level.id, level.costMoves, tutorCheckFirstTime);
+        inTutor = TutorManager.Instance.CheckActive(TutorManager.LEVEL_SCENE, 0, level.id, level.costMoves, _tutorCheckFirstTime);
         TutorManager.Instance.IsTutorOver = !inTutor;
-        isJudgeTutor = true;
-        tutorCheckFirstTime = false;
+        _isJudgeTutor = true;
+        _tutorCheckFirstTime = false;
         if (!inTutor && !UseStartProps() && !AddElementFromBufferToBoard()) StartGuideActions();
     }
 
@@ -70,8 +70,8 @@ public sealed partial class LevelController
             if (cells.Count == 0) return false;
         }
 
-        var cmd = shuffleCmd = new ShuffleCmd(cells);
-        cmd.DoneEvent += _ => shuffleCmd = null;
+        var cmd = _shuffleCmd = new ShuffleCmd(cells);
+        cmd.DoneEvent += _ => _shuffleCmd = null;
         levelLog.shuffleCount++;
         cmd.Start();
         return true;

@@ -72,7 +72,7 @@ public sealed partial class LevelController
         PlayStep = LevelPlayStep.Ended;
         levelLog.failedCount++;
         if (board == null) OnAddFiveLevelHide(null);
-        else After(Math.Max(BeforeOffer, jammingTimeDelay - World.Clock.Now), LevelScreens.OfferMoves);
+        else After(Math.Max(BeforeOffer, _jammingTimeDelay - World.Clock.Now), LevelScreens.OfferMoves);
     }
 
     private void GiveAddFiveAwards(IEnumerable<SystemAwardItem> awards)

@@ -8,10 +8,10 @@ public sealed partial class LevelController
     private const float IdleEffectTime = 1.6f;
 
     /// <summary>Pieces that the hint moves, each with what lies over it.</summary>
-    private readonly List<(Element Piece, Obstacle? Over)> hinted = [];
-    private Routine? swapHint;
-    private Routine? idleHint;
-    private DirectionGuide? dirGuide;
+    private readonly List<(Element Piece, Obstacle? Over)> _hinted = [];
+    private Routine? _swapHint;
+    private Routine? _idleHint;
+    private DirectionGuide? _dirGuide;
 
     public SwapablePair? swapHintPair { get; set; }
 
@@ -21,25 +21,25 @@ public sealed partial class LevelController
     public void StartSwapHint()
     {
         StopSwapHint();
-        if (!TutorManager.isTutorAct && board != null) swapHint = StartRoutine(RunSwapHint());
+        if (!TutorManager.isTutorAct && board != null) _swapHint = StartRoutine(RunSwapHint());
     }
 
     public void StopSwapHint()
     {
-        swapHint?.Stop();
+        _swapHint?.Stop();
         HideSwapHintAim();
         swapHintPair = null;
     }
 
     public void StartIdleHint()
     {
-        idleHint?.Stop();
-        if (!TutorManager.isTutorAct && board != null) idleHint = StartRoutine(RunIdleHint());
+        _idleHint?.Stop();
+        if (!TutorManager.isTutorAct && board != null) _idleHint = StartRoutine(RunIdleHint());
     }
 
-    public void StartDirGuide() => dirGuide?.Resume();
+    public void StartDirGuide() => _dirGuide?.Resume();
 
-    public void StopDirGuide() => dirGuide?.Pause();
+    public void StopDirGuide() => _dirGuide?.Pause();
 
     public void StartGuideActions()
     {
@@ -52,7 +52,7 @@ public sealed partial class LevelController
     {
         StopSwapHint();
         StopDirGuide();
-        idleHint?.Stop();
+        _idleHint?.Stop();
     }
 
     /// <summary>Shows this swap in place of the present hint.</summary>
@@ -69,11 +69,11 @@ public sealed partial class LevelController
         var (active, passive) = (pair.activeCell, pair.passiveCell);
         var piece = grid.GetElement(active.element);
         var passivePiece = grid.GetElement(passive.element);
-        hinted.Clear();
+        _hinted.Clear();
         foreach (var cell in pair.activeMatchInfo?.matchCells ?? [passive])
         {
-            if (grid.GetElement(cell.element) is not { } view || hinted.Exists(known => known.Piece == view)) continue;
-            if (pair.activeMatchInfo == null || view != passivePiece) hinted.Add((view, grid.GetObstacle(cell.obstacle)));
+            if (grid.GetElement(cell.element) is not { } view || _hinted.Exists(known => known.Piece == view)) continue;
+            if (pair.activeMatchInfo == null || view != passivePiece) _hinted.Add((view, grid.GetObstacle(cell.obstacle)));
         }
 
         if (pair.type is SwapType.Square_Normal or SwapType.Striped_Normal or SwapType.Cross_Normal)
@@ -84,7 +84,7 @@ public sealed partial class LevelController
 
         Vector2 direction = new(passive.col - active.col, passive.row - active.row);
         Hint(piece, grid.GetObstacle(active.obstacle), direction);
-        foreach (var (view, over) in hinted)
+        foreach (var (view, over) in _hinted)
         {
             if (view != piece) Hint(view, over, Vector2.Zero);
         }
@@ -93,9 +93,9 @@ public sealed partial class LevelController
     /// <summary>Lets a special piece pulse that a tap would set off.</summary>
     public void ShowBombClickHintAnim(CellModel cell)
     {
-        hinted.Clear();
+        _hinted.Clear();
         if (currGridView is not { } grid || grid.GetElement(cell.element) is not { } view) return;
-        hinted.Add((view, null));
+        _hinted.Add((view, null));
         view.ShowHintAnim(Vector2.Zero);
         view.AdjustZOrder(grid);
         UpView(view);
@@ -106,7 +106,7 @@ public sealed partial class LevelController
     {
         if (swapHintPair is not { } pair || currGridView is not { } grid) return;
         Rest(grid.GetElement(pair.activeCell.element), grid.GetObstacle(pair.activeCell.obstacle), grid);
-        foreach (var (view, over) in hinted) Rest(view, over, grid);
+        foreach (var (view, over) in _hinted) Rest(view, over, grid);
     }
 
     private static void Hint(Element? piece, Obstacle? over, Vector2 direction)

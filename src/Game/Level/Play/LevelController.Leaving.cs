@@ -8,7 +8,7 @@ public sealed partial class LevelController
     /// <summary>The first levels are played to their end.</summary>
     public bool CanQuitLevel() => Game.User is { LevelStatus.Level: > LastLevelWithoutQuitting };
 
-    public bool CheckQuitLevel() => isDelayDone && IsOperatable(true) && CanQuitLevel();
+    public bool CheckQuitLevel() => _isDelayDone && IsOperatable(true) && CanQuitLevel();
 
     /// <summary>Nothing has been spent yet: the attempt may be taken back.</summary>
     public bool CanLeaveWithoutMove() => level.moves == conf.moves && !levelLog.HasUsedCertainProp(PropsType.Spoon);
@@ -43,7 +43,7 @@ public sealed partial class LevelController
     /// <summary>Settles an attempt that the player walks away from. One that is over stays as it ended.</summary>
     public void Abandon()
     {
-        if (isOver) return;
+        if (_isOver) return;
         if (PlayStep == LevelPlayStep.JammingTime)
         {
             CollectReward();

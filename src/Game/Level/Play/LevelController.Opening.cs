@@ -9,7 +9,7 @@ public sealed partial class LevelController
     private const double BeforeTargets = 0.9;
     private const double BeforeMoves = 1;
 
-    private ComboAnim? comboAnim;
+    private ComboAnim? _comboAnim;
 
     /// <summary>The preview of the targets has gone: play begins, after a tour of a large board.</summary>
     public void LevelDoStart()
@@ -63,7 +63,7 @@ public sealed partial class LevelController
         {
             combo.SetParent(shown.effects.gridEffectsHolder, false);
             combo.SetActive(false);
-            comboAnim = combo.GetComponent<ComboAnim>();
+            _comboAnim = combo.GetComponent<ComboAnim>();
         }
 
         LevelScreens.ShowTargets();

@@ -3,16 +3,16 @@ namespace orvel.game;
 /// <content>What the board asks of the level during a move.</content>
 public sealed partial class LevelController
 {
-    private readonly HashSet<TargetModel> metTargets = [];
+    private readonly HashSet<TargetModel> _metTargets = [];
 
     /// <summary>Coins won with this level; they grow during the bonus phase.</summary>
     public int CoinReward { get; private set; }
 
     public float ShowCombAnim(string name)
     {
-        if (comboAnim == null || board is not { gridCamera.viewport: { } window }) return 0;
-        comboAnim.Object.LocalPosition = comboAnim.Object.LocalPosition with { X = window.centerX, Y = window.centerY };
-        var time = comboAnim.ShowEffect(name);
+        if (_comboAnim == null || board is not { gridCamera.viewport: { } window }) return 0;
+        _comboAnim.Object.LocalPosition = _comboAnim.Object.LocalPosition with { X = window.centerX, Y = window.centerY };
+        var time = _comboAnim.ShowEffect(name);
         DelayJammingTime(time);
         return time;
     }
@@ -40,7 +40,7 @@ public sealed partial class LevelController
     {
         foreach (var target in level.targets)
         {
-            if (target.isComplete && metTargets.Add(target)) ModelBinder.OnPropChanged(nameof(ModelPropKey.LevelTargetSatisfied), target);
+            if (target.isComplete && _metTargets.Add(target)) ModelBinder.OnPropChanged(nameof(ModelPropKey.LevelTargetSatisfied), target);
         }
     }
 }

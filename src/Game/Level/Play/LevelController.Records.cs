@@ -3,14 +3,14 @@ namespace orvel.game;
 /// <content>What an attempt leaves in the player's document.</content>
 public sealed partial class LevelController
 {
-    private bool isOver;
+    private bool _isOver;
 
     /// <summary>Raised when the attempt is over and its last screen opens.</summary>
     public event Action<GameResult>? Ended;
 
     private void End(GameResult result)
     {
-        isOver = true;
+        _isOver = true;
         LevelEnds.Instance.Add(result, result == GameResult.Pass ? levelLog.moveStepLeft : level.moves, CoinReward);
         Ended?.Invoke(result);
     }
@@ -38,7 +38,7 @@ public sealed partial class LevelController
     /// <summary>The game is left while the level runs. An attempt that is over has left its record already.</summary>
     private LevelLog? CloseLog()
     {
-        if (isOver) return null;
+        if (_isOver) return null;
         UpdateLevelLogInfo(LevelLogResult.QuitApp);
         return levelLog;
     }
@@ -50,8 +50,8 @@ public sealed partial class LevelController
         var now = Game.CurrSceneTimeCount;
         if (status != null)
         {
-            status.PlayTime += now - playTimeMark;
-            playTimeMark = now;
+            status.PlayTime += now - _playTimeMark;
+            _playTimeMark = now;
         }
 
         levelLog.targetInfo = string.Join(';', level.targets.Select(target =>

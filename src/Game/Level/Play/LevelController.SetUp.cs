@@ -56,7 +56,7 @@ public sealed partial class LevelController
             .RegisterEventHandler(OnTouchBegan, OnTouchMoved, OnTouchEnded, OnLongPressed);
 
         InitSelectAnim(board);
-        if (level.isShowDirection) dirGuide = new SceneObject("DirectionController", board.Object).AddComponent<DirectionGuide>();
+        if (level.isShowDirection) _dirGuide = new SceneObject("DirectionController", board.Object).AddComponent<DirectionGuide>();
         topBar?.InitMixedCustomersLevel(level.targets);
         topBar?.GetTargetObj().SetActive(false);
     }

@@ -7,21 +7,21 @@ public sealed partial class LevelController
     private const string RefusedEffect = "Effects/Particle/brick_change/brick_move_0";
     private const float SwapEffectTime = 0.5f;
 
-    private SwapablePair? currPair;
-    private bool isSwapping;
-    private Vector2 swapDirection;
+    private SwapablePair? _currPair;
+    private bool _isSwapping;
+    private Vector2 _swapDirection;
 
     /// <summary>Swaps the active cell with the passive one, as far as that does anything.</summary>
     public void DoSwap()
     {
         if (swapActiveCell is not { } active || swapPassiveCell is not { } passive) return;
-        lift.Release();
+        _lift.Release();
         HideSelectAnim();
-        swapDirection = new(passive.col - active.col, passive.row - active.row);
+        _swapDirection = new(passive.col - active.col, passive.row - active.row);
         if (Grid.IsBorderBlock(active, passive))
         {
-            currGridView?.GetElement(active.element)?.ShowBorderBlockAnim(swapDirection);
-            currGridView?.GetObstacle(active.obstacle)?.ShowBorderBlockAnim(swapDirection);
+            currGridView?.GetElement(active.element)?.ShowBorderBlockAnim(_swapDirection);
+            currGridView?.GetObstacle(active.obstacle)?.ShowBorderBlockAnim(_swapDirection);
             swapActiveCell = swapPassiveCell = null;
             Sound.SwapFail();
             return;
@@ -29,12 +29,12 @@ public sealed partial class LevelController
 
         TutorManager.Instance.TutoDone();
         HideSwapHintAim();
-        isSwapping = true;
-        currPair = engine.TrySwapping(active, passive);
-        ShowSwapMove(active, passive, swapDirection);
+        _isSwapping = true;
+        _currPair = engine.TrySwapping(active, passive);
+        ShowSwapMove(active, passive, _swapDirection);
         After(GameConfig.SWAP_TIME, () => OnSwapDone(false));
         ShowSwapEffect(SwapEffect, active, passive);
-        if (currPair != null) Sound.SwapAction();
+        if (_currPair != null) Sound.SwapAction();
         else Sound.SwapFail();
     }
 
@@ -49,7 +49,7 @@ public sealed partial class LevelController
             ShowSwapHintAnim();
             EndSwap();
         }
-        else if (currPair is { } pair)
+        else if (_currPair is { } pair)
         {
             ShowStill(active, false);
             ShowStill(passive, false);
@@ -62,7 +62,7 @@ public sealed partial class LevelController
         else
         {
             currGridView?.GetElement(active.element)?.AdjustZOrder(currGridView);
-            ShowSwapMove(passive, active, swapDirection);
+            ShowSwapMove(passive, active, _swapDirection);
             After(GameConfig.SWAP_TIME, () => OnSwapDone(true));
             ShowSwapEffect(RefusedEffect, active, passive);
         }
@@ -70,9 +70,9 @@ public sealed partial class LevelController
 
     private void EndSwap()
     {
-        isSwapping = false;
+        _isSwapping = false;
         swapActiveCell = swapPassiveCell = null;
-        currPair = null;
+        _currPair = null;
     }
 
     /// <summary>The first piece passes over the second.</summary>

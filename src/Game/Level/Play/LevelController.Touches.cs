@@ -12,12 +12,12 @@ public sealed partial class LevelController
     /// <summary>So far, in cells, a piece is dragged before it is known where it goes.</summary>
     private const float DragToSwap = 0.3f;
 
-    private readonly PieceLift lift = new();
-    private SceneObject? selectAnim;
-    private CellModel? pressedCell;
-    private Vector2 pressPoint;
-    private double clickTime = double.NegativeInfinity;
-    private (Element View, Vector3 Scale, Vector3 Place)? enlarged;
+    private readonly PieceLift _lift = new();
+    private SceneObject? _selectAnim;
+    private CellModel? _pressedCell;
+    private Vector2 _pressPoint;
+    private double _clickTime = double.NegativeInfinity;
+    private (Element View, Vector3 Scale, Vector3 Place)? _enlarged;
 
     /// <summary>The cell that was touched first.</summary>
     public CellModel? swapActiveCell { get; set; }
@@ -26,20 +26,20 @@ public sealed partial class LevelController
     public CellModel? swapPassiveCell { get; set; }
 
     /// <summary>The board rests: no move runs, no swap and no reshuffle is shown.</summary>
-    public bool isMoveAble() => engine.isStable && !isSwapping && shuffleCmd == null;
+    public bool isMoveAble() => engine.isStable && !_isSwapping && _shuffleCmd == null;
 
-    public bool IsOperableBasically() => isMoveAble() && PlayStep == LevelPlayStep.Playing && isDelayDone;
+    public bool IsOperableBasically() => isMoveAble() && PlayStep == LevelPlayStep.Playing && _isDelayDone;
 
     /// <summary>Whether the player may act now.</summary>
     /// <param name="isSimulatingCheck">Not while the robot plays.</param>
     public bool IsOperatable(bool isSimulatingCheck) =>
         IsOperableBasically() && level.moves > 0 && !(isSimulatingCheck && LevelRobot.IsSimulating());
 
-    public void HideSelectAnim() => selectAnim?.SetActive(false);
+    public void HideSelectAnim() => _selectAnim?.SetActive(false);
 
     public void OnTouchBegan(Vector2 point)
     {
-        pressedCell = null;
+        _pressedCell = null;
         HurryBonus();
         if (!IsOperatable(true) || IsShowTutor) return;
         var cell = CellAt(point);
@@ -47,15 +47,15 @@ public sealed partial class LevelController
 
         HideSelectAnim();
         var now = World.Clock.Now;
-        if (cell != null && cell == swapActiveCell && now - clickTime < DoubleTap && !MustUsePropWhenShowTutor
+        if (cell != null && cell == swapActiveCell && now - _clickTime < DoubleTap && !MustUsePropWhenShowTutor
             && (!TutorManager.isTutorAct || CheckCellClickableInTutor(cell)) && engine.TriggerBombByClick(cell))
         {
             TutorManager.Instance.TutoDone();
         }
 
-        clickTime = now;
-        (pressedCell, pressPoint) = (cell, point);
-        if (cell is not { isSwappable: true }) (swapActiveCell, pressedCell) = (null, null);
+        _clickTime = now;
+        (_pressedCell, _pressPoint) = (cell, point);
+        if (cell is not { isSwappable: true }) (swapActiveCell, _pressedCell) = (null, null);
         else if (swapActiveCell != null && AreNeighbours(swapActiveCell, cell)) swapPassiveCell = cell;
         else (swapActiveCell, swapPassiveCell) = (cell, null);
     }
@@ -67,22 +67,22 @@ public sealed partial class LevelController
         var from = swapPassiveCell ?? swapActiveCell;
         if (DragTarget(from, CellAt(point), point) is not { } target)
         {
-            if (pressedCell == from) lift.Follow(GetElementView(from.row, from.col), point - pressPoint);
+            if (_pressedCell == from) _lift.Follow(GetElementView(from.row, from.col), point - _pressPoint);
             return;
         }
 
         if (!TutorManager.Instance.IsAllowMove(target) || !target.isSwappable || MustUsePropWhenShowTutor) return;
         if (swapPassiveCell != null) swapActiveCell = swapPassiveCell;
         swapPassiveCell = target;
-        pressedCell = null;
+        _pressedCell = null;
         DoSwap();
     }
 
     public void OnTouchEnded(Vector2 point)
     {
         ShrinkEnlarged();
-        lift.Release();
-        pressedCell = null;
+        _lift.Release();
+        _pressedCell = null;
         if (swapPassiveCell == null && CellAt(point) is { element: { } element } tapped)
         {
             currGridView?.GetElement(element)?.ShowClickAnim();
@@ -102,8 +102,8 @@ public sealed partial class LevelController
         if (!TutorManager.Instance.IsAllowMove(cell) || bottomBar?.UsingProps(cell) == true) return;
         if (cell is not { isSwappable: true } || GetElementView(cell.row, cell.col) is not { } view) return;
 
-        lift.Release();
-        enlarged = (view, view.Object.LocalScale, view.Object.LocalPosition);
+        _lift.Release();
+        _enlarged = (view, view.Object.LocalScale, view.Object.LocalPosition);
         view.Object.RunAction(new KKEaseBackOut(new KKScaleTo(EnlargeTime, Enlarged, Enlarged, 1)) { Tag = EnlargeTag });
         view.Object.LocalPosition -= new Vector3(0, 0, EnlargedLift);
     }
@@ -127,8 +127,8 @@ public sealed partial class LevelController
     {
         if (under != null && under.row != from.row) return Grid.GetActiveCellAt(from.row + Math.Sign(under.row - from.row), from.col);
         if (under != null && under.col != from.col) return Grid.GetActiveCellAt(from.row, from.col + Math.Sign(under.col - from.col));
-        if (pressedCell != from) return null;
-        var way = point - pressPoint;
+        if (_pressedCell != from) return null;
+        var way = point - _pressPoint;
         if (Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) < DragToSwap) return null;
         return Math.Abs(way.Y) >= Math.Abs(way.X)
             ? Grid.GetActiveCellAt(from.row + Math.Sign(way.Y), from.col)
@@ -137,24 +137,24 @@ public sealed partial class LevelController
 
     private void InitSelectAnim(LevelBoard shown)
     {
-        selectAnim = AssetUtility.CreateSelectAnim();
-        selectAnim?.SetParent(shown.currGridView.GetHolder(GridHolderType.Guides), false);
-        selectAnim?.SetActive(false);
+        _selectAnim = AssetUtility.CreateSelectAnim();
+        _selectAnim?.SetParent(shown.currGridView.GetHolder(GridHolderType.Guides), false);
+        _selectAnim?.SetActive(false);
     }
 
     private void ShowSelectAnim(CellModel cell)
     {
-        if (selectAnim == null || currGridView is not { } grid) return;
-        selectAnim.LocalPosition = new(cell.col, cell.row, 0);
+        if (_selectAnim == null || currGridView is not { } grid) return;
+        _selectAnim.LocalPosition = new(cell.col, cell.row, 0);
         var holder = grid.GetHolder(GridHolderType.Guides);
-        if (selectAnim.Parent != holder) selectAnim.SetParent(holder, false);
-        selectAnim.SetActive(true);
+        if (_selectAnim.Parent != holder) _selectAnim.SetParent(holder, false);
+        _selectAnim.SetActive(true);
     }
 
     private void ShrinkEnlarged()
     {
-        if (enlarged is not { } piece) return;
-        enlarged = null;
+        if (_enlarged is not { } piece) return;
+        _enlarged = null;
         if (!piece.View.Exists()) return;
         piece.View.Object.StopAction(EnlargeTag);
         piece.View.Object.LocalScale = piece.Scale;

@@ -8,26 +8,26 @@ public sealed partial class LevelController
     private const float HurriedSpeed = 3;
 
     /// <summary>The clock's time before which no box comes: something is being announced.</summary>
-    private double jammingTimeDelay;
-    private bool isHurried;
+    private double _jammingTimeDelay;
+    private bool _isHurried;
 
     /// <summary>Called when the congratulation has gone.</summary>
     public void OnHideCongratulationTip() => engine.StartRoutine(engine.ShowGrandFinalBoom());
 
-    private void DelayJammingTime(double seconds) => jammingTimeDelay = Math.Max(jammingTimeDelay, World.Clock.Now + seconds);
+    private void DelayJammingTime(double seconds) => _jammingTimeDelay = Math.Max(_jammingTimeDelay, World.Clock.Now + seconds);
 
     /// <summary>Whoever touches the board while the bonus is counted wants to go on.</summary>
     private void HurryBonus()
     {
-        if (PlayStep != LevelPlayStep.JammingTime || isOver || isHurried) return;
-        isHurried = true;
+        if (PlayStep != LevelPlayStep.JammingTime || _isOver || _isHurried) return;
+        _isHurried = true;
         World.Clock.Scale *= HurriedSpeed;
     }
 
     private void StopHurrying()
     {
-        if (isHurried) World.Clock.Scale /= HurriedSpeed;
-        isHurried = false;
+        if (_isHurried) World.Clock.Scale /= HurriedSpeed;
+        _isHurried = false;
     }
 
     private void OnLevelSucceed()
@@ -61,7 +61,7 @@ public sealed partial class LevelController
     private IEnumerator<Wait?> DelayShowWin()
     {
         levelLog.moveStepLeft = level.moves;
-        yield return Wait.Until(() => World.Clock.Now >= jammingTimeDelay);
+        yield return Wait.Until(() => World.Clock.Now >= _jammingTimeDelay);
         StopGuideActions();
         if (board == null) OnHideCongratulationTip();
         else LevelScreens.Congratulate();
@@ -86,7 +86,7 @@ public sealed partial class LevelController
 
     private void CollectReward()
     {
-        isOver = true;
+        _isOver = true;
         Game.User?.AddCash(CoinReward, TrackGotSource.LevelReward);
         EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, CoinReward);
         LevelSuccOrFail(LevelLogResult.Succ);

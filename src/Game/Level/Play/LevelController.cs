@@ -18,10 +18,10 @@ public sealed partial class LevelController : Component, ILevelPlay
 
     private const double OpeningLock = 0.5;
 
-    private double timeCount;
-    private long playTimeMark;
-    private bool isDelayDone;
-    private int backBlocks;
+    private double _timeCount;
+    private long _playTimeMark;
+    private bool _isDelayDone;
+    private int _backBlocks;
 
     public static LevelController? Current =>
         World.CurrentOrNull is { } world && world.TryGetSingle<LevelController>(out var running) ? running : null;
@@ -59,7 +59,7 @@ public sealed partial class LevelController : Component, ILevelPlay
     public ElemMoveSpeedController elemMoveSpeedController => engine.elemMoveSpeedController;
 
     /// <summary>Seconds since the level opened. Idle animations keep step by it.</summary>
-    public float TimeCount => (float)timeCount;
+    public float TimeCount => (float)_timeCount;
 
     /// <summary>This attempt is counted in the player's document.</summary>
     public bool IsPlayCountAdded { get; private set; }
@@ -99,15 +99,15 @@ public sealed partial class LevelController : Component, ILevelPlay
     /// <summary>Keeps input and the back key off for so many seconds.</summary>
     public void BlockBackBtn(double delay)
     {
-        isDelayDone = false;
-        var block = ++backBlocks;
-        After(delay, () => isDelayDone |= block == backBlocks);
+        _isDelayDone = false;
+        var block = ++_backBlocks;
+        After(delay, () => _isDelayDone |= block == _backBlocks);
     }
 
     protected override void OnCreated()
     {
         World.SetSingle(this);
-        playTimeMark = Game.CurrSceneTimeCount;
+        _playTimeMark = Game.CurrSceneTimeCount;
         TutorManager.Instance.CurrentSceneTutor = 0;
         if (!InitLevelData())
         {
@@ -125,7 +125,7 @@ public sealed partial class LevelController : Component, ILevelPlay
 
     protected override void OnUpdate(float delta)
     {
-        timeCount += delta;
+        _timeCount += delta;
         if (board == null) AnnounceMetTargets();
     }
 

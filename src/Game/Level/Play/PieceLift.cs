@@ -6,12 +6,12 @@ internal sealed class PieceLift
     private const float Reach = 0.34f;
     private const float GlideTime = 0.1f;
 
-    private Element? piece;
+    private Element? _piece;
 
     public void Follow(Element? view, Vector2 way)
     {
-        if (piece != view) Release();
-        piece = view;
+        if (_piece != view) Release();
+        _piece = view;
         if (view?.childNode is not { } art || !art.Exists()) return;
         // Only along one axis: pieces travel in rows and columns.
         way = Math.Abs(way.Y) >= Math.Abs(way.X) ? way with { X = 0 } : way with { Y = 0 };
@@ -21,8 +21,8 @@ internal sealed class PieceLift
 
     public void Release()
     {
-        if (piece?.childNode is { } art && art.Exists() && art.LocalPosition != piece.childNodeInitLocalPos)
-            art.RunActions(new KKEaseOut(new KKMoveTo(GlideTime, piece.childNodeInitLocalPos), 2));
-        piece = null;
+        if (_piece?.childNode is { } art && art.Exists() && art.LocalPosition != _piece.childNodeInitLocalPos)
+            art.RunActions(new KKEaseOut(new KKMoveTo(GlideTime, _piece.childNodeInitLocalPos), 2));
+        _piece = null;
     }
 }

@@ -3,16 +3,16 @@ namespace orvel.game;
 /// <summary>The styles in which furniture can be built, and the groups that change together.</summary>
 public sealed class SkinConfig
 {
-    private readonly Dictionary<string, List<SkinItem>> skins = [];
-    private readonly Dictionary<string, string> groupOfSkin = [];
-    private readonly Dictionary<string, SkinGroupItem> groups = [];
+    private readonly Dictionary<string, List<SkinItem>> _skins = [];
+    private readonly Dictionary<string, string> _groupOfSkin = [];
+    private readonly Dictionary<string, SkinGroupItem> _groups = [];
 
     public static SkinConfig Current => World.Current.Single<SkinConfig>();
 
     public void Init()
     {
-        groups.Clear();
-        groupOfSkin.Clear();
+        _groups.Clear();
+        _groupOfSkin.Clear();
         foreach (var (id, row) in Rows("SkinGroupConfig"))
         {
             if (row != null) AddGroup(id, row);
@@ -23,16 +23,16 @@ public sealed class SkinConfig
 
     public void InitSkinConfig()
     {
-        skins.Clear();
+        _skins.Clear();
         foreach (var row in Rows("SkinConfig").Values.OfType<CustomJSONObject>())
         {
             var item = new SkinItem(row);
-            if (!skins.TryGetValue(item.id, out var list)) skins[item.id] = list = [];
+            if (!_skins.TryGetValue(item.id, out var list)) _skins[item.id] = list = [];
             list.Add(item);
         }
     }
 
-    public IEnumerable<string> GetItemKeys() => skins.Keys;
+    public IEnumerable<string> GetItemKeys() => _skins.Keys;
 
     /// <summary>A style by its key, such as "couch_2".</summary>
     public SkinItem? GetItem(string key) => SkinItem.GetIdAndIndex(key, out var id, out var index) ? GetItem(id, index) : null;
@@ -40,13 +40,13 @@ public sealed class SkinConfig
     public SkinItem? GetItem(string id, int index) => GetItems(id).FirstOrDefault(item => item.index == index);
 
     /// <summary>All styles of a piece, in the order of the table.</summary>
-    public IReadOnlyList<SkinItem> GetItems(string id) => skins.GetValueOrDefault(id) ?? [];
+    public IReadOnlyList<SkinItem> GetItems(string id) => _skins.GetValueOrDefault(id) ?? [];
 
     public bool CanEdit(string id) => GetItems(id).Count > 1;
 
-    public SkinGroupItem? GetGroupItems(string groupId) => groups.GetValueOrDefault(groupId);
+    public SkinGroupItem? GetGroupItems(string groupId) => _groups.GetValueOrDefault(groupId);
 
-    public string? GetGroupIdBySkinId(string id) => groupOfSkin.GetValueOrDefault(id);
+    public string? GetGroupIdBySkinId(string id) => _groupOfSkin.GetValueOrDefault(id);
 
     private static JSONMap Rows(string table)
     {
@@ -63,12 +63,12 @@ public sealed class SkinConfig
         var skinIds = (row.Get("skinIds")?.list ?? []).OfType<CustomJSONObject>().Select(text => text.s).ToArray();
         foreach (var skinId in skinIds)
         {
-            if (!groupOfSkin.TryAdd(skinId, id))
-                GameDebug.LogError($"[SkinConfig] _skinIdToGroupId error skinId = {skinId}, id = {id}, id2 = {groupOfSkin[skinId]}");
+            if (!_groupOfSkin.TryAdd(skinId, id))
+                GameDebug.LogError($"[SkinConfig] _skinIdToGroupId error skinId = {skinId}, id = {id}, id2 = {_groupOfSkin[skinId]}");
         }
 
         var pairs = (row.Get("mutex")?.list ?? []).Select(Numbers).Where(pair => pair.Length == 2).Select(pair => (pair[0], pair[1])).ToArray();
-        var group = groups[id] = new(id, skinIds, indexes, pairs);
+        var group = _groups[id] = new(id, skinIds, indexes, pairs);
         if (indexes.Length > SkinGroupItem.OfferSize && group.AllIndexGroups.Count < 2)
             GameDebug.LogError($"[SkinConfig] Init SkinGroupConfig groupItem.AllIndexGroups.Count < 2. groupItem.id = {id}");
     }

@@ -3,8 +3,8 @@ namespace orvel.game;
 /// <summary>Which styles of one piece of furniture a player has chosen, owns and may choose.</summary>
 public sealed class SkinStatus(UserModel user, string id) : IUserRecord
 {
-    private readonly HashSet<int> newUnlockSkins = [];
-    private int currSkin = -1;
+    private readonly HashSet<int> _newUnlockSkins = [];
+    private int _currSkin = -1;
 
     public string Id { get; } = id;
 
@@ -14,22 +14,22 @@ public sealed class SkinStatus(UserModel user, string id) : IUserRecord
     public HashSet<int> UnlockSkins { get; } = [];
 
     /// <summary>Some that may be chosen have not been looked at yet.</summary>
-    public bool HasNewSkins => newUnlockSkins.Count > 0;
+    public bool HasNewSkins => _newUnlockSkins.Count > 0;
 
     /// <summary>The chosen style. Before any choice the first one that the group offers, or -1.</summary>
     public int CurrSkin
     {
         get
         {
-            if (currSkin != -1) return currSkin;
+            if (_currSkin != -1) return _currSkin;
             return Offer is not { } offer ? -1 : offer.UnlockSkins.Count > 0 ? offer.UnlockSkins.Min() : int.MaxValue;
         }
 
         set
         {
             if (value < 0) return;
-            currSkin = value;
-            newUnlockSkins.Remove(value);
+            _currSkin = value;
+            _newUnlockSkins.Remove(value);
             user.MarkSync();
         }
     }
@@ -38,9 +38,9 @@ public sealed class SkinStatus(UserModel user, string id) : IUserRecord
 
     public bool IsOwnSkin(int index) => OwnSkins.Contains(index);
 
-    public bool IsNewUnlockSkin(int index) => newUnlockSkins.Contains(index);
+    public bool IsNewUnlockSkin(int index) => _newUnlockSkins.Contains(index);
 
-    public void RemoveNewUnlockSkin(int index) => newUnlockSkins.Remove(index);
+    public void RemoveNewUnlockSkin(int index) => _newUnlockSkins.Remove(index);
 
     /// <summary>Whether the player has none of the offered styles yet, and so gets a free one.</summary>
     public bool IsInitFree() => Offer is { } offer && !offer.UnlockSkins.Overlaps(OwnSkins);
@@ -49,7 +49,7 @@ public sealed class SkinStatus(UserModel user, string id) : IUserRecord
     public bool UnlockSkin(int index, TrackGotSource source, bool newSkin)
     {
         var isNew = UnlockSkins.Add(index);
-        if (isNew && newSkin) newUnlockSkins.Add(index);
+        if (isNew && newSkin) _newUnlockSkins.Add(index);
         return isNew;
     }
 
@@ -63,10 +63,10 @@ public sealed class SkinStatus(UserModel user, string id) : IUserRecord
 
     public void Reset()
     {
-        currSkin = -1;
+        _currSkin = -1;
         OwnSkins.Clear();
         UnlockSkins.Clear();
-        newUnlockSkins.Clear();
+        _newUnlockSkins.Clear();
     }
 
     public CustomJSONObject SerializeToJson(UserDataSerializeType type)
@@ -74,8 +74,8 @@ public sealed class SkinStatus(UserModel user, string id) : IUserRecord
         var json = CustomJSONObject.CreateDict();
         json.Add("ownSkins", JsonSets.Write(OwnSkins));
         json.Add("unlockedSkins", JsonSets.Write(UnlockSkins));
-        json.Add("currSkin", currSkin);
-        if (type != UserDataSerializeType.ServerFull) json.Add("newUnlockSkins", JsonSets.Write(newUnlockSkins));
+        json.Add("currSkin", _currSkin);
+        if (type != UserDataSerializeType.ServerFull) json.Add("newUnlockSkins", JsonSets.Write(_newUnlockSkins));
         return json;
     }
 
@@ -86,8 +86,8 @@ public sealed class SkinStatus(UserModel user, string id) : IUserRecord
         OwnSkins.UnionWith(JsonSets.Numbers(json.Get("ownSkins")));
         UnlockSkins.UnionWith(JsonSets.Numbers(json.Get("unlockedSkins")));
         UnlockSkins.UnionWith(OwnSkins);
-        currSkin = json.GetInt("currSkin", -1);
-        if (currSkin != -1) UnlockSkins.Add(currSkin);
-        if (type != UserDataDeserializeType.ServerOverride) newUnlockSkins.UnionWith(JsonSets.Numbers(json.Get("newUnlockSkins")));
+        _currSkin = json.GetInt("currSkin", -1);
+        if (_currSkin != -1) UnlockSkins.Add(_currSkin);
+        if (type != UserDataDeserializeType.ServerOverride) _newUnlockSkins.UnionWith(JsonSets.Numbers(json.Get("newUnlockSkins")));
     }
 }

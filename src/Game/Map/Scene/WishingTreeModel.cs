@@ -5,8 +5,8 @@ public sealed class WishingTreeModel : IDataModel
 {
     public const string WISHING_TREE_TAPS_COUNT_CHANGE_EVENT = "WISHING_TREE_TAPS_COUNT_CHANGE_EVENT";
 
-    private readonly Dictionary<WishTreeType, int> visits = [];
-    private readonly Dictionary<WishTreeType, int> unseen = [];
+    private readonly Dictionary<WishTreeType, int> _visits = [];
+    private readonly Dictionary<WishTreeType, int> _unseen = [];
 
     public enum WishTreeType
     {
@@ -42,18 +42,18 @@ public sealed class WishingTreeModel : IDataModel
     {
     }
 
-    public int GetVisitsNum(WishTreeType type) => visits.GetValueOrDefault(type);
+    public int GetVisitsNum(WishTreeType type) => _visits.GetValueOrDefault(type);
 
     /// <summary>Visits that the player has not been shown yet.</summary>
-    public int GetVisitsAddNum(WishTreeType type) => unseen.GetValueOrDefault(type);
+    public int GetVisitsAddNum(WishTreeType type) => _unseen.GetValueOrDefault(type);
 
     public bool HasNewVisitorWishingTree(WishTreeType type) => GetVisitsAddNum(type) > 0;
 
-    public int LastWishingTreeTapsCount(WishTreeType type) => visits.TryGetValue(type, out var all) ? all - GetVisitsAddNum(type) : 0;
+    public int LastWishingTreeTapsCount(WishTreeType type) => _visits.TryGetValue(type, out var all) ? all - GetVisitsAddNum(type) : 0;
 
     public void ResetWishingTreeLastVisibleCount(WishTreeType type)
     {
-        if (unseen.ContainsKey(type)) unseen[type] = 0;
+        if (_unseen.ContainsKey(type)) _unseen[type] = 0;
     }
 
     /// <summary>Takes over what a server counted.</summary>
@@ -65,16 +65,16 @@ public sealed class WishingTreeModel : IDataModel
             var all = entry.GetInt("visits", 0);
             var added = entry.GetInt("visitsAdd", 0) + GetVisitsAddNum(type);
             if (added == 0) added = all - GetVisitsNum(type);
-            visits[type] = all;
-            unseen[type] = added;
+            _visits[type] = all;
+            _unseen[type] = added;
             if (added > 0) EventManager.ExecuteEvent(WISHING_TREE_TAPS_COUNT_CHANGE_EVENT, all);
         }
     }
 
     public void Reset()
     {
-        visits.Clear();
-        unseen.Clear();
+        _visits.Clear();
+        _unseen.Clear();
     }
 
     public void ChangeUID() => Reset();
@@ -83,7 +83,7 @@ public sealed class WishingTreeModel : IDataModel
     {
         if (type != UserDataSerializeType.Local) return null;
         var list = CustomJSONObject.CreateList();
-        foreach (var (tree, all) in visits)
+        foreach (var (tree, all) in _visits)
         {
             var json = CustomJSONObject.CreateDict();
             json.Add("type", (int)tree);
@@ -102,8 +102,8 @@ public sealed class WishingTreeModel : IDataModel
         foreach (var entry in list.OfType<CustomJSONObject>())
         {
             var tree = (WishTreeType)entry.GetInt("type", 0);
-            visits[tree] = entry.GetInt("visits", 0);
-            unseen[tree] = entry.GetInt("visitsAdd", 0);
+            _visits[tree] = entry.GetInt("visits", 0);
+            _unseen[tree] = entry.GetInt("visitsAdd", 0);
         }
     }
 }

@@ -3,31 +3,31 @@ namespace orvel.game;
 /// <summary>The player's stars. Spending them fills a counter that brings the next star gift.</summary>
 public sealed class StarInfo(UserModel user) : IUserRecord
 {
-    private int stars;
-    private int giftIndex;
-    private int reduceCount;
+    private int _stars;
+    private int _giftIndex;
+    private int _reduceCount;
 
-    public int Star => stars;
+    public int Star => _stars;
 
     /// <summary>Never below 0.</summary>
     public int Base
     {
-        get => stars;
-        set => Change(ref stars, Math.Max(0, value));
+        get => _stars;
+        set => Change(ref _stars, Math.Max(0, value));
     }
 
     /// <summary>The place of the next gift in the list.</summary>
     public int GiftIndex
     {
-        get => giftIndex;
-        set => Change(ref giftIndex, value);
+        get => _giftIndex;
+        set => Change(ref _giftIndex, value);
     }
 
     /// <summary>Stars spent towards the next gift.</summary>
     public int ReduceCount
     {
-        get => reduceCount;
-        set => Change(ref reduceCount, value);
+        get => _reduceCount;
+        set => Change(ref _reduceCount, value);
     }
 
     /// <summary>All stars ever spent.</summary>
@@ -35,7 +35,7 @@ public sealed class StarInfo(UserModel user) : IUserRecord
 
     public void AddStar(int num, TrackGotSource type)
     {
-        Base = int.CreateSaturating((long)stars + num);
+        Base = int.CreateSaturating((long)_stars + num);
         if (!user.CurrUser) return;
         user.MarkSync();
         WalletLedger.Current.Gain("Stars", num, type);
@@ -44,7 +44,7 @@ public sealed class StarInfo(UserModel user) : IUserRecord
     /// <summary>Whoever asks has checked that there are enough: what is missing is not owed.</summary>
     public void ReduceStar(int num, UseStarSourceType type)
     {
-        reduceCount += num;
+        _reduceCount += num;
         StarSpent += num;
         Base -= num;
         if (user.CurrUser)
@@ -59,19 +59,19 @@ public sealed class StarInfo(UserModel user) : IUserRecord
     /// <summary>Notes that a star gift of this price was given.</summary>
     public void GetGift(int starCount)
     {
-        giftIndex++;
+        _giftIndex++;
         ReduceCount -= starCount;
     }
 
-    public void Reset() => stars = giftIndex = reduceCount = StarSpent = 0;
+    public void Reset() => _stars = _giftIndex = _reduceCount = StarSpent = 0;
 
     public CustomJSONObject SerializeToJson(UserDataSerializeType type)
     {
         var json = CustomJSONObject.CreateDict();
-        json.Add("base", stars);
+        json.Add("base", _stars);
         json.Add("starSpent", StarSpent);
-        json.Add("giftIndex", giftIndex);
-        json.Add("reduceCount", reduceCount);
+        json.Add("giftIndex", _giftIndex);
+        json.Add("reduceCount", _reduceCount);
         return json;
     }
 
@@ -85,8 +85,8 @@ public sealed class StarInfo(UserModel user) : IUserRecord
 
         Base = json.GetInt("base", 0);
         StarSpent = Math.Max(json.GetInt("starSpent", 0), StarSpent);
-        GiftIndex = json.GetInt("giftIndex", giftIndex);
-        ReduceCount = json.GetInt("reduceCount", reduceCount);
+        GiftIndex = json.GetInt("giftIndex", _giftIndex);
+        ReduceCount = json.GetInt("reduceCount", _reduceCount);
     }
 
     private void Change(ref int field, int value)

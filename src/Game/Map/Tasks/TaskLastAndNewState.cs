@@ -3,15 +3,15 @@ namespace orvel.game;
 /// <summary>The task that was finished last and what it opened, until the task list has shown it.</summary>
 public sealed class TaskLastAndNewState(UserModel user) : IUserRecord
 {
-    private string lastCompleteTask = "";
+    private string _lastCompleteTask = "";
 
     /// <summary>Empty once the list has taken it over. Setting it finds the tasks that it opened.</summary>
     public string LastCompleteTask
     {
-        get => lastCompleteTask;
+        get => _lastCompleteTask;
         set
         {
-            lastCompleteTask = value;
+            _lastCompleteTask = value;
             if (value.Length == 0) return;
             NewUnlockedTask.Clear();
             NewUnlockedTask.AddRange((TaskConfig.Current.GetEffectItems(value) ?? [])
@@ -31,13 +31,13 @@ public sealed class TaskLastAndNewState(UserModel user) : IUserRecord
     public void ClearTaskLastAndNewState()
     {
         LastCompleteTaskUiIndex = -1;
-        lastCompleteTask = "";
+        _lastCompleteTask = "";
         NewUnlockedTask.Clear();
     }
 
     public TaskLastAndNewState Copy()
     {
-        var copy = new TaskLastAndNewState(user) { lastCompleteTask = lastCompleteTask, LastCompleteTaskUiIndex = LastCompleteTaskUiIndex };
+        var copy = new TaskLastAndNewState(user) { _lastCompleteTask = _lastCompleteTask, LastCompleteTaskUiIndex = LastCompleteTaskUiIndex };
         copy.NewUnlockedTask.AddRange(NewUnlockedTask);
         return copy;
     }
@@ -54,7 +54,7 @@ public sealed class TaskLastAndNewState(UserModel user) : IUserRecord
     public CustomJSONObject SerializeToJson(UserDataSerializeType type)
     {
         var json = CustomJSONObject.CreateDict();
-        json.Add("lastCompleteTask", lastCompleteTask);
+        json.Add("lastCompleteTask", _lastCompleteTask);
         json.Add("lastCompleteTaskUiIndex", LastCompleteTaskUiIndex);
         json.Add("lastCompleteTaskNotNull", lastCompleteTaskNotNull);
         return json;
@@ -70,11 +70,11 @@ public sealed class TaskLastAndNewState(UserModel user) : IUserRecord
         }
 
         if (json is not { isDict: true }) return;
-        LastCompleteTask = json.GetString("lastCompleteTask", lastCompleteTask);
+        LastCompleteTask = json.GetString("lastCompleteTask", _lastCompleteTask);
         LastCompleteTaskUiIndex = json.GetInt("lastCompleteTaskUiIndex", LastCompleteTaskUiIndex);
         lastCompleteTaskNotNull = json.GetString("lastCompleteTaskNotNull", lastCompleteTaskNotNull);
-        if (lastCompleteTaskNotNull.Length == 0) lastCompleteTaskNotNull = lastCompleteTask;
+        if (lastCompleteTaskNotNull.Length == 0) lastCompleteTaskNotNull = _lastCompleteTask;
         var tasks = TaskConfig.Current.items;
-        if (!tasks.ContainsKey(lastCompleteTask) || !NewUnlockedTask.TrueForAll(tasks.ContainsKey)) Reset();
+        if (!tasks.ContainsKey(_lastCompleteTask) || !NewUnlockedTask.TrueForAll(tasks.ContainsKey)) Reset();
     }
 }

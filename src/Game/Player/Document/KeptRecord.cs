@@ -6,11 +6,11 @@ namespace orvel.game;
 /// </summary>
 public abstract class KeptRecord : IUserRecord
 {
-    private CustomJSONObject? kept;
+    private CustomJSONObject? _kept;
 
-    public virtual CustomJSONObject? SerializeToJson(UserDataSerializeType type) => kept;
+    public virtual CustomJSONObject? SerializeToJson(UserDataSerializeType type) => _kept;
 
-    public virtual void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type) => kept = json ?? kept;
+    public virtual void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type) => _kept = json ?? _kept;
 
-    public virtual void Reset() => kept = null;
+    public virtual void Reset() => _kept = null;
 }

@@ -12,12 +12,12 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
     private const string Marker = "/Addon/";
     private const string BuiltInFolder = "comp";
 
-    private readonly Dictionary<string, AssetInfo> assets = [];
-    private readonly Dictionary<string, string> scenePaths = [];
-    private readonly Dictionary<string, string> assetPaths = [];
-    private CustomJSONObject dependencies = CustomJSONObject.CreateDict();
-    private string defaultPolicyName = "big";
-    private string serverAddress = "/";
+    private readonly Dictionary<string, AssetInfo> _assets = [];
+    private readonly Dictionary<string, string> _scenePaths = [];
+    private readonly Dictionary<string, string> _assetPaths = [];
+    private CustomJSONObject _dependencies = CustomJSONObject.CreateDict();
+    private string _defaultPolicyName = "big";
+    private string _serverAddress = "/";
 
     /// <summary>The kind of bundles in use: "big" or, for weak machines, "small".</summary>
     public string policyName { get; private set; } = "big";
@@ -25,16 +25,16 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
     /// <summary>Always ends in a slash.</summary>
     public string serverAssetsUrl
     {
-        get => serverAddress;
+        get => _serverAddress;
         set
         {
-            if (!string.IsNullOrEmpty(value)) serverAddress = value.EndsWith('/') ? value : value + "/";
+            if (!string.IsNullOrEmpty(value)) _serverAddress = value.EndsWith('/') ? value : value + "/";
         }
     }
     /// <summary>Reads both manifests, one a frame, and reports how that went.</summary>
     public void Init(string defaultPolicy, string policy, string serverUrl, Action<int> onInited)
     {
-        (defaultPolicyName, policyName, serverAssetsUrl) = (defaultPolicy, policy, serverUrl);
+        (_defaultPolicyName, policyName, serverAssetsUrl) = (defaultPolicy, policy, serverUrl);
         StartRoutine(ReadManifests(onInited));
     }
 
@@ -49,7 +49,7 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
     {
         var fetched = GetCurrentAssetFile(assetName);
         if (!File.Exists(fetched)) return GetPackAssetFile(assetName);
-        return assets.TryGetValue(assetName, out var info) && !Fits(fetched, info.hash) ? GetPackAssetFile(assetName) : fetched;
+        return _assets.TryGetValue(assetName, out var info) && !Fits(fetched, info.hash) ? GetPackAssetFile(assetName) : fetched;
     }
 
     /// <summary>The address of a file on the asset server: its hash stands before its ending.</summary>
@@ -60,10 +60,10 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
     }
 
     /// <summary>The listed path of a scene, or the name itself.</summary>
-    public string GetBundleScenePath(string sceneName) => scenePaths.GetValueOrDefault(sceneName, sceneName);
+    public string GetBundleScenePath(string sceneName) => _scenePaths.GetValueOrDefault(sceneName, sceneName);
 
     /// <summary>The listed path of an asset that is named without folder and ending, or the name itself.</summary>
-    public string GetBundleAssetFullPath(string assetPath) => assetPaths.GetValueOrDefault(assetPath, assetPath);
+    public string GetBundleAssetFullPath(string assetPath) => _assetPaths.GetValueOrDefault(assetPath, assetPath);
 
     public string? GetAssetBundleName(string assetPath, bool isFullPath = false) =>
         Listed("assets", isFullPath ? assetPath : GetBundleAssetFullPath(assetPath));
@@ -78,11 +78,11 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
     {
         if (!isBundle) return GetAssetBundleName(assetName) ?? GetSceneBundleName(assetName);
         var own = $"{policyName}-{assetName}";
-        return assets.ContainsKey(own) ? own : $"{defaultPolicyName}-{assetName}";
+        return _assets.ContainsKey(own) ? own : $"{_defaultPolicyName}-{assetName}";
     }
 
     public AssetInfo? GetAssetInfo(bool isBundle, string assetName) =>
-        GetBundleName(isBundle, assetName) is { } name ? assets.GetValueOrDefault(name) : null;
+        GetBundleName(isBundle, assetName) is { } name ? _assets.GetValueOrDefault(name) : null;
 
     /// <summary>Never: the game plays without what has not been fetched yet.</summary>
     public bool HasMissingAssets(bool isBundle, IEnumerable<string> names) => false;
@@ -90,8 +90,8 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
     /// <summary>Which files the named bundles and those they need still lack.</summary>
     public IReadOnlyList<AssetInfo> GetMissingAssets(bool isBundle, IEnumerable<string> names) => names
         .Select(name => GetBundleName(isBundle, name)).OfType<string>()
-        .SelectMany(name => (dependencies.Get("bundles")?.Get(name)?.list ?? []).Select(needed => needed!.s).Append(name))
-        .Select(name => assets.GetValueOrDefault(name)).OfType<AssetInfo>().Where(info => !info.exists).Distinct().ToList();
+        .SelectMany(name => (_dependencies.Get("bundles")?.Get(name)?.list ?? []).Select(needed => needed!.s).Append(name))
+        .Select(name => _assets.GetValueOrDefault(name)).OfType<AssetInfo>().Where(info => !info.exists).Distinct().ToList();
 
     private static bool Fits(string file, string hash) => hash.Length == 0 || RIZavozidu.Md5File(file) == hash;
 
@@ -111,7 +111,7 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
         return null;
     }
 
-    private string? Listed(string part, string path) => dependencies.Get(part)?.Get(path)?.s;
+    private string? Listed(string part, string path) => _dependencies.Get(part)?.Get(path)?.s;
 
     private IEnumerator<Wait?> ReadManifests(Action<int> onInited)
     {
@@ -123,7 +123,7 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
             yield break;
         }
 
-        assets.Clear();
+        _assets.Clear();
         foreach (var entry in listed) AddAsset(entry);
         yield return null;
 
@@ -134,7 +134,7 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
             yield break;
         }
 
-        dependencies = document;
+        _dependencies = document;
         IndexPaths();
         onInited(Ready);
     }
@@ -153,7 +153,7 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
         var isBuiltIn = entry.GetBool("pack", false);
         var fetched = GetCurrentAssetFile(name);
         var isFetched = File.Exists(fetched) && Fits(fetched, hash);
-        assets[name] = new(name, size.i, hash)
+        _assets[name] = new(name, size.i, hash)
         {
             exists = isBuiltIn || isFetched,
             localFile = isBuiltIn && !isFetched ? GetPackAssetFile(name) : fetched,
@@ -162,15 +162,15 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
 
     private void IndexPaths()
     {
-        scenePaths.Clear();
-        assetPaths.Clear();
-        foreach (var scene in dependencies.Get("scenes")!.dict!.Keys) scenePaths[scene[(scene.LastIndexOf('/') + 1)..]] = scene;
-        foreach (var asset in dependencies.Get("assets")!.dict!.Keys)
+        _scenePaths.Clear();
+        _assetPaths.Clear();
+        foreach (var scene in _dependencies.Get("scenes")!.dict!.Keys) _scenePaths[scene[(scene.LastIndexOf('/') + 1)..]] = scene;
+        foreach (var asset in _dependencies.Get("assets")!.dict!.Keys)
         {
             var start = asset.LastIndexOf(Marker, StringComparison.Ordinal);
             if (start < 0) continue;
             var end = asset.IndexOf('.', asset.LastIndexOf('/'));
-            assetPaths[asset[(start + Marker.Length)..(end < 0 ? asset.Length : end)]] = asset;
+            _assetPaths[asset[(start + Marker.Length)..(end < 0 ? asset.Length : end)]] = asset;
         }
     }
 }

@@ -3,15 +3,15 @@ namespace orvel.game;
 /// <summary>Which sound goes with an animation.</summary>
 public sealed class AnimSoundConfig
 {
-    private JSONMap rows = [];
+    private JSONMap _rows = [];
 
     public static AnimSoundConfig Instance => World.Current.Single<AnimSoundConfig>();
 
-    public void Init() => rows = ConfigSheet.Read("AnimSoundConfig", "AnimSoundConfig::Init: Config") ?? rows;
+    public void Init() => _rows = ConfigSheet.Read("AnimSoundConfig", "AnimSoundConfig::Init: Config") ?? _rows;
 
     public void PlayAnimSound(string animName)
     {
         GameDebug.Log("animName = " + animName);
-        if (rows.TryGetValue(animName, out var row) && row != null) SoundManager.Instance?.PlaySound(row.GetString("audioClipName", ""));
+        if (_rows.TryGetValue(animName, out var row) && row != null) SoundManager.Instance?.PlaySound(row.GetString("audioClipName", ""));
     }
 }

@@ -5,9 +5,9 @@ namespace orvel.game;
 /// <summary>The common settings of the game, one row each of the table "CommonConf".</summary>
 public sealed class CommonConfig
 {
-    private readonly Dictionary<CommonConfEnum, int> numbers = [];
-    private readonly Dictionary<CommonConfEnum, string> texts = [];
-    private readonly Dictionary<CommonConfEnum, List<int>> lists = [];
+    private readonly Dictionary<CommonConfEnum, int> _numbers = [];
+    private readonly Dictionary<CommonConfEnum, string> _texts = [];
+    private readonly Dictionary<CommonConfEnum, List<int>> _lists = [];
 
     public static CommonConfig Instance => World.Current.Single<CommonConfig>();
 
@@ -46,7 +46,7 @@ public sealed class CommonConfig
 
     public static IReadOnlyList<int>? buildTimeCost => Numbers(CommonConfEnum.buildTimeCost);
 
-    public static string? GameVersion => Instance.texts.GetValueOrDefault(GooglePlay);
+    public static string? GameVersion => Instance._texts.GetValueOrDefault(GooglePlay);
 
     public static int VisitingGeneratedRandomNameCount => Number(CommonConfEnum.VisitingGeneratedRandomNameCount, 10);
 
@@ -68,7 +68,7 @@ public sealed class CommonConfig
 
     public static IReadOnlyList<int>? VideoAdsNewPlayerGroups => Numbers(CommonConfEnum.VideoAdsNewPlayerGroups);
 
-    public static string? SRVersion => Instance.texts.GetValueOrDefault(SRVersion_GooglePlay);
+    public static string? SRVersion => Instance._texts.GetValueOrDefault(SRVersion_GooglePlay);
 
     /// <summary>Stores one setting. Unknown names and the settings of other stores change nothing.</summary>
     public static void InitCommonValue(string key, CustomJSONObject value)
@@ -79,14 +79,14 @@ public sealed class CommonConfig
             case ConfVersions or costEnergy or Appstore or AmazonMarket or SamsungMarket or SRVersion_Appstore:
                 break;
             case GooglePlay or SRVersion_GooglePlay:
-                Instance.texts[setting] = value.s;
+                Instance._texts[setting] = value.s;
                 break;
             case facebookConnectBoxAutoLevel or CommonConfEnum.mapAutoBoxesOrder or CommonConfEnum.buildTimeLength
                 or CommonConfEnum.buildTimeCost or CommonConfEnum.VideoAdsNewPlayerGroups:
-                Instance.lists[setting] = value.list!.ConvertAll(element => element!.i);
+                Instance._lists[setting] = value.list!.ConvertAll(element => element!.i);
                 break;
             default:
-                Instance.numbers[setting] = value.i;
+                Instance._numbers[setting] = value.i;
                 break;
         }
     }
@@ -109,7 +109,7 @@ public sealed class CommonConfig
         }
     }
 
-    private static int Number(CommonConfEnum setting, int def = 0) => Instance.numbers.GetValueOrDefault(setting, def);
+    private static int Number(CommonConfEnum setting, int def = 0) => Instance._numbers.GetValueOrDefault(setting, def);
 
-    private static List<int>? Numbers(CommonConfEnum setting) => Instance.lists.GetValueOrDefault(setting);
+    private static List<int>? Numbers(CommonConfEnum setting) => Instance._lists.GetValueOrDefault(setting);
 }

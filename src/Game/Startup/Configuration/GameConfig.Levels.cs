@@ -6,9 +6,9 @@ public sealed partial class GameConfig
     private const int LastMainLevel = 100000;
     private const int LastBonusLevel = 110000;
 
-    private Dictionary<int, LevelConfig> levelsMap = [];
-    private Dictionary<int, LevelConfig>? sideLevelsMap;
-    private int levelsCount;
+    private Dictionary<int, LevelConfig> _levelsMap = [];
+    private Dictionary<int, LevelConfig>? _sideLevelsMap;
+    private int _levelsCount;
 
     public LevelConfig[] bonusLevel { get; private set; } = [];
 
@@ -20,17 +20,17 @@ public sealed partial class GameConfig
     {
         var main = new Dictionary<int, LevelConfig>();
         var bonus = new List<LevelConfig>();
-        levelsMap = main;
-        sideLevelsMap = null;
-        levelsCount = 0;
+        _levelsMap = main;
+        _sideLevelsMap = null;
+        _levelsCount = 0;
         foreach (var record in json?.Get("levels")?.list ?? [])
         {
             if (ReadLevel(record) is not { } level) continue;
-            if (level.id > LastBonusLevel) (sideLevelsMap ??= []).Add(level.id, level);
+            if (level.id > LastBonusLevel) (_sideLevelsMap ??= []).Add(level.id, level);
             else if (level.id > LastMainLevel) bonus.Add(level);
             else if (level.id > LevelSetConfig.Current.MaxOpenedLevel) continue;
             else main.Add(level.id, level);
-            levelsCount++;
+            _levelsCount++;
         }
 
         bonusLevel = [.. bonus];
@@ -39,7 +39,7 @@ public sealed partial class GameConfig
 
     /// <summary>The same object at each call, or null for an unknown level.</summary>
     public LevelConfig? GetLevel(int level) =>
-        levelsMap.GetValueOrDefault(level) ?? sideLevelsMap?.GetValueOrDefault(level) ?? bonusLevel.LastOrDefault(bonus => bonus.id == level);
+        _levelsMap.GetValueOrDefault(level) ?? _sideLevelsMap?.GetValueOrDefault(level) ?? bonusLevel.LastOrDefault(bonus => bonus.id == level);
 
     /// <summary>The level with its boards, which are read at its first use. Without them it keeps none, with an error in the log.</summary>
     public LevelConfig? GetLevelWithSeeds(int level)
@@ -59,13 +59,13 @@ public sealed partial class GameConfig
         return config;
     }
 
-    public IReadOnlyDictionary<int, LevelConfig> GetLevelMap() => levelsMap;
+    public IReadOnlyDictionary<int, LevelConfig> GetLevelMap() => _levelsMap;
 
-    public IReadOnlyDictionary<int, LevelConfig>? GetSideLevelMap() => sideLevelsMap;
+    public IReadOnlyDictionary<int, LevelConfig>? GetSideLevelMap() => _sideLevelsMap;
 
     public IReadOnlyList<LevelConfig> GetBonusLevelList() => bonusLevel;
 
-    public int GetAllTypeOfLevelsCount() => levelsCount;
+    public int GetAllTypeOfLevelsCount() => _levelsCount;
 
     private static LevelConfig? ReadLevel(CustomJSONObject? record)
     {

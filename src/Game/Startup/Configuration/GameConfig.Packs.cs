@@ -5,21 +5,21 @@ namespace orvel.game;
 // Which packs the tables come from. Tables that the pack of the player's group lacks come from the base pack.
 public sealed partial class GameConfig
 {
-    private readonly Dictionary<string, int> confRefDic = [];
-    private readonly Dictionary<string, int> baseConfRefDic = [];
-    private string packRootPath = "";
-    private string versionRootPath = "";
-    private string confFilePath = "";
-    private int knownGroup = -1;
-    private int knownVersion = -1;
+    private readonly Dictionary<string, int> _confRefDic = [];
+    private readonly Dictionary<string, int> _baseConfRefDic = [];
+    private string _packRootPath = "";
+    private string _versionRootPath = "";
+    private string _confFilePath = "";
+    private int _knownGroup = -1;
+    private int _knownVersion = -1;
 
     /// <summary>The player's configuration group. A change of the stored group takes effect at the next start.</summary>
     public int groupID
     {
         get
         {
-            if (knownGroup < 0) knownGroup = ReadLocalGroupId() is var stored && stored >= 0 && stored < CONF_VERSIONS.Count ? stored : 0;
-            return knownGroup;
+            if (_knownGroup < 0) _knownGroup = ReadLocalGroupId() is var stored && stored >= 0 && stored < CONF_VERSIONS.Count ? stored : 0;
+            return _knownGroup;
         }
     }
 
@@ -27,14 +27,14 @@ public sealed partial class GameConfig
     {
         get
         {
-            if (knownVersion < 0) knownVersion = ChooseVersion();
-            return knownVersion;
+            if (_knownVersion < 0) _knownVersion = ChooseVersion();
+            return _knownVersion;
         }
     }
 
     private static string GroupFile => Path.Combine(World.Current.Folders.Data, "group.db");
 
-    private string BaseFile => Path.Combine(packRootPath, "Data0.dat");
+    private string BaseFile => Path.Combine(_packRootPath, "Data0.dat");
 
     /// <summary>The stored group, or -1 where none is stored.</summary>
     public static int ReadLocalGroupId() => StringUtil.TryParseString(FileUtil.ReadAllText(GroupFile), -1);
@@ -47,8 +47,8 @@ public sealed partial class GameConfig
     {
         try
         {
-            if (confRefDic.TryGetValue(name, out var place)) return ConfigPack.Read(confFilePath, name, place);
-            if (baseConfRefDic.TryGetValue(name, out place)) return ConfigPack.Read(BaseFile, name, place);
+            if (_confRefDic.TryGetValue(name, out var place)) return ConfigPack.Read(_confFilePath, name, place);
+            if (_baseConfRefDic.TryGetValue(name, out place)) return ConfigPack.Read(BaseFile, name, place);
             GameDebug.LogErrorFormat("[GameConfig.GetConfig] Data{0} not exist!", name);
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
@@ -62,8 +62,8 @@ public sealed partial class GameConfig
     protected override void OnCreated()
     {
         var folders = World.Folders;
-        packRootPath = Directory.Exists(folders.Content) ? folders.Content : Path.Combine(folders.Data, "PackConfig", "Local");
-        versionRootPath = Path.Combine(folders.Data, "Config");
+        _packRootPath = Directory.Exists(folders.Content) ? folders.Content : Path.Combine(folders.Data, "PackConfig", "Local");
+        _versionRootPath = Path.Combine(folders.Data, "Config");
     }
 
     private IEnumerator<Wait?> PreparePacks()
@@ -72,17 +72,17 @@ public sealed partial class GameConfig
         yield return null;
         for (var group = 0; group < CONF_VERSIONS.Count; group++)
         {
-            var pack = Path.Combine(packRootPath, $"Data{group}.dat");
+            var pack = Path.Combine(_packRootPath, $"Data{group}.dat");
             if (!File.Exists(pack)) throw new FileNotFoundException($"The configuration pack {pack} is missing. Build the content first.");
         }
 
-        ConfigPack.Index(BaseFile, baseConfRefDic);
+        ConfigPack.Index(BaseFile, _baseConfRefDic);
         yield return null;
-        if (confFilePath == BaseFile) yield break;
+        if (_confFilePath == BaseFile) yield break;
 
         try
         {
-            ConfigPack.Index(confFilePath, confRefDic);
+            ConfigPack.Index(_confFilePath, _confRefDic);
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
         {
@@ -99,20 +99,20 @@ public sealed partial class GameConfig
         var (version, file) = File.Exists(GroupFile) ? (-1, null) : NewestVersionFile();
         if (version != builtIn && (version > builtIn || CONF_VERSIONS.Contains(version)))
         {
-            confFilePath = file!;
+            _confFilePath = file!;
             return version;
         }
 
         if (file != null) File.Delete(file);
-        confFilePath = Path.Combine(packRootPath, $"Data{groupID}.dat");
+        _confFilePath = Path.Combine(_packRootPath, $"Data{groupID}.dat");
         return builtIn;
     }
 
     private (int Version, string? File) NewestVersionFile()
     {
         var newest = (Version: -1, File: (string?)null);
-        if (!Directory.Exists(versionRootPath)) return newest;
-        foreach (var file in Directory.GetFiles(versionRootPath, "*.dat"))
+        if (!Directory.Exists(_versionRootPath)) return newest;
+        foreach (var file in Directory.GetFiles(_versionRootPath, "*.dat"))
         {
             var version = StringUtil.TryParseString(Path.GetFileNameWithoutExtension(file), -1);
             var older = version > newest.Version ? newest.File : file;

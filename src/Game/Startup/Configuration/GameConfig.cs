@@ -5,7 +5,7 @@ public sealed partial class GameConfig : Singleton<GameConfig>
 {
     private const int TablesPerFrame = 8;
 
-    private bool isLoaded;
+    private bool _isLoaded;
 
     /// <summary>Raised once when every table is initialised.</summary>
     public event Action? LoadComplete;
@@ -36,16 +36,16 @@ public sealed partial class GameConfig : Singleton<GameConfig>
     /// <summary>Starts reading all tables, a few each frame. Later calls do nothing.</summary>
     public void Load()
     {
-        if (isLoaded) return;
-        isLoaded = true;
+        if (_isLoaded) return;
+        _isLoaded = true;
         StartRoutine(LoadConfig());
     }
 
     /// <summary>Reads all tables before it returns: for tools, tests and play without a screen.</summary>
     public void LoadNow()
     {
-        if (isLoaded) return;
-        isLoaded = true;
+        if (_isLoaded) return;
+        _isLoaded = true;
         for (var steps = LoadConfig(); steps.MoveNext();)
         {
         }
@@ -62,7 +62,7 @@ public sealed partial class GameConfig : Singleton<GameConfig>
             catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
             {
                 GameDebug.LogError(error.Message);
-                isLoaded = false;
+                _isLoaded = false;
                 LoadFailed?.Invoke(error.Message);
                 yield break;
             }

@@ -5,9 +5,9 @@ public sealed class OrvelCnfManager : Singleton<OrvelCnfManager>
 {
     public const string DataFileName = "OrvelCnfData";
 
-    private OrvelCnfData? data;
+    private OrvelCnfData? _data;
 
-    public OrvelCnfData mConfigData => data ??= Read();
+    public OrvelCnfData mConfigData => _data ??= Read();
 
     public IReadOnlyList<ShopCnf> getShopGoldData() => mConfigData.cnfShop;
 

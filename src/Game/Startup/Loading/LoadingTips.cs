@@ -15,10 +15,10 @@ public sealed class LoadingTips : Component
     /// <summary>Seconds of loading before the curtain bears a picture and tells how far it is. Most loads are over by then.</summary>
     private const double BeforeProgress = 0.5;
 
-    private LoadingAnimBase? anim;
-    private LoadingAnimType animType;
-    private Action? animFinish;
-    private bool showProgress;
+    private LoadingAnimBase? _anim;
+    private LoadingAnimType _animType;
+    private Action? _animFinish;
+    private bool _showProgress;
 
     /// <summary>The one curtain of the game, hung up at its first use.</summary>
     public static LoadingTips Instance
@@ -53,21 +53,21 @@ public sealed class LoadingTips : Component
     {
         get
         {
-            if (anim.Exists()) return anim;
-            var thing = AssetUtility.InstantiatePrefab(animType.ToString())!;
+            if (_anim.Exists()) return _anim;
+            var thing = AssetUtility.InstantiatePrefab(_animType.ToString())!;
             thing.SetParent(Holder, false);
-            anim = thing.GetComponent<LoadingAnimBase>()!;
-            anim.FoldingCallback = ShowFinish;
-            anim.UnfoldingCallback = HideFinish;
-            return anim;
+            _anim = thing.GetComponent<LoadingAnimBase>()!;
+            _anim.FoldingCallback = ShowFinish;
+            _anim.UnfoldingCallback = HideFinish;
+            return _anim;
         }
     }
 
     /// <summary>Closes the curtain and calls back once nothing of the scene can be seen.</summary>
     public void Show(bool progress, Action? finished, LoadingAnimType type = LoadingAnimType.LoadingAnim)
     {
-        if (type != animType) DropAnim();
-        (animType, animFinish, showProgress) = (type, finished, progress);
+        if (type != _animType) DropAnim();
+        (_animType, _animFinish, _showProgress) = (type, finished, progress);
         isLoading = true;
         Object.SetActive(true);
         ProgressBar.Object.SetActive(false);
@@ -82,7 +82,7 @@ public sealed class LoadingTips : Component
     {
         isLoading = false;
         if (!Object.ActiveSelf) return;
-        animFinish = finished;
+        _animFinish = finished;
         ProgressBar.Object.SetActive(false);
         if (Anim.MidPic is { Object.ActiveSelf: true } picture) picture.Play(PicHideAnimName).Completed += _ => Anim.Play(false);
         else Anim.Play(false);
@@ -110,7 +110,7 @@ public sealed class LoadingTips : Component
             EventManager.ExecuteEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT);
         }
 
-        if (showProgress)
+        if (_showProgress)
         {
             ProgressBar.SetValueImmedia(0);
             After(BeforeProgress, ShowProgress);
@@ -141,15 +141,15 @@ public sealed class LoadingTips : Component
 
     private Action? TakeCallback()
     {
-        var finished = animFinish;
-        animFinish = null;
+        var finished = _animFinish;
+        _animFinish = null;
         return finished;
     }
 
     private void DropAnim()
     {
-        anim.OrNull()?.Object.Destroy();
-        anim = null;
+        _anim.OrNull()?.Object.Destroy();
+        _anim = null;
     }
 
     /// <summary>A level keeps its curtain from attempt to attempt, and the way back to the map shows the same.</summary>

@@ -6,7 +6,7 @@ public sealed class RandomLoadingTips : Component
     private const int Count = 10;
     private const float TimeLength = 2;
 
-    private float timeLeft = -1;
+    private float _timeLeft = -1;
 
     public TextAddStringCycleEffect? CycleEffect { get; set; }
 
@@ -20,13 +20,13 @@ public sealed class RandomLoadingTips : Component
         var text = LangConfig.Current.GetLangByKey($"loading.hint.{place.Index}");
         if (CycleEffect.Exists()) CycleEffect.SetBaseText(text);
         else if (Text.Exists()) Text.Text = text;
-        timeLeft = TimeLength;
+        _timeLeft = TimeLength;
     }
 
     protected override void OnUpdate(float delta)
     {
-        timeLeft -= delta;
-        if (timeLeft <= 0) RandomText();
+        _timeLeft -= delta;
+        if (_timeLeft <= 0) RandomText();
     }
 
     private sealed class Place

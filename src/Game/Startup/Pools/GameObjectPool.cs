@@ -3,8 +3,8 @@ namespace orvel.game;
 /// <summary>The waiting copies of one template. Its object is named by the template's path.</summary>
 public sealed class GameObjectPool : Component
 {
-    private readonly Stack<PooledObj> waiting = new();
-    private SceneObject prefab = null!;
+    private readonly Stack<PooledObj> _waiting = new();
+    private SceneObject _prefab = null!;
 
     /// <summary>The places whose preparation keeps this pool.</summary>
     public PoolPlace place { get; private set; }
@@ -14,9 +14,9 @@ public sealed class GameObjectPool : Component
     /// <summary>How many copies it has made.</summary>
     public int countAll { get; private set; }
 
-    public int countInactive => waiting.Count;
+    public int countInactive => _waiting.Count;
 
-    public void Init(SceneObject template, PoolPlace keptFor) => (prefab, place) = (template, keptFor);
+    public void Init(SceneObject template, PoolPlace keptFor) => (_prefab, place) = (template, keptFor);
 
     public void PreLoad(int count)
     {
@@ -27,12 +27,12 @@ public sealed class GameObjectPool : Component
     public PooledObj Get()
     {
         PooledObj? taken;
-        while (waiting.TryPop(out taken) && !taken.Exists())
+        while (_waiting.TryPop(out taken) && !taken.Exists())
         {
         }
 
         taken = taken.OrNull() ?? CreateOneInstance();
-        taken.Get(prefab);
+        taken.Get(_prefab);
         return taken;
     }
 
@@ -53,19 +53,19 @@ public sealed class GameObjectPool : Component
 
         element.Release();
         element.Object.SetParent(Object, false);
-        waiting.Push(element);
+        _waiting.Push(element);
     }
 
     /// <summary>Destroys waiting copies until this many are left. With none left the pool goes, too.</summary>
     public void CutOff(int count)
     {
-        while (waiting.Count > Math.Max(0, count)) waiting.Pop().Object?.DestroyNow();
+        while (_waiting.Count > Math.Max(0, count)) _waiting.Pop().Object?.DestroyNow();
         if (count < 1) Object.DestroyNow();
     }
 
     private PooledObj CreateOneInstance()
     {
-        var copy = prefab.Copy(Object);
+        var copy = _prefab.Copy(Object);
         var marker = copy.GetOrAddComponent<PooledObj>();
         marker.pool = this;
         countAll++;

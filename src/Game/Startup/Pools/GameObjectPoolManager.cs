@@ -9,10 +9,10 @@ public class GameObjectPoolManager : Component
 {
     private const int EntriesPerFrame = 8;
 
-    private readonly Dictionary<PoolPlace, SceneObject> holders = [];
-    private readonly Dictionary<string, GameObjectPool> pools = [];
-    private PoolPlace curPlace;
-    private int sceneChangeCount;
+    private readonly Dictionary<PoolPlace, SceneObject> _holders = [];
+    private readonly Dictionary<string, GameObjectPool> _pools = [];
+    private PoolPlace _curPlace;
+    private int _sceneChangeCount;
 
     /// <summary>The manager of this game, or null where copies are made and destroyed as needed.</summary>
     public static GameObjectPoolManager? instance
@@ -27,7 +27,7 @@ public class GameObjectPoolManager : Component
     /// <summary>How far the last preparation is; 1 when everything waits.</summary>
     public float preloadProgress { get; private set; }
 
-    protected PoolPlace CurPlace => curPlace;
+    protected PoolPlace CurPlace => _curPlace;
 
     /// <summary>Prepares the pools of the map or of a level, a few entries a frame. Delayed releases that are still due are dropped.</summary>
     public void OnSceneLoad(PoolPlace place, List<PoolObjConfig>? neadAdded = null)
@@ -35,13 +35,13 @@ public class GameObjectPoolManager : Component
         AddPoolConfig(place, neadAdded);
         preloadProgress = 0;
         StopRoutines();
-        if (place == curPlace && !ForceRefreshReloadCurScene())
+        if (place == _curPlace && !ForceRefreshReloadCurScene())
         {
             preloadProgress = 1;
             return;
         }
 
-        curPlace = place;
+        _curPlace = place;
         DynamicConfigPool();
         RemovePools(pool => (pool.place & place) == 0);
         StartRoutine(Preload(place));
@@ -52,11 +52,11 @@ public class GameObjectPoolManager : Component
     {
         RemovePools(static pool => pool.place != PoolPlace.Global);
         preloadProgress = 1;
-        curPlace = PoolPlace.None;
+        _curPlace = PoolPlace.None;
     }
 
     /// <summary>A woken copy, or null where no pool holds this template.</summary>
-    public PooledObj? Get(string path) => pools.TryGetValue(path, out var pool) ? pool.Get() : null;
+    public PooledObj? Get(string path) => _pools.TryGetValue(path, out var pool) ? pool.Get() : null;
 
     /// <summary>Takes a copy back at once.</summary>
     public void Release(PooledObj obj)
@@ -97,7 +97,7 @@ public class GameObjectPoolManager : Component
 
     /// <summary>The entries of the place in use by their groups.</summary>
     public Dictionary<PoolGroup, List<PoolObjConfig>> GroupedPool() =>
-        Enum.GetValues<PoolGroup>().ToDictionary(group => group, group => GetConfig(curPlace).Where(entry => entry.pGroup == group).ToList());
+        Enum.GetValues<PoolGroup>().ToDictionary(group => group, group => GetConfig(_curPlace).Where(entry => entry.pGroup == group).ToList());
 
     protected List<PoolObjConfig> GetConfig(PoolPlace place) => poolConfig.GetValueOrDefault(place) ?? [];
 
@@ -119,7 +119,7 @@ public class GameObjectPoolManager : Component
 
         instance = this;
         World.Scenes.KeepAlways(Object);
-        foreach (var place in new[] { PoolPlace.Map, PoolPlace.Level, PoolPlace.Global }) holders[place] = new(place.ToString(), Object);
+        foreach (var place in new[] { PoolPlace.Map, PoolPlace.Level, PoolPlace.Global }) _holders[place] = new(place.ToString(), Object);
         foreach (var entry in GetConfig(PoolPlace.Global)) PoolOneObjType(PoolPlace.Global, entry);
         World.Scenes.Loaded += CountSceneChange;
     }
@@ -141,16 +141,16 @@ public class GameObjectPoolManager : Component
 
     private void PoolOneObjType(PoolPlace place, PoolObjConfig entry)
     {
-        if (pools.TryGetValue(entry.path, out var pool))
+        if (_pools.TryGetValue(entry.path, out var pool))
         {
             pool.CutOff(entry.countReal);
             if (entry.countReal < 1)
             {
-                pools.Remove(entry.path);
+                _pools.Remove(entry.path);
                 return;
             }
 
-            pool.Object.SetParent(holders[place], false);
+            pool.Object.SetParent(_holders[place], false);
             pool.PreLoad(entry.countReal - pool.countInactive);
             return;
         }
@@ -158,17 +158,17 @@ public class GameObjectPoolManager : Component
         if (entry.countReal < 1 || AssetUtility.LoadAsset(entry.path, false) is not { } template) return;
         var marker = template.GetComponent<PooledObj>();
         if (marker == null) GameDebug.LogError($"pooled obj not contain pooledObj script:{entry.path} {template.Name}");
-        pool = new SceneObject(entry.path, holders[place]).AddComponent<GameObjectPool>();
+        pool = new SceneObject(entry.path, _holders[place]).AddComponent<GameObjectPool>();
         pool.Init(template, marker?.place ?? place);
         pool.PreLoad(entry.countReal);
-        pools.Add(entry.path, pool);
+        _pools.Add(entry.path, pool);
     }
 
     private void RemovePools(Func<GameObjectPool, bool> isLeft)
     {
-        foreach (var pool in pools.Values.Where(isLeft).ToArray())
+        foreach (var pool in _pools.Values.Where(isLeft).ToArray())
         {
-            pools.Remove(pool.path);
+            _pools.Remove(pool.path);
             pool.Object.DestroyNow();
         }
     }
@@ -182,13 +182,13 @@ public class GameObjectPoolManager : Component
 
     private IEnumerator<Wait?> ReleaseLater(PooledObj obj, float delay)
     {
-        var (name, change) = (obj.Object.Name, sceneChangeCount);
+        var (name, change) = (obj.Object.Name, _sceneChangeCount);
         yield return Wait.Seconds(delay);
         if (obj.Exists()) Release(obj, 0);
-        else if (change == sceneChangeCount) GameDebug.LogError("delay release obj,but obj.gameObject is null:" + name);
+        else if (change == _sceneChangeCount) GameDebug.LogError("delay release obj,but obj.gameObject is null:" + name);
     }
 
-    private void CountSceneChange(Scene scene) => sceneChangeCount++;
+    private void CountSceneChange(Scene scene) => _sceneChangeCount++;
 
     private sealed class Registration
     {

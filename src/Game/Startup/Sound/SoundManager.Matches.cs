@@ -25,8 +25,8 @@ public sealed partial class SoundManager
     /// <summary>Seconds between the tones of matches that happen at once, and those within which a sound goes on climbing.</summary>
     private const double StrumSeconds = 0.06, ClimbSeconds = 0.4;
 
-    private double lastTone;
-    private int climbed;
+    private double _lastTone;
+    private int _climbed;
 
     public void SwapAction() { }
 
@@ -42,8 +42,8 @@ public sealed partial class SoundManager
     {
         // Matches of the same moment are heard one after the other, as strings under a hand.
         var now = World.Clock.Now;
-        lastTone = Math.Max(now, lastTone + StrumSeconds);
-        PlaySound(count == 1 ? "Match Base Ver 1" : $"Match {count - 1} Ver 2", (float)(lastTone - now));
+        _lastTone = Math.Max(now, _lastTone + StrumSeconds);
+        PlaySound(count == 1 ? "Match Base Ver 1" : $"Match {count - 1} Ver 2", (float)(_lastTone - now));
     }
 
     public void Combo(string animSkinName)
@@ -121,9 +121,9 @@ public sealed partial class SoundManager
     private void PlayClimbing(string name)
     {
         if (GetCatchedAudioClip(name) is not { } clip || User is not { SoundEnabled: true }) return;
-        var goesOn = World.Clock.Now - startTimes.GetValueOrDefault(clip) < ClimbSeconds;
+        var goesOn = World.Clock.Now - _startTimes.GetValueOrDefault(clip) < ClimbSeconds;
         if (!MayStart(clip)) return;
-        climbed = goesOn ? (climbed + 1) % Climb.Length : 0;
-        sound.PlayOnce(clip, 1, MathF.Pow(2, Climb[climbed] / 12f));
+        _climbed = goesOn ? (_climbed + 1) % Climb.Length : 0;
+        sound.PlayOnce(clip, 1, MathF.Pow(2, Climb[_climbed] / 12f));
     }
 }

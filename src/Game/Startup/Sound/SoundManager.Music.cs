@@ -3,14 +3,14 @@ namespace orvel.game;
 /// <content>The music.</content>
 public sealed partial class SoundManager
 {
-    private static readonly string[] levelBgMusics = ["Quillaby Kestrand Gameplay Loopable Ver 2 Mastered", "Quillaby_BGM_3_Ver_4.wav"];
+    private static readonly string[] _levelBgMusics = ["Quillaby Kestrand Gameplay Loopable Ver 2 Mastered", "Quillaby_BGM_3_Ver_4.wav"];
 
-    private string? bgMusicName;
-    private Routine? orderBgm;
-    private string currLevelBgMusic = "";
-    private bool fadeInning;
-    private bool fadeOuting;
-    private float fadeInOutTime;
+    private string? _bgMusicName;
+    private Routine? _orderBgm;
+    private string _currLevelBgMusic = "";
+    private bool _fadeInning;
+    private bool _fadeOuting;
+    private float _fadeInOutTime;
 
     /// <summary>Seconds that music takes to come and to go. The source's own short fade softens even a cut.</summary>
     public float fadeInOutTimeMax { get; set; }
@@ -21,9 +21,9 @@ public sealed partial class SoundManager
         get
         {
             var level = GameManager.IsInstantiated ? GameManager.Instance.currLevel : 0;
-            var track = levelBgMusics[level > 0 ? (level + 1) % 2 : 0];
+            var track = _levelBgMusics[level > 0 ? (level + 1) % 2 : 0];
             var isThere = AssetBundleManager.IsInstantiated && !AssetBundleManager.Instance.HasMissingAssets(false, [track]);
-            return isThere ? track : levelBgMusics[0];
+            return isThere ? track : _levelBgMusics[0];
         }
     }
 
@@ -35,42 +35,42 @@ public sealed partial class SoundManager
     {
         if (overrideMode) EndPlaylist();
         var mustRestart = !bgMusic.IsPlaying;
-        if (name != bgMusicName)
+        if (name != _bgMusicName)
         {
             bgMusic.Clip = LoadMusicClip(name);
             mustRestart = true;
         }
 
-        if (fadeOuting)
+        if (_fadeOuting)
         {
-            fadeOuting = false;
-            fadeInOutTime = 0;
+            _fadeOuting = false;
+            _fadeInOutTime = 0;
             mustRestart = true;
         }
 
-        bgMusicName = name;
+        _bgMusicName = name;
         bgMusic.Loops = loop;
         if (!mustRestart || User is not { MusicEnabled: true }) return;
         bgMusic.Volume = 0;
         bgMusic.Play();
-        fadeInning = true;
-        fadeInOutTime = 0;
+        _fadeInning = true;
+        _fadeInOutTime = 0;
     }
 
     void IWindowSounds.PlayBGMusic(string name) => PlayBGMusic(name);
 
     public void StopBGMusic()
     {
-        if (fadeOuting || !bgMusic.IsPlaying) return;
-        fadeOuting = true;
-        fadeInOutTime = 0;
+        if (_fadeOuting || !bgMusic.IsPlaying) return;
+        _fadeOuting = true;
+        _fadeInOutTime = 0;
         bgMusic.Volume = 1;
     }
 
     /// <summary>Plays the last music again.</summary>
     public void ResumeBGMusic()
     {
-        if (bgMusicName != null) PlayBGMusic(bgMusicName, bgMusic.Loops);
+        if (_bgMusicName != null) PlayBGMusic(_bgMusicName, bgMusic.Loops);
     }
 
     public void SetBGVol(float vol) => bgMusic.Volume = vol;
@@ -87,18 +87,18 @@ public sealed partial class SoundManager
 
     public void PlayLevelStartMelody()
     {
-        currLevelBgMusic = CurLevelBgMusic;
-        PlayOrderedBgm("VictoryLoopBeginVer1", currLevelBgMusic);
+        _currLevelBgMusic = CurLevelBgMusic;
+        PlayOrderedBgm("VictoryLoopBeginVer1", _currLevelBgMusic);
     }
 
     /// <summary>A short tune for the player who goes on, then the level's music again.</summary>
-    public void PlayLevelContinue() => PlayOrderedBgm("Extra Moves Ver 1", currLevelBgMusic);
+    public void PlayLevelContinue() => PlayOrderedBgm("Extra Moves Ver 1", _currLevelBgMusic);
 
     public void PlayOpeningMelody() => PlayOrderedBgm("Opening Melody Ver 1", "Nature_Ambience");
 
     public void PlayPurchaseCoins() => PlayOrderedBgm("Purchase_Coins", "BGM_map");
 
-    public void PlayPurchaseCoinsInLevel() => PlayOrderedBgm("Purchase_Coins", currLevelBgMusic);
+    public void PlayPurchaseCoinsInLevel() => PlayOrderedBgm("Purchase_Coins", _currLevelBgMusic);
 
     /// <summary>Starts the music of the bonus phase.</summary>
     public void PlayJammingTimeBGM() => PlayBGMusic("VictoryLoopVer1", false);
@@ -120,7 +120,7 @@ public sealed partial class SoundManager
     private void PlayOrderedBgm(params string[] names)
     {
         EndPlaylist();
-        orderBgm = StartRoutine(PlaylistSteps(names));
+        _orderBgm = StartRoutine(PlaylistSteps(names));
     }
 
     private IEnumerator<Wait?> PlaylistSteps(string[] names)
@@ -137,31 +137,31 @@ public sealed partial class SoundManager
 
     private void EndPlaylist()
     {
-        orderBgm?.Stop();
-        orderBgm = null;
+        _orderBgm?.Stop();
+        _orderBgm = null;
     }
 
     private void StepFades(float delta)
     {
-        if (fadeOuting)
+        if (_fadeOuting)
         {
-            fadeInning = false;
-            fadeInOutTime += delta;
-            if (fadeInOutTime < fadeInOutTimeMax)
+            _fadeInning = false;
+            _fadeInOutTime += delta;
+            if (_fadeInOutTime < fadeInOutTimeMax)
             {
-                bgMusic.Volume = 1 - (fadeInOutTime / fadeInOutTimeMax);
+                bgMusic.Volume = 1 - (_fadeInOutTime / fadeInOutTimeMax);
                 return;
             }
 
-            fadeOuting = false;
+            _fadeOuting = false;
             bgMusic.Stop();
             bgMusic.Volume = 0;
         }
-        else if (fadeInning)
+        else if (_fadeInning)
         {
-            fadeInOutTime += delta;
-            fadeInning = fadeInOutTime < fadeInOutTimeMax;
-            bgMusic.Volume = fadeInning ? fadeInOutTime / fadeInOutTimeMax : 1;
+            _fadeInOutTime += delta;
+            _fadeInning = _fadeInOutTime < fadeInOutTimeMax;
+            bgMusic.Volume = _fadeInning ? _fadeInOutTime / fadeInOutTimeMax : 1;
         }
     }
 

@@ -15,10 +15,10 @@ public sealed partial class SoundManager : Component, IBoardSounds, IWindowSound
     private const string MusicFolder = "music/";
     private const string BundleFolder = "sounds/bundles/";
 
-    private readonly Dictionary<AudioClip, double> startTimes = [];
-    private double voiceEnd;
-    private AudioClipsHolder? common;
-    private AudioClipsHolder? sceneBased;
+    private readonly Dictionary<AudioClip, double> _startTimes = [];
+    private double _voiceEnd;
+    private AudioClipsHolder? _common;
+    private AudioClipsHolder? _sceneBased;
 
     /// <summary>The sound manager; none before the game's start has made it.</summary>
     public static SoundManager? Instance => World.CurrentOrNull is { } world && world.TryGetSingle<SoundManager>(out var manager) ? manager : null;
@@ -46,13 +46,13 @@ public sealed partial class SoundManager : Component, IBoardSounds, IWindowSound
             SceneType.PlayScene => "Level_Sounds",
             _ => null,
         };
-        if (wanted == null || (sceneBased.Exists() && sceneBased.Object.Name == wanted)) return;
-        sceneBased.OrNull()?.Object.Destroy();
-        sceneBased = LoadAudioHolder(wanted);
+        if (wanted == null || (_sceneBased.Exists() && _sceneBased.Object.Name == wanted)) return;
+        _sceneBased.OrNull()?.Object.Destroy();
+        _sceneBased = LoadAudioHolder(wanted);
     }
 
     /// <summary>The effect of this name, if this place has it.</summary>
-    public AudioClip? GetCatchedAudioClip(string name) => common.OrNull()?.Find(name) ?? sceneBased.OrNull()?.Find(name);
+    public AudioClip? GetCatchedAudioClip(string name) => _common.OrNull()?.Find(name) ?? _sceneBased.OrNull()?.Find(name);
 
     /// <summary>Plays an effect once, if this place has it.</summary>
     public void PlaySound(string name, float delay = 0, float volumeScale = 1) => PlaySound(GetCatchedAudioClip(name), delay, volumeScale);
@@ -78,7 +78,7 @@ public sealed partial class SoundManager : Component, IBoardSounds, IWindowSound
         World.SetSingle(this);
         World.SetSingle<IWindowSounds>(this);
         World.Scenes.KeepAlways(Object);
-        common = LoadAudioHolder("Common_Sounds");
+        _common = LoadAudioHolder("Common_Sounds");
         World.Pointers.ControlClicked += OnControlClicked;
         WalletLedger.Current.Heard += OnWalletCue;
     }
@@ -89,7 +89,7 @@ public sealed partial class SoundManager : Component, IBoardSounds, IWindowSound
     {
         StepFades(delta);
         var step = delta / DuckingSeconds;
-        bgMusic.Ducking = Math.Clamp(bgMusic.Ducking + (World.Clock.Now < voiceEnd ? -step : step), Ducked, 1);
+        bgMusic.Ducking = Math.Clamp(bgMusic.Ducking + (World.Clock.Now < _voiceEnd ? -step : step), Ducked, 1);
     }
 
     protected override void OnDestroyed()
@@ -106,8 +106,8 @@ public sealed partial class SoundManager : Component, IBoardSounds, IWindowSound
     private bool MayStart(AudioClip clip)
     {
         var now = World.Clock.Now;
-        if (now - startTimes.GetValueOrDefault(clip) <= MIN_INTERVAL) return false;
-        startTimes[clip] = now;
+        if (now - _startTimes.GetValueOrDefault(clip) <= MIN_INTERVAL) return false;
+        _startTimes[clip] = now;
         return true;
     }
 
@@ -116,7 +116,7 @@ public sealed partial class SoundManager : Component, IBoardSounds, IWindowSound
     {
         if (GetCatchedAudioClip(name) is not { } clip) return;
         PlaySound(clip);
-        if (User is { SoundEnabled: true }) voiceEnd = World.Clock.Now + (clip.Length / 2);
+        if (User is { SoundEnabled: true }) _voiceEnd = World.Clock.Now + (clip.Length / 2);
     }
 
     private AudioClipsHolder? LoadAudioHolder(string name)

@@ -8,7 +8,7 @@ internal sealed class ContentDemo(string path) : Demo
 {
     private const float Width = 1860, Height = 1020;
 
-    private readonly List<(string Name, Action<SceneObject, Vector2> Fill)> cells = [];
+    private readonly List<(string Name, Action<SceneObject, Vector2> Fill)> _cells = [];
 
     public override void Build()
     {
@@ -16,21 +16,21 @@ internal sealed class ContentDemo(string path) : Demo
         if (path.StartsWith("art/", StringComparison.Ordinal)) AddPictures(name);
         else if (path.StartsWith("skeletons/", StringComparison.Ordinal)) AddAnimations(name);
         else if (path.StartsWith("particles/", StringComparison.Ordinal)) AddEffect(name);
-        if (cells.Count == 0) throw new ArgumentException($"There is nothing at \"{path}\". Write art/FOLDER, skeletons/NAME or particles/NAME.");
+        if (_cells.Count == 0) throw new ArgumentException($"There is nothing at \"{path}\". Write art/FOLDER, skeletons/NAME or particles/NAME.");
 
-        var columns = Enumerable.Range(1, cells.Count).MinBy(count =>
-            MathF.Abs(MathF.Log(Width / count / (Height / MathF.Ceiling(cells.Count / (float)count)) / 1.1f)));
-        var size = new Vector2(Width / columns, Height / MathF.Ceiling(cells.Count / (float)columns));
+        var columns = Enumerable.Range(1, _cells.Count).MinBy(count =>
+            MathF.Abs(MathF.Log(Width / count / (Height / MathF.Ceiling(_cells.Count / (float)count)) / 1.1f)));
+        var size = new Vector2(Width / columns, Height / MathF.Ceiling(_cells.Count / (float)columns));
         var canvas = new SceneObject("UI").AddComponent<Canvas>().Object;
-        for (var i = 0; i < cells.Count; i++)
+        for (var i = 0; i < _cells.Count; i++)
         {
-            var cell = new SceneObject(cells[i].Name, canvas);
+            var cell = new SceneObject(_cells[i].Name, canvas);
             float x = (((i % columns) + 0.5f) * size.X) - (Width / 2), y = (Height / 2) - (((i / columns) + 0.5f) * size.Y);
             cell.GetUiRect().Place(x, y, size.X, size.Y);
             var title = new SceneObject("title", cell).AddComponent<Label>();
             title.Rect.AnchorAt(0.5f, 0).Place(0, 16, size.X - 8, 30);
-            (title.Text, title.Size, title.Color, title.Fits) = (cells[i].Name, 26, Color.White, true);
-            cells[i].Fill(cell, size - new Vector2(20, 50));
+            (title.Text, title.Size, title.Color, title.Fits) = (_cells[i].Name, 26, Color.White, true);
+            _cells[i].Fill(cell, size - new Vector2(20, 50));
         }
     }
 
@@ -61,7 +61,7 @@ internal sealed class ContentDemo(string path) : Demo
     {
         foreach (var sprite in AssetStore.Current.SpritesBelow(folder))
         {
-            cells.Add((sprite.Name[(folder.Length + 1)..], (cell, room) =>
+            _cells.Add((sprite.Name[(folder.Length + 1)..], (cell, room) =>
             {
                 var image = new SceneObject("image", cell).AddComponent(new Image(sprite) { Shape = SpriteShape.Simple });
                 var scale = Math.Min(1, Math.Min(room.X / sprite.Size.X, room.Y / sprite.Size.Y) / 100);
@@ -75,7 +75,7 @@ internal sealed class ContentDemo(string path) : Demo
         if (!AssetStore.Current.HasSkeleton(name)) return;
         foreach (var animation in AssetStore.Current.Skeleton(name).Animations.Keys)
         {
-            cells.Add((animation, (cell, _) =>
+            _cells.Add((animation, (cell, _) =>
             {
                 var skeleton = (SkeletonRenderer)new SceneObject("skeleton", cell).AddComponent(new SkeletonRenderer { Skeleton = name });
                 skeleton.StartRoutine(Repeat(skeleton, animation));
@@ -86,7 +86,7 @@ internal sealed class ContentDemo(string path) : Demo
     private void AddEffect(string name)
     {
         if (!AssetStore.Current.HasParticles(name)) return;
-        cells.Add((name, (cell, _) =>
+        _cells.Add((name, (cell, _) =>
         {
             var system = (ParticleSystem)new SceneObject("effect", cell).AddComponent(new ParticleSystem { Effect = name });
             system.Object.LocalScale = new(2, 2, 1);

@@ -5,21 +5,21 @@ public sealed class SpritesDemo : Demo
 {
     private static readonly string[] Sweets = ["red", "blue", "green", "yellow", "purple", "brown", "pink"];
 
-    private readonly List<Action<float>> moves = [];
+    private readonly List<Action<float>> _moves = [];
 
     public override void Build()
     {
         var panel = Show("ui/panel", -5.4f, 2.2f, size: new(3, 2));
         panel.Shape = SpriteShape.Sliced;
-        moves.Add(time => panel.Size = new(3 + Swing(time), 2.4f + Swing(time + 1)));
+        _moves.Add(time => panel.Size = new(3 + Swing(time), 2.4f + Swing(time + 1)));
 
         var bar = Show("ui/bar_back", -5.4f, -0.4f, size: new(6, 0.56f));
         bar.Shape = SpriteShape.Sliced;
         var filling = Show("ui/bar_fill_green", -5.4f, -0.4f, order: 1, size: new(5.8f, 0.4f));
-        moves.Add(time => filling.Shape = SpriteShape.Filled(SpriteShape.FillFrom.Left, (Swing(time) + 1) / 2));
+        _moves.Add(time => filling.Shape = SpriteShape.Filled(SpriteShape.FillFrom.Left, (Swing(time) + 1) / 2));
 
         var clock = Show("ui/button_gold", -6.6f, -2.8f, size: new(2, 2));
-        moves.Add(time => clock.Shape = SpriteShape.Filled(SpriteShape.FillFrom.Clockwise, time / 3 % 1));
+        _moves.Add(time => clock.Shape = SpriteShape.Filled(SpriteShape.FillFrom.Clockwise, time / 3 % 1));
         Show("effects/glow", -3.6f, -2.8f, size: new(3, 3)).Tint = Color.Hex("#ff7a3d");
         var light = Show("effects/glow", -2.8f, -2.8f, order: 1, size: new(3, 3));
         light.Additive = true;
@@ -29,13 +29,13 @@ public sealed class SpritesDemo : Demo
         {
             var shift = i;
             var sweet = Show("pieces/" + Sweets[i], (i * 1.45f) - 0.6f, 3.4f);
-            if (i % 2 == 0) moves.Add(time => sweet.Grey = (Swing(time + shift) + 1) / 2);
-            else moves.Add(time => sweet.Highlight = (Swing(time + shift) + 1) / 4);
+            if (i % 2 == 0) _moves.Add(time => sweet.Grey = (Swing(time + shift) + 1) / 2);
+            else _moves.Add(time => sweet.Highlight = (Swing(time + shift) + 1) / 4);
         }
 
         ShowThroughAShape();
         ShowCut();
-        Place("mover", 0, 0).AddComponent(new Mover { Moves = moves });
+        Place("mover", 0, 0).AddComponent(new Mover { Moves = _moves });
     }
 
     private static float Swing(float time) => MathF.Sin(time * 2);
@@ -52,7 +52,7 @@ public sealed class SpritesDemo : Demo
             var sweet = Show("pieces/" + Sweets[i % Sweets.Length], 0, 0, order: 3);
             sweet.Stencil = new(StencilUse.Mode.OnlyWhereEqual, 2);
             var (column, row) = (i % 4, i / 4);
-            moves.Add(time => sweet.Object.LocalPosition = new(((column + time) % 4 * 1.6f) - 1, (row * 1.6f) - 3, 0));
+            _moves.Add(time => sweet.Object.LocalPosition = new(((column + time) % 4 * 1.6f) - 1, (row * 1.6f) - 3, 0));
         }
     }
 
@@ -64,7 +64,7 @@ public sealed class SpritesDemo : Demo
         {
             var sweet = Show("pieces/" + Sweets[i], 7 + ((i % 2) * 2) - 1, -1.4f + ((i / 2) * 2) - 1, order: 1, size: new(2, 2));
             sweet.Clip = Rect.Around(new(7, -1.4f), new(2.8f, 2.8f));
-            moves.Add(time => sweet.Object.LocalAngle = time * 60);
+            _moves.Add(time => sweet.Object.LocalAngle = time * 60);
         }
     }
 

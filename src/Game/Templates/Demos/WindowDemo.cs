@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>The level select, and every window that opens over it, such as "windows/Shop".</summary>
 internal sealed class WindowDemo(string name) : Demo
 {
-    private static readonly Dictionary<string, Action> windows = new()
+    private static readonly Dictionary<string, Action> _windows = new()
     {
         ["LevelSelect"] = static () => { },
         ["Settings"] = static () => Open<PopUp_MainOption>(PopUp_MainOption.NAME),
@@ -20,9 +20,9 @@ internal sealed class WindowDemo(string name) : Demo
         ["LevelWon"] = static () => Open<PopUp_LevelWin>(PopUp_LevelWin.NAME).InitByRewardCoinCount(120),
     };
 
-    public static IEnumerable<string> Names => windows.Keys.Select(window => "windows/" + window);
+    public static IEnumerable<string> Names => _windows.Keys.Select(window => "windows/" + window);
 
-    public static void Open(string name) => windows[name["windows/".Length..]]();
+    public static void Open(string name) => _windows[name["windows/".Length..]]();
 
     public override void Build() => new SceneObject("Start").AddComponent(new Starter { Window = name });
 

@@ -4,7 +4,7 @@ namespace orvel.game;
 [Box("Popup/Notifications", PopupPanelType.Notifications)]
 public sealed class NoticeBox : PopupPanel
 {
-    private NoticeBoxInfo? info;
+    private NoticeBoxInfo? _info;
 
     public Label content { get; set; } = null!;
 
@@ -22,12 +22,12 @@ public sealed class NoticeBox : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        info = AnimInfo?.data as NoticeBoxInfo;
+        _info = AnimInfo?.data as NoticeBoxInfo;
         content.Text = LangConfig.Current.GetLangByKey("notification_disallowed");
     }
 
     private void Leave(PopupPanelCloseType closeType)
     {
-        if (!IsHiding()) PopupPanelManager.Current?.HideNotiPromptBox(this, info, closeType);
+        if (!IsHiding()) PopupPanelManager.Current?.HideNotiPromptBox(this, _info, closeType);
     }
 }

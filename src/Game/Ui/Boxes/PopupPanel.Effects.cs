@@ -15,29 +15,29 @@ public abstract partial class PopupPanel
     private const float Overshoot = 100;
     private const float Rebound = 80;
 
-    private CanvasGroupFade? canvasGroupFade;
-    private CurveTemplate? popupJellyCurve;
+    private CanvasGroupFade? _canvasGroupFade;
+    private CurveTemplate? _popupJellyCurve;
 
     /// <summary>Ends what moves at once, with the calls that belong to its end.</summary>
     public void StopAnim()
     {
-        var curve = popupJellyCurve;
-        popupJellyCurve = null;
+        var curve = _popupJellyCurve;
+        _popupJellyCurve = null;
         if (curve.Exists() && curve.target == mainContent) curve.isExecute = false;
 
-        canvasGroupFade.OrNull()?.StopActionAnim();
-        canvasGroupFade.OrNull()?.ResetAlpha();
-        if (canvasGroupFade != null && mainContent.Exists())
+        _canvasGroupFade.OrNull()?.StopActionAnim();
+        _canvasGroupFade.OrNull()?.ResetAlpha();
+        if (_canvasGroupFade != null && mainContent.Exists())
         {
             mainContent.StopAction(animActionTag);
-            mainContent.LocalPosition = originalPos;
-            mainContent.LocalScale = originalScale;
+            mainContent.LocalPosition = _originalPos;
+            mainContent.LocalScale = _originalScale;
         }
 
-        foreach (var effect in uiEffects.ToArray()) effect.StopEffect();
-        uiEffects.Clear();
-        if (showing) OnShowEffectDone();
-        if (hiding) OnHideEffectDone();
+        foreach (var effect in _uiEffects.ToArray()) effect.StopEffect();
+        _uiEffects.Clear();
+        if (_showing) OnShowEffectDone();
+        if (_hiding) OnHideEffectDone();
     }
 
     /// <summary>How much further up a box begins that slides down.</summary>
@@ -50,7 +50,7 @@ public abstract partial class PopupPanel
             case PopupEffectType.DIY:
                 break;
             case PopupEffectType.FADE:
-                canvasGroupFade!.FadeInAnim(OnShowEffectDone);
+                _canvasGroupFade!.FadeInAnim(OnShowEffectDone);
                 break;
             case PopupEffectType.JELLY:
                 PlayJelly("popupJellyCurve_in", JellyInTime, OnShowEffectDone);
@@ -71,7 +71,7 @@ public abstract partial class PopupPanel
             case PopupEffectType.DIY:
                 break;
             case PopupEffectType.FADE:
-                canvasGroupFade!.FadeOutAnim(OnHideEffectDone);
+                _canvasGroupFade!.FadeOutAnim(OnHideEffectDone);
                 break;
             case PopupEffectType.JELLY:
                 PlayJelly("popupJellyCurve_out", JellyOutTime, OnHideEffectDone);
@@ -95,21 +95,21 @@ public abstract partial class PopupPanel
 
     private void PlayJelly(string curve, float seconds, Action done)
     {
-        popupJellyCurve = AssetUtility.CreateCurveTemplate(curve);
-        if (popupJellyCurve == null)
+        _popupJellyCurve = AssetUtility.CreateCurveTemplate(curve);
+        if (_popupJellyCurve == null)
         {
             done();
             return;
         }
 
-        popupJellyCurve.info.duration = seconds;
-        popupJellyCurve.target = mainContent;
-        popupJellyCurve.endCallBack = () =>
+        _popupJellyCurve.info.duration = seconds;
+        _popupJellyCurve.target = mainContent;
+        _popupJellyCurve.endCallBack = () =>
         {
-            popupJellyCurve = null;
+            _popupJellyCurve = null;
             done();
         };
-        popupJellyCurve.isExecute = true;
+        _popupJellyCurve.isExecute = true;
     }
 
     private void SlideIn(Vector2 direction)
@@ -121,7 +121,7 @@ public abstract partial class PopupPanel
         Slide(
             new KKEaseIn(new KKMoveTo(Unit * 0.5f, Beside(bounce * Overshoot)), 2),
             new KKMoveTo(Unit * 0.1f, Beside(-bounce * Rebound)),
-            new KKMoveTo(Unit * 0.08f, originalPos),
+            new KKMoveTo(Unit * 0.08f, _originalPos),
             new VaxoCallFunc(OnShowEffectDone));
     }
 
@@ -138,7 +138,7 @@ public abstract partial class PopupPanel
 
     private Vector2 Extra(Vector2 direction) => new(0, direction.Y < 0 ? GetExtraYoffset() : 0);
 
-    private Vector3 Beside(Vector2 offset) => originalPos + new Vector3(offset, 0);
+    private Vector3 Beside(Vector2 offset) => _originalPos + new Vector3(offset, 0);
 
     private Vector2 ScreenSize() => Object.Parent?.UiRect?.Size ?? Screen.Design;
 }

@@ -9,11 +9,11 @@ public abstract partial class PopupPanel : Component, IEscape
     public const string UI_VIEW_SHOW_START = "UI_VIEW_SHOW_START";
     public const string UI_VIEW_SHOW_FINISHED = "UI_VIEW_SHOW_FINISHED";
 
-    private readonly List<UIElementEffect> uiEffects = [];
-    private Vector3 originalPos;
-    private Vector3 originalScale;
-    private bool showing;
-    private bool hiding;
+    private readonly List<UIElementEffect> _uiEffects = [];
+    private Vector3 _originalPos;
+    private Vector3 _originalScale;
+    private bool _showing;
+    private bool _hiding;
 
     /// <summary>Raised when it has come in, also where that was cut short.</summary>
     public event Action? OnShowDone;
@@ -30,12 +30,12 @@ public abstract partial class PopupPanel : Component, IEscape
     /// <summary>What it was opened, or is being closed, with.</summary>
     protected PopupPanelAnimInfo? AnimInfo { get; private set; }
 
-    public bool IsShowing() => showing;
+    public bool IsShowing() => _showing;
 
-    public bool IsHiding() => hiding;
+    public bool IsHiding() => _hiding;
 
     /// <summary>True while it moves: buttons should wait.</summary>
-    public bool IsShowingOrHiding() => showing || hiding;
+    public bool IsShowingOrHiding() => _showing || _hiding;
 
     public void ShowPopupPanel(PopupPanelAnimInfo info)
     {
@@ -45,20 +45,20 @@ public abstract partial class PopupPanel : Component, IEscape
         info.InvokeOnLoadDone(this);
         OnShowEffectStart();
         CollectEffects();
-        foreach (var effect in uiEffects) effect.ShowAnim();
+        foreach (var effect in _uiEffects) effect.ShowAnim();
         PlayShowEffect(GetEffectTypeByWayType(info.wayType));
     }
 
     /// <summary>Does nothing while it is on its way out already.</summary>
     public void HidePopupPanel(PopupPanelAnimInfo info)
     {
-        if (hiding) return;
+        if (_hiding) return;
         StopAnim();
-        if (hiding || IsDestroyed) return;
+        if (_hiding || IsDestroyed) return;
         AnimInfo = info;
         OnHideEffectStart();
         CollectEffects();
-        foreach (var effect in uiEffects) effect.HideAnim();
+        foreach (var effect in _uiEffects) effect.HideAnim();
         PlayHideEffect(GetEffectTypeByWayType(info.wayType));
     }
 
@@ -71,9 +71,9 @@ public abstract partial class PopupPanel : Component, IEscape
     }
 
     /// <summary>Takes the present place as the one where the box rests.</summary>
-    public void UpdateOriginalPos() => originalPos = mainContent.LocalPosition;
+    public void UpdateOriginalPos() => _originalPos = mainContent.LocalPosition;
 
-    public void UpdateOriginalScale() => originalScale = mainContent.LocalScale;
+    public void UpdateOriginalScale() => _originalScale = mainContent.LocalScale;
 
     /// <summary>Does what the back key means here. A box that says nothing else stays open and swallows the key.</summary>
     public virtual bool CanEscape() => !TutorManager.isTutorAct;
@@ -97,7 +97,7 @@ public abstract partial class PopupPanel : Component, IEscape
     /// <summary>It is about to come: the place to fill in what it shows.</summary>
     protected virtual void OnShowEffectStart()
     {
-        showing = true;
+        _showing = true;
         Object.SetActive(true);
         UserInfo.Current?.Show(userInfoParams);
         PlayShowEffectSound();
@@ -108,14 +108,14 @@ public abstract partial class PopupPanel : Component, IEscape
 
     protected virtual void OnShowEffectDone()
     {
-        showing = false;
+        _showing = false;
         OnShowDone?.Invoke();
         EventManager.ExecuteEvent(UI_VIEW_SHOW_FINISHED, Object.Name);
     }
 
     protected virtual void OnHideEffectStart()
     {
-        hiding = true;
+        _hiding = true;
         PlayHideEffectSound();
     }
 
@@ -124,7 +124,7 @@ public abstract partial class PopupPanel : Component, IEscape
     /// <summary>It has gone. A box that is kept waits for its next opening, any other is destroyed.</summary>
     protected virtual void OnHideEffectDone()
     {
-        hiding = false;
+        _hiding = false;
         UserInfo.Current?.Hide(userInfoParams);
         Object.SetActive(false);
         OnHideDone?.Invoke();
@@ -146,7 +146,7 @@ public abstract partial class PopupPanel : Component, IEscape
         UpdateOriginalPos();
         UpdateOriginalScale();
         Object.GetOrAddComponent<UIBoxOverlayInfo>().BoxOverlayClick ??= BoxOverlayClick;
-        canvasGroupFade = mainContent.GetOrAddComponent<CanvasGroupFade>();
+        _canvasGroupFade = mainContent.GetOrAddComponent<CanvasGroupFade>();
     }
 
     protected override void OnDestroyed()
@@ -159,7 +159,7 @@ public abstract partial class PopupPanel : Component, IEscape
 
     private void CollectEffects()
     {
-        uiEffects.Clear();
-        uiEffects.AddRange(Object.GetComponentsInChildren<UIElementEffect>());
+        _uiEffects.Clear();
+        _uiEffects.AddRange(Object.GetComponentsInChildren<UIElementEffect>());
     }
 }

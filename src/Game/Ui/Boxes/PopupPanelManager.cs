@@ -8,8 +8,8 @@ namespace orvel.game;
 /// </summary>
 public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
 {
-    private readonly List<PopupPanelAnimInfo> queue = [];
-    private PopupPanelAnimInfo? currLoadInfo;
+    private readonly List<PopupPanelAnimInfo> _queue = [];
+    private PopupPanelAnimInfo? _currLoadInfo;
 
     /// <summary>The manager of the running game; none only where the game's templates are not registered.</summary>
     public static PopupPanelManager? Current => UIManager.Instance?.GetCacheGameObject<PopupPanelManager>();
@@ -42,7 +42,7 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
             return;
         }
 
-        queue.Add(info);
+        _queue.Add(info);
         CheckLoadBox();
     }
 
@@ -50,8 +50,8 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
     public void Reset()
     {
         StopRoutines();
-        queue.Clear();
-        currLoadInfo = null;
+        _queue.Clear();
+        _currLoadInfo = null;
         UpdateView();
     }
 
@@ -66,20 +66,20 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
 
     private void CheckLoadBox()
     {
-        if (currLoadInfo != null) return;
+        if (_currLoadInfo != null) return;
         UpdateView();
-        if (queue.Count == 0) return;
-        currLoadInfo = queue[0];
-        StartRoutine(AsyncLoadBox(currLoadInfo));
+        if (_queue.Count == 0) return;
+        _currLoadInfo = _queue[0];
+        StartRoutine(AsyncLoadBox(_currLoadInfo));
     }
 
     private IEnumerator<Wait?> AsyncLoadBox(PopupPanelAnimInfo info)
     {
         yield return null;
         var isOpen = TryOpen(info);
-        if (currLoadInfo != info) yield break;
-        currLoadInfo = null;
-        queue.RemoveAt(0);
+        if (_currLoadInfo != info) yield break;
+        _currLoadInfo = null;
+        _queue.RemoveAt(0);
         CheckLoadBox();
         if (!isOpen) info.onLoadFailed?.Invoke();
     }
@@ -111,7 +111,7 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
     /// <summary>Lies on top of the boxes while there is something to make. The screen keeps the darkness that it has.</summary>
     private void UpdateView()
     {
-        if (queue.Count == 0)
+        if (_queue.Count == 0)
         {
             Object.SetActive(false);
             return;

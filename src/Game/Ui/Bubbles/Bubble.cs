@@ -14,10 +14,10 @@ public abstract class Bubble : Component
     private const float TopMargin = 150;
     private const float BottomMargin = 100;
 
-    private UiRect background = null!;
-    private Vector2 backgroundRest;
-    private bool isActive;
-    private bool isPaused;
+    private UiRect _background = null!;
+    private Vector2 _backgroundRest;
+    private bool _isActive;
+    private bool _isPaused;
 
     public required SceneObject content { get; set; }
 
@@ -33,12 +33,12 @@ public abstract class Bubble : Component
     /// <summary>A change starts afresh, without delay and without an end.</summary>
     public bool IsActive
     {
-        get => isActive;
+        get => _isActive;
         protected set
         {
-            if (isActive == value) return;
-            isActive = value;
-            isPaused = false;
+            if (_isActive == value) return;
+            _isActive = value;
+            _isPaused = false;
             DelayTime = ShowTime = 0;
             Object.SetActive(value);
             if (!value && !isCache) Object.Destroy();
@@ -53,7 +53,7 @@ public abstract class Bubble : Component
 
     protected bool UsesPadding { get; set; }
 
-    protected UiRect Background => background;
+    protected UiRect Background => _background;
 
     /// <summary>Where the target is seen, in units of the canvas from its lower left corner.</summary>
     private Vector2 TargetScreenPosition =>
@@ -62,7 +62,7 @@ public abstract class Bubble : Component
     /// <summary>Takes it from the screen and stops its clocks, or goes on.</summary>
     public void PauseOrResume(bool pause)
     {
-        if (isActive) isPaused = pause;
+        if (_isActive) _isPaused = pause;
     }
 
     public virtual void Stop() => HideAnim();
@@ -73,8 +73,8 @@ public abstract class Bubble : Component
 
     protected override void OnCreated()
     {
-        background = content.Find(BackgroundName)!.GetUiRect();
-        backgroundRest = background.AnchoredPosition;
+        _background = content.Find(BackgroundName)!.GetUiRect();
+        _backgroundRest = _background.AnchoredPosition;
         Object.SetActive(false);
     }
 
@@ -90,13 +90,13 @@ public abstract class Bubble : Component
             return;
         }
 
-        if (DelayTime > 0 && !isPaused)
+        if (DelayTime > 0 && !_isPaused)
         {
             DelayTime -= delta;
             if (DelayTime <= 0) ShowAnim();
         }
 
-        content.SetActive(!isPaused && DelayTime <= 0);
+        content.SetActive(!_isPaused && DelayTime <= 0);
         if (!content.ActiveSelf) return;
         UpdateViews();
         if (ShowTime <= 0) return;
@@ -110,14 +110,14 @@ public abstract class Bubble : Component
     {
         var place = TargetScreenPosition + offset;
         Object.GetUiRect().AnchoredPosition = place;
-        var corner = place + backgroundRest;
+        var corner = place + _backgroundRest;
         if (UsesPadding)
         {
-            var highest = Canvas.Of(Object)!.Root.Object.GetUiRect().Size - new Vector2(RightMargin, TopMargin) - background.Size;
+            var highest = Canvas.Of(Object)!.Root.Object.GetUiRect().Size - new Vector2(RightMargin, TopMargin) - _background.Size;
             var lowest = new Vector2(LeftMargin, BottomMargin);
             corner = Vector2.Max(lowest, Vector2.Min(highest, corner));
         }
 
-        background.AnchoredPosition = corner - place;
+        _background.AnchoredPosition = corner - place;
     }
 }

@@ -8,7 +8,7 @@ public sealed class PromptInfo : Component, UICacheInfo
 
     private const float FadeSeconds = 0.2f;
 
-    private Routine? pendingHide;
+    private Routine? _pendingHide;
 
     public static PromptInfo? Current => UIManager.Instance.GetCacheGameObject<PromptInfo>();
 
@@ -27,12 +27,12 @@ public sealed class PromptInfo : Component, UICacheInfo
     /// <summary>Shows a text in place of the one before. Without a time it stays until the next one.</summary>
     public void ShowPrompt(string notice, float time = Seconds)
     {
-        pendingHide?.Stop();
+        _pendingHide?.Stop();
         SetPrompting(true);
         proText.Text = notice;
         effect.effectView.setOpacity(1);
         effect.ShowAnim();
-        if (time > 0) pendingHide = StartRoutine(HideAfter(time));
+        if (time > 0) _pendingHide = StartRoutine(HideAfter(time));
     }
 
     public void SetPrompting(bool pro)

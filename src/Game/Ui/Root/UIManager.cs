@@ -8,14 +8,14 @@ public sealed partial class UIManager : Singleton<UIManager>
 {
     private const string CanvasPath = "/UI";
 
-    private readonly Dictionary<UIHolderType, SceneObject> holders = [];
-    private readonly Dictionary<Type, UICacheInfo> cacheObjects = [];
+    private readonly Dictionary<UIHolderType, SceneObject> _holders = [];
+    private readonly Dictionary<Type, UICacheInfo> _cacheObjects = [];
 
     /// <summary>The part of the scene's interface, there from its first use on.</summary>
     public SceneObject GetHolderByType(UIHolderType type)
     {
-        if (!holders.TryGetValue(type, out var holder) || !holder.Exists()) CreateUIHierarchy();
-        return holders[type];
+        if (!_holders.TryGetValue(type, out var holder) || !holder.Exists()) CreateUIHierarchy();
+        return _holders[type];
     }
 
     public void CreateUIHierarchy() =>
@@ -24,19 +24,19 @@ public sealed partial class UIManager : Singleton<UIManager>
     /// <summary>Arranges the interface of a scene on this canvas and puts everything kept from before into it.</summary>
     public void SetCanvas(Canvas uiCanvas)
     {
-        holders.Clear();
+        _holders.Clear();
         var canvas = uiCanvas.Object;
-        foreach (var type in Enum.GetValues<UIHolderType>()) holders[type] = canvas.Find(type.ToString()) ?? AddHolder(canvas, type);
-        foreach (var holder in holders.Values) holder.SiblingIndex = canvas.Children.Count;
-        foreach (var info in cacheObjects.Values.ToArray()) AddToHolder(info);
+        foreach (var type in Enum.GetValues<UIHolderType>()) _holders[type] = canvas.Find(type.ToString()) ?? AddHolder(canvas, type);
+        foreach (var holder in _holders.Values) holder.SiblingIndex = canvas.Children.Count;
+        foreach (var info in _cacheObjects.Values.ToArray()) AddToHolder(info);
     }
 
     /// <summary>Saves what outlives the scene. Runs by itself before another one is loaded.</summary>
     public void ResetUIHierarchy()
     {
         PopupPanelManager.Current?.Reset();
-        holders.Clear();
-        foreach (var (type, info) in cacheObjects.ToArray())
+        _holders.Clear();
+        foreach (var (type, info) in _cacheObjects.ToArray())
         {
             if (info.GlobalCache && info.CacheGameObject.Exists())
             {
@@ -45,7 +45,7 @@ public sealed partial class UIManager : Singleton<UIManager>
             }
             else
             {
-                cacheObjects.Remove(type);
+                _cacheObjects.Remove(type);
             }
         }
     }
@@ -61,7 +61,7 @@ public sealed partial class UIManager : Singleton<UIManager>
     public T? GetCacheGameObject<T>() where T : class, UICacheInfo => GetCacheGameObject(typeof(T)) as T;
 
     public UICacheInfo? GetCacheGameObject(Type type) =>
-        cacheObjects.TryGetValue(type, out var info) && info.CacheGameObject.Exists() ? info : null;
+        _cacheObjects.TryGetValue(type, out var info) && info.CacheGameObject.Exists() ? info : null;
 
     /// <summary>Keeps the one object of its class. A second one is destroyed: false tells it to leave everything alone.</summary>
     public bool AddCacheGameObject<T>(T info) where T : class, UICacheInfo
@@ -72,14 +72,14 @@ public sealed partial class UIManager : Singleton<UIManager>
             return false;
         }
 
-        cacheObjects[typeof(T)] = info;
+        _cacheObjects[typeof(T)] = info;
         AddToHolder(info);
         return true;
     }
 
     public void RemoveCacheGameObject<T>() where T : class, UICacheInfo
     {
-        if (cacheObjects.Remove(typeof(T), out var info)) info.CacheGameObject.Destroy();
+        if (_cacheObjects.Remove(typeof(T), out var info)) info.CacheGameObject.Destroy();
     }
 
     protected override void OnCreated()
@@ -113,6 +113,6 @@ public sealed partial class UIManager : Singleton<UIManager>
 
     private void OnSceneLoaded(Scene scene)
     {
-        if (scene == World.Scenes.Active && holders.Count == 0) CreateUIHierarchy();
+        if (scene == World.Scenes.Active && _holders.Count == 0) CreateUIHierarchy();
     }
 }

@@ -5,8 +5,8 @@ public sealed class SwitchButton : Component
 {
     private static readonly Color Off = new(140 / 255f, 140 / 255f, 140 / 255f);
 
-    private Func<bool> read = null!;
-    private Action<bool> write = null!;
+    private Func<bool> _read = null!;
+    private Action<bool> _write = null!;
 
     public Image Icon { get; set; } = null!;
 
@@ -20,10 +20,10 @@ public sealed class SwitchButton : Component
 
     private void Bind(Func<bool> readState, Action<bool> writeState)
     {
-        (read, write) = (readState, writeState);
+        (_read, _write) = (readState, writeState);
         GetComponent<Button>()!.Clicked += () =>
         {
-            write(!read());
+            _write(!_read());
             Show();
         };
         Show();
@@ -31,7 +31,7 @@ public sealed class SwitchButton : Component
 
     private void Show()
     {
-        var isOn = read();
+        var isOn = _read();
         Stroke.Object.SetActive(!isOn);
         Icon.Tint = GetComponent<Image>()!.Tint = isOn ? Color.White : Off;
     }

@@ -3,18 +3,18 @@ namespace orvel.game;
 /// <summary>Gives its object, and all below without an order of their own, one place in the drawing order.</summary>
 public sealed class UISortingOrder : Component
 {
-    private UISortingOrderGroup? group;
-    private SceneObject? lastParent;
-    private int order;
+    private UISortingOrderGroup? _group;
+    private SceneObject? _lastParent;
+    private int _order;
 
     /// <summary>Counts from the order of the group that it stands in, if any.</summary>
     public int Order
     {
-        get => order;
+        get => _order;
         set
         {
-            if (order == value) return;
-            order = value;
+            if (_order == value) return;
+            _order = value;
             if (IsLive) UpdateOrder();
         }
     }
@@ -34,20 +34,20 @@ public sealed class UISortingOrder : Component
         }
     }
 
-    public void UpdateOrder() => SetOrder(Object, order + (group.OrNull()?.Order ?? 0));
+    public void UpdateOrder() => SetOrder(Object, _order + (_group.OrNull()?.Order ?? 0));
 
     protected override void OnFirstFrame() => FindGroup();
 
     protected override void OnUpdate(float delta)
     {
-        if (Object.Parent != lastParent) FindGroup();
+        if (Object.Parent != _lastParent) FindGroup();
     }
 
     private void FindGroup()
     {
-        lastParent = Object.Parent;
-        group = Object.GetComponentInParent<UISortingOrderGroup>();
-        group?.Collect();
+        _lastParent = Object.Parent;
+        _group = Object.GetComponentInParent<UISortingOrderGroup>();
+        _group?.Collect();
         UpdateOrder();
     }
 }

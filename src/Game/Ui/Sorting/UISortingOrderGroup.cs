@@ -8,9 +8,9 @@ public sealed class UISortingOrderGroup : Component
 {
     public const int sortingMaxOrder = 32767;
 
-    private UISortingOrder[] members = [];
-    private SceneObject? lastParent;
-    private int lastSiblingIndex = -1;
+    private UISortingOrder[] _members = [];
+    private SceneObject? _lastParent;
+    private int _lastSiblingIndex = -1;
 
     /// <summary>How many siblings can be told apart. It grows with the largest group.</summary>
     public static int length => World.Current.Single<Shares>().Count;
@@ -20,9 +20,9 @@ public sealed class UISortingOrderGroup : Component
     /// <summary>Looks up who belongs to it.</summary>
     public void Collect()
     {
-        members = [.. Object.GetComponentsInChildren<UISortingOrder>()];
-        if (members.Length <= length) return;
-        World.Single<Shares>().Count = members.Length + 5;
+        _members = [.. Object.GetComponentsInChildren<UISortingOrder>()];
+        if (_members.Length <= length) return;
+        World.Single<Shares>().Count = _members.Length + 5;
         foreach (var group in World.Scenes.All.SelectMany(scene => scene.Roots).SelectMany(root => root.GetComponentsInChildren<UISortingOrderGroup>()))
             group.UpdateOrder();
     }
@@ -40,7 +40,7 @@ public sealed class UISortingOrderGroup : Component
 
         if (sum == Order) return;
         Order = sum;
-        foreach (var member in members)
+        foreach (var member in _members)
         {
             if (member.Exists()) member.UpdateOrder();
         }
@@ -56,8 +56,8 @@ public sealed class UISortingOrderGroup : Component
 
     private void Follow()
     {
-        if (Object.SiblingIndex == lastSiblingIndex && Object.Parent == lastParent) return;
-        (lastSiblingIndex, lastParent) = (Object.SiblingIndex, Object.Parent);
+        if (Object.SiblingIndex == _lastSiblingIndex && Object.Parent == _lastParent) return;
+        (_lastSiblingIndex, _lastParent) = (Object.SiblingIndex, Object.Parent);
         UpdateOrder();
     }
 

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>A counter that shows what the player owns, without the gains that are still on their way to it.</summary>
 public abstract class PropertyView<T> : Component
 {
-    private readonly HashSet<PropertyViewDelayInfo<T>> delayInfo = [];
+    private readonly HashSet<PropertyViewDelayInfo<T>> _delayInfo = [];
 
     /// <summary>Raised whenever a gain sets out, lands or is dropped.</summary>
     public event Action? onDelayInfoChanged;
@@ -11,10 +11,10 @@ public abstract class PropertyView<T> : Component
     /// <summary>Raised once in a frame in which gains landed, however many.</summary>
     public event Action? onDelayComplete;
 
-    public IReadOnlyCollection<PropertyViewDelayInfo<T>> DelayInfo => delayInfo;
+    public IReadOnlyCollection<PropertyViewDelayInfo<T>> DelayInfo => _delayInfo;
 
     /// <summary>Something with a known end is on its way here.</summary>
-    public bool HasDelayInfo => delayInfo.Any(static gain => !gain.DelayTimeNotSure);
+    public bool HasDelayInfo => _delayInfo.Any(static gain => !gain.DelayTimeNotSure);
 
     /// <summary>Holds a gain back for so many unscaled seconds, and returns it for <see cref="RemoveDelayInfo"/>.</summary>
     public PropertyViewDelayInfo<T> AddDelayInfo(float delayTime, T value, bool delayTimeNotSure = false) =>
@@ -22,22 +22,22 @@ public abstract class PropertyView<T> : Component
 
     public PropertyViewDelayInfo<T> AddDelayInfo(PropertyViewDelayInfo<T> gain)
     {
-        if (delayInfo.Add(gain)) onDelayInfoChanged?.Invoke();
+        if (_delayInfo.Add(gain)) onDelayInfoChanged?.Invoke();
         return gain;
     }
 
     /// <summary>Lets the number step up without the joy of an arrival. False where the gain is not held here.</summary>
     public virtual bool RemoveDelayInfo(PropertyViewDelayInfo<T> gain)
     {
-        if (!delayInfo.Remove(gain)) return false;
+        if (!_delayInfo.Remove(gain)) return false;
         onDelayInfoChanged?.Invoke();
         return true;
     }
 
     public void ClearDelayValues()
     {
-        if (delayInfo.Count == 0) return;
-        delayInfo.Clear();
+        if (_delayInfo.Count == 0) return;
+        _delayInfo.Clear();
         onDelayInfoChanged?.Invoke();
     }
 
@@ -48,7 +48,7 @@ public abstract class PropertyView<T> : Component
     public abstract void PlayArrivedAni();
 
     /// <summary>The gains that have not landed yet.</summary>
-    protected IEnumerable<T> Pending() => delayInfo.Where(static gain => !gain.Check).Select(static gain => gain.Value);
+    protected IEnumerable<T> Pending() => _delayInfo.Where(static gain => !gain.Check).Select(static gain => gain.Value);
 
     protected override void OnCreated()
     {
@@ -58,7 +58,7 @@ public abstract class PropertyView<T> : Component
 
     protected override void OnUpdate(float delta)
     {
-        if (delayInfo.RemoveWhere(static gain => gain.Check) == 0) return;
+        if (_delayInfo.RemoveWhere(static gain => gain.Check) == 0) return;
         onDelayComplete?.Invoke();
         onDelayInfoChanged?.Invoke();
     }

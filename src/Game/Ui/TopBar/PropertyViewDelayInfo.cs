@@ -6,12 +6,12 @@ namespace orvel.game;
 /// <param name="delayTimeNotSure">True never ends it by time.</param>
 public sealed class PropertyViewDelayInfo<T>(float delayTime, T value, bool delayTimeNotSure)
 {
-    private readonly double endsAt = World.Current.Clock.Unscaled + delayTime;
+    private readonly double _endsAt = World.Current.Clock.Unscaled + delayTime;
 
     public T Value => value;
 
     public bool DelayTimeNotSure => delayTimeNotSure;
 
     /// <summary>The reward has landed.</summary>
-    public bool Check => !delayTimeNotSure && World.Current.Clock.Unscaled >= endsAt;
+    public bool Check => !delayTimeNotSure && World.Current.Clock.Unscaled >= _endsAt;
 }

@@ -5,7 +5,7 @@ public sealed class StarPropertyView : IconPropertyView
 {
     private const float DecreaseSeconds = 2;
 
-    private float dereaseTime;
+    private float _dereaseTime;
 
     /// <summary>The number that was spent.</summary>
     public Label decreaseNumEff { get; set; } = null!;
@@ -22,7 +22,7 @@ public sealed class StarPropertyView : IconPropertyView
     public void Decrease(int n)
     {
         if (n < 1) return;
-        dereaseTime = 0;
+        _dereaseTime = 0;
         decreaseNumEff.Text = $"-{n}";
         decreaseNumEff.Tint = decreaseNumEff.Tint.WithAlpha(0);
         decreaseNumEff.Object.SetActive(true);
@@ -40,9 +40,9 @@ public sealed class StarPropertyView : IconPropertyView
     {
         base.OnUpdate(delta);
         if (!decreaseNumEff.Object.IsActive) return;
-        dereaseTime += delta;
-        decreaseNumEff.Tint = decreaseNumEff.Tint.WithAlpha(AlphaAt(dereaseTime / DecreaseSeconds));
-        if (dereaseTime >= DecreaseSeconds) decreaseNumEff.Object.SetActive(false);
+        _dereaseTime += delta;
+        decreaseNumEff.Tint = decreaseNumEff.Tint.WithAlpha(AlphaAt(_dereaseTime / DecreaseSeconds));
+        if (_dereaseTime >= DecreaseSeconds) decreaseNumEff.Object.SetActive(false);
     }
 
     /// <summary>Quickly there, long to be read, gently gone.</summary>

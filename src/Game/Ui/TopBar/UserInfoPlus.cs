@@ -4,7 +4,7 @@ namespace orvel.game;
 public sealed class UserInfoPlus : Component
 {
     private float _enableTime;
-    private bool isShown;
+    private bool _isShown;
 
     /// <summary>The sign on it.</summary>
     public Image _contentImg { get; set; } = null!;
@@ -23,15 +23,15 @@ public sealed class UserInfoPlus : Component
 
     protected override void OnUpdate(float delta)
     {
-        if (isShown) return;
+        if (_isShown) return;
         _enableTime += delta;
         Show(Math.Clamp((_enableTime - _hideTime) / _fadeInTime, 0, 1));
     }
 
     private void Show(float alpha)
     {
-        isShown = alpha >= 1;
+        _isShown = alpha >= 1;
         _image.Tint = _contentImg.Tint = Color.White.WithAlpha(alpha);
-        _image.CatchesPointer = _contentImg.CatchesPointer = isShown;
+        _image.CatchesPointer = _contentImg.CatchesPointer = _isShown;
     }
 }

@@ -8,8 +8,8 @@ public sealed class TutorLayer : Component
 {
     private const float Unreadable = 0.5f;
 
-    private readonly Dictionary<SceneObject, (SceneObject Parent, int Place, Vector3 Position)> lifted = [];
-    private double readyTime = double.PositiveInfinity;
+    private readonly Dictionary<SceneObject, (SceneObject Parent, int Place, Vector3 Position)> _lifted = [];
+    private double _readyTime = double.PositiveInfinity;
 
     public required TutorPanel Panel { get; init; }
 
@@ -41,7 +41,7 @@ public sealed class TutorLayer : Component
     /// <summary>Leaves everything as it was.</summary>
     public void Close()
     {
-        foreach (var (thing, home) in lifted)
+        foreach (var (thing, home) in _lifted)
         {
             if (!thing.Exists()) continue;
             thing.SetParent(home.Parent);
@@ -71,7 +71,7 @@ public sealed class TutorLayer : Component
 
         HighLightCells(step.hightCells);
         Panel.Say(step.desc, step.introPos, Focus());
-        readyTime = World.Clock.Now + Unreadable;
+        _readyTime = World.Clock.Now + Unreadable;
     }
 
     /// <summary>The swap that a step is about; none where the board has no such swap now.</summary>
@@ -115,7 +115,7 @@ public sealed class TutorLayer : Component
 
     private void Lift(SceneObject thing)
     {
-        lifted[thing] = (thing.Parent!, thing.SiblingIndex, thing.LocalPosition);
+        _lifted[thing] = (thing.Parent!, thing.SiblingIndex, thing.LocalPosition);
         thing.SetParent(Panel.ActiveLayer);
         Panel.PointAt(thing);
     }
@@ -123,7 +123,7 @@ public sealed class TutorLayer : Component
     /// <summary>The middle of what the step is about, in the world.</summary>
     private Vector3? Focus()
     {
-        Vector3[] places = [.. lifted.Keys.Select(thing => thing.Position), .. highlightPoses.Select(PlaceOf)];
+        Vector3[] places = [.. _lifted.Keys.Select(thing => thing.Position), .. highlightPoses.Select(PlaceOf)];
         return places.Length == 0 ? null : places.Aggregate(Vector3.Zero, (sum, place) => sum + place) / places.Length;
     }
 
@@ -132,6 +132,6 @@ public sealed class TutorLayer : Component
     /// <summary>A tap counts when there was time to see what is said.</summary>
     private void OnOverBoxClick()
     {
-        if (World.Clock.Now >= readyTime) TutorManager.Instance.TutoDone();
+        if (World.Clock.Now >= _readyTime) TutorManager.Instance.TutoDone();
     }
 }

@@ -9,13 +9,13 @@ public sealed class TutorManager
     public const int MAP_SCENE = 0;
     public const int LEVEL_SCENE = 1;
 
-    private readonly Dictionary<string, TutorObj> screens = [];
-    private TutorLayer? layer;
+    private readonly Dictionary<string, TutorObj> _screens = [];
+    private TutorLayer? _layer;
 
     public static TutorManager Instance => World.Current.Single<TutorManager>();
 
     /// <summary>A step is on screen.</summary>
-    public static bool isTutorAct => Instance.layer.Exists();
+    public static bool isTutorAct => Instance._layer.Exists();
 
     /// <summary>A step is on screen and the level's tutorial is not over.</summary>
     public static bool isTutorExsitOrOver => isTutorAct && !Instance.IsTutorOver;
@@ -30,11 +30,11 @@ public sealed class TutorManager
 
     private static UserModel? User => GameManager.Instance.User;
 
-    public static void UnRegist(string key) => Instance.screens.Remove(key);
+    public static void UnRegist(string key) => Instance._screens.Remove(key);
 
-    public void Register(string key, TutorObj offered) => screens[key] = offered;
+    public void Register(string key, TutorObj offered) => _screens[key] = offered;
 
-    public TutorObj? GetTutorObj(string key) => screens.GetValueOrDefault(key);
+    public TutorObj? GetTutorObj(string key) => _screens.GetValueOrDefault(key);
 
     public bool IsAllowMove(CellModel? cell) => cell == null || CtrlList.Count == 0 || CtrlList.Contains(cell);
 
@@ -42,7 +42,7 @@ public sealed class TutorManager
     public bool CheckCellClickable(IReadOnlyList<CellModel> cells) => !cells.Any(CheckCellHighlight);
 
     /// <summary>The cell is pointed at.</summary>
-    public bool CheckCellHighlight(CellModel cell) => layer.Exists() && layer.highlightPoses.Contains(cell.pos);
+    public bool CheckCellHighlight(CellModel cell) => _layer.Exists() && _layer.highlightPoses.Contains(cell.pos);
 
     /// <summary>Opens the step that is due. Returns whether there is one.</summary>
     /// <param name="moves">Moves made in the level; below 0 before it is opened.</param>
@@ -60,10 +60,10 @@ public sealed class TutorManager
     /// <summary>The player has done what the open step asks for.</summary>
     public void TutoDone()
     {
-        if (!layer.Exists()) return;
-        var step = layer.step;
-        layer.Close();
-        layer = null;
+        if (!_layer.Exists()) return;
+        var step = _layer.step;
+        _layer.Close();
+        _layer = null;
         CtrlList.Clear();
         CurrentSceneTutor = step.nextIndex;
         if (User is { } user)
@@ -93,8 +93,8 @@ public sealed class TutorManager
     {
         if (step.tutoType == TutorStep.SWAP_TYPE && TutorLayer.FindSwap(step) == null) return false;
         if (GetTutorObj(step.actScene) is not { } screen || AssetUtility.InstantiatePrefab("Tutor/TutorCanvas") is not { } canvas) return false;
-        layer = canvas.GetComponent<TutorLayer>()!;
-        layer.Init(screen, step, delay);
+        _layer = canvas.GetComponent<TutorLayer>()!;
+        _layer.Init(screen, step, delay);
         LevelController.StopHint();
         return true;
     }

@@ -8,7 +8,7 @@ public sealed class TutorStep(CustomJSONObject row)
     private const int AfterMoves = 5;
     private const int StepsOfRun = 100;
 
-    private readonly int moves = row.GetInt("trigger", 0) == AfterMoves ? row.GetInt("tiggermove", 0) : 0;
+    private readonly int _moves = row.GetInt("trigger", 0) == AfterMoves ? row.GetInt("tiggermove", 0) : 0;
 
     public int tutoIndex { get; } = row.GetInt("tutoIndex", 0);
 
@@ -43,7 +43,7 @@ public sealed class TutorStep(CustomJSONObject row)
     public bool EndsRun => tutoIndex / StepsOfRun != nextIndex / StepsOfRun;
 
     /// <summary>Whether it comes after so many moves; the start box counts as less than none.</summary>
-    public bool IsDue(int made) => moves == 0 ? made <= 0 : made == moves;
+    public bool IsDue(int made) => _moves == 0 ? made <= 0 : made == _moves;
 
     private static GridPosition[] Cells(CustomJSONObject row, string key) =>
         [.. row.Get(key)!.list!.Select(pair => new GridPosition(pair!.list![0]!.i, pair.list[1]!.i))];

@@ -5,12 +5,12 @@ public abstract class ShellTestBase : IDisposable
 {
     private static readonly FileAssetStore Assets = FileAssetStore.Find();
 
-    private readonly string data = Directory.CreateTempSubdirectory("kestrand-shell-").FullName;
+    private readonly string _data = Directory.CreateTempSubdirectory("kestrand-shell-").FullName;
 
     protected ShellTestBase()
     {
         World.MakeCurrent();
-        World.Folders.Data = data;
+        World.Folders.Data = _data;
         AssetStore.Use(Assets);
         TemplateBook.RegisterAll(World);
         GameScene.RegisterAll(World);
@@ -38,7 +38,7 @@ public abstract class ShellTestBase : IDisposable
     public void Dispose()
     {
         World.Dispose();
-        Directory.Delete(data, true);
+        Directory.Delete(_data, true);
         GC.SuppressFinalize(this);
     }
 

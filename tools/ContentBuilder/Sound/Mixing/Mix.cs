@@ -13,8 +13,8 @@ internal sealed class Mix(int length)
 
     private const float Highest = 0.86f;
 
-    private readonly float[] room = new float[length];
-    private int filled;
+    private readonly float[] _room = new float[length];
+    private int _filled;
 
     public float[] Left { get; private set; } = new float[length];
 
@@ -25,19 +25,19 @@ internal sealed class Mix(int length)
         var angle = (pan + 1) * MathF.PI / 4;
         var (right, left) = MathF.SinCos(angle);
         var send = Tone.FromDecibels(echo);
-        filled = Math.Max(filled, track.Length);
+        _filled = Math.Max(_filled, track.Length);
         for (var i = 0; i < track.Length; i++)
         {
             Left[i] += track[i] * left;
             Right[i] += track[i] * right;
-            room[i] += track[i] * send;
+            _room[i] += track[i] * send;
         }
     }
 
     public void AddRoom(float seconds)
     {
-        filled = Math.Min(room.Length, filled + Tone.Samples(seconds * 1.1));
-        new Room(seconds).AddTo(Left.AsSpan(0, filled), Right, room);
+        _filled = Math.Min(_room.Length, _filled + Tone.Samples(seconds * 1.1));
+        new Room(seconds).AddTo(Left.AsSpan(0, _filled), Right, _room);
     }
 
     /// <summary>Makes a ring of it: what sounds on after the end is heard at the beginning.</summary>
@@ -51,8 +51,8 @@ internal sealed class Mix(int length)
     public void Trim(int latest)
     {
         var loudest = 0f;
-        for (var i = 0; i < filled; i++) loudest = Math.Max(loudest, Math.Max(MathF.Abs(Left[i]), MathF.Abs(Right[i])));
-        var end = Math.Min(filled, latest);
+        for (var i = 0; i < _filled; i++) loudest = Math.Max(loudest, Math.Max(MathF.Abs(Left[i]), MathF.Abs(Right[i])));
+        var end = Math.Min(_filled, latest);
         while (end > 1 && Math.Max(MathF.Abs(Left[end - 1]), MathF.Abs(Right[end - 1])) < loudest * Silence) end--;
         Left = Left[..end];
         Right = Right[..end];

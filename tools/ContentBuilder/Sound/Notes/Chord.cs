@@ -23,13 +23,13 @@ internal sealed class Chord
         ["aug"] = [0, 4, 8],
     };
 
-    private readonly HashSet<int> tones;
-    private readonly int bass;
+    private readonly HashSet<int> _tones;
+    private readonly int _bass;
 
     private Chord(HashSet<int> tones, int bass)
     {
-        this.tones = tones;
-        this.bass = bass;
+        _tones = tones;
+        _bass = bass;
     }
 
     public static Chord? Read(ReadOnlySpan<char> text)
@@ -54,13 +54,13 @@ internal sealed class Chord
         var key = lowest;
         if (number == 0)
         {
-            while (key % 12 != bass) key++;
+            while (key % 12 != _bass) key++;
             return key;
         }
 
         while (true)
         {
-            if (tones.Contains(key % 12) && --number == 0) return key;
+            if (_tones.Contains(key % 12) && --number == 0) return key;
             key++;
         }
     }

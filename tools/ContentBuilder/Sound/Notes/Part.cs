@@ -9,7 +9,7 @@ internal sealed class Part
 {
     private const float Reference = -20, HighestPeak = -11;
 
-    private readonly Func<Instrument> instrument;
+    private readonly Func<Instrument> _instrument;
 
     /// <param name="name">Also that of its instrument, unless "play" names another.</param>
     /// <param name="settings">How it plays, where it is special.</param>
@@ -19,7 +19,7 @@ internal sealed class Part
     public Part(string name, DataNode? settings, DataNode line, Instruments instruments, double step)
     {
         settings?.Only("play", "gain", "pan", "echo", "from", "step", "shift", "loose");
-        instrument = instruments.Find(settings?["play"]?.Text ?? name, line);
+        _instrument = instruments.Find(settings?["play"]?.Text ?? name, line);
         Gain = settings?["gain"]?.Number ?? 0;
         Pan = settings?["pan"]?.Number ?? 0;
         Echo = settings?["echo"]?.Number ?? -14;
@@ -56,7 +56,7 @@ internal sealed class Part
     public int Play(List<Strike> strikes, Func<double, double> secondOf, float[] track)
     {
         if (strikes.Count == 0) return 0;
-        var player = instrument();
+        var player = _instrument();
 
         // All instruments are equally loud, so that gains tell the balance; but the shortest clicks must not stick out.
         var keys = strikes.Select(strike => strike.Key).Order().ToList();

@@ -7,9 +7,9 @@ namespace ContentBuilder.Sound.Notes;
 /// </summary>
 internal sealed class Section
 {
-    private readonly double bar;
-    private readonly List<Tokens.Token> chords;
-    private readonly Dictionary<string, (DataNode Node, List<Tokens.Token> Signs)> lines = [];
+    private readonly double _bar;
+    private readonly List<Tokens.Token> _chords;
+    private readonly Dictionary<string, (DataNode Node, List<Tokens.Token> Signs)> _lines = [];
 
     /// <param name="node">"chords", and a line for each part that plays.</param>
     /// <param name="like">Another section, whose chords and lines are taken over where this one has none.</param>
@@ -17,28 +17,28 @@ internal sealed class Section
     /// <param name="bar">Beats of a bar.</param>
     public Section(DataNode node, Section? like, IReadOnlyDictionary<string, Part> parts, double bar)
     {
-        this.bar = bar;
+        _bar = bar;
         node.Only(["chords", "like", .. parts.Keys]);
-        chords = node["chords"] is { } harmony ? Tokens.Read(harmony, bar, bar) : like?.chords ?? [];
+        _chords = node["chords"] is { } harmony ? Tokens.Read(harmony, bar, bar) : like?._chords ?? [];
         if (node["chords"] is { } named)
         {
-            foreach (var (sign, _, _) in chords) _ = Chord.Read(sign) ?? throw named.Error($"There is no chord \"{sign}\".");
+            foreach (var (sign, _, _) in _chords) _ = Chord.Read(sign) ?? throw named.Error($"There is no chord \"{sign}\".");
         }
 
         foreach (var (name, part) in parts)
         {
             if (node[name] is { } line)
             {
-                if (!line.IsNothing) lines[name] = (line, Tokens.Read(line, part.Step, bar));
+                if (!line.IsNothing) _lines[name] = (line, Tokens.Read(line, part.Step, bar));
             }
-            else if (like != null && like.lines.TryGetValue(name, out var taken))
+            else if (like != null && like._lines.TryGetValue(name, out var taken))
             {
-                lines[name] = taken;
+                _lines[name] = taken;
             }
         }
 
-        Beats = chords.Count > 0 ? Tokens.Length(chords) : lines.Values.Select(line => Tokens.Length(line.Signs)).DefaultIfEmpty().Max();
-        foreach (var (line, signs) in lines.Values)
+        Beats = _chords.Count > 0 ? Tokens.Length(_chords) : _lines.Values.Select(line => Tokens.Length(line.Signs)).DefaultIfEmpty().Max();
+        foreach (var (line, signs) in _lines.Values)
         {
             if (Tokens.Length(signs) > Beats + 0.01) throw line.Error($"This line has {Tokens.Length(signs)} beats, its section only {Beats}.");
         }
@@ -49,9 +49,9 @@ internal sealed class Section
     /// <summary>Adds what a part plays, with times in beats.</summary>
     public void Collect(string name, Part part, double start, List<Strike> strikes)
     {
-        if (!lines.TryGetValue(name, out var line) || line.Signs.Count == 0) return;
+        if (!_lines.TryGetValue(name, out var line) || line.Signs.Count == 0) return;
         var length = Tokens.Length(line.Signs);
-        var end = chords.Count > 0 ? Beats - 0.01 : 0.001;
+        var end = _chords.Count > 0 ? Beats - 0.01 : 0.001;
         for (var round = 0.0; round < end; round += length)
         {
             foreach (var (sign, at, beats) in line.Signs)
@@ -68,14 +68,14 @@ internal sealed class Section
     }
 
     /// <summary>Music leans on the first beat of a bar, and takes the halves of beats lightly.</summary>
-    private float Stress(double time) => chords.Count == 0 ? 0 : time % 1 > 0.01 ? -1.5f : time % bar < 0.01 ? 1 : 0;
+    private float Stress(double time) => _chords.Count == 0 ? 0 : time % 1 > 0.01 ? -1.5f : time % _bar < 0.01 ? 1 : 0;
 
     private int Key(string tone, double time, Part part, DataNode node)
     {
         if (tone == "x") return part.Lowest;
         if (int.TryParse(tone, out var number))
         {
-            var chord = chords.FindLast(chord => chord.Start <= time + 0.001);
+            var chord = _chords.FindLast(chord => chord.Start <= time + 0.001);
             if (chord.Sign == null) throw node.Error($"\"{tone}\" is a tone of a chord, but there are no chords.");
             return Chord.Read(chord.Sign)!.Tone(number, part.Lowest);
         }

@@ -5,10 +5,10 @@ namespace ContentBuilder.Sound.Synthesis;
 /// <summary>A few layers that sound together.</summary>
 internal sealed class Instrument
 {
-    private readonly List<Layer> layers;
-    private readonly Dictionary<Note, float[]> played = [];
+    private readonly List<Layer> _layers;
+    private readonly Dictionary<Note, float[]> _played = [];
 
-    private Instrument(List<Layer> layers) => this.layers = layers;
+    private Instrument(List<Layer> layers) => _layers = layers;
 
     /// <param name="node">One layer, or "layers" with a list of them.</param>
     public static Instrument Read(DataNode node) =>
@@ -16,9 +16,9 @@ internal sealed class Instrument
 
     public float[] Play(Note note)
     {
-        if (played.TryGetValue(note, out var known)) return known;
+        if (_played.TryGetValue(note, out var known)) return known;
         float[] mix = [];
-        foreach (var layer in layers) mix = layer.AddTo(mix, note);
-        return played[note] = mix;
+        foreach (var layer in _layers) mix = layer.AddTo(mix, note);
+        return _played[note] = mix;
     }
 }

@@ -8,29 +8,29 @@ internal abstract class Layer
     /// <summary>A sound that fell by so much is over.</summary>
     private const float Silence = -66;
 
-    private readonly Line gain;
-    private readonly Line tune;
-    private readonly float? fixedHertz;
-    private readonly float at;
-    private readonly float attack;
-    private readonly float? decay;
-    private readonly float? release;
-    private readonly float drive;
-    private readonly (float Rate, float Depth, float Rise) vibrato;
-    private readonly Filter[] filters;
+    private readonly Line _gain;
+    private readonly Line _tune;
+    private readonly float? _fixedHertz;
+    private readonly float _at;
+    private readonly float _attack;
+    private readonly float? _decay;
+    private readonly float? _release;
+    private readonly float _drive;
+    private readonly (float Rate, float Depth, float Rise) _vibrato;
+    private readonly Filter[] _filters;
 
     protected Layer(DataNode node)
     {
-        gain = Line.Read(node["gain"], 0);
-        tune = Line.Read(node["tune"], 0);
-        fixedHertz = node["hertz"]?.Number;
-        at = node["at"]?.Number ?? 0;
-        attack = node["attack"]?.Number ?? 0.001f;
-        decay = node["decay"]?.Number;
-        release = node["release"]?.Number;
-        drive = node["drive"]?.Number ?? 0;
-        filters = Filter.ReadAll(node);
-        if (node["vibrato"] is { } swing) vibrato = (swing.Items[0].Number, swing.Items[1].Number, swing.Items.Count > 2 ? swing.Items[2].Number : 0.2f);
+        _gain = Line.Read(node["gain"], 0);
+        _tune = Line.Read(node["tune"], 0);
+        _fixedHertz = node["hertz"]?.Number;
+        _at = node["at"]?.Number ?? 0;
+        _attack = node["attack"]?.Number ?? 0.001f;
+        _decay = node["decay"]?.Number;
+        _release = node["release"]?.Number;
+        _drive = node["drive"]?.Number ?? 0;
+        _filters = Filter.ReadAll(node);
+        if (node["vibrato"] is { } swing) _vibrato = (swing.Items[0].Number, swing.Items[1].Number, swing.Items.Count > 2 ? swing.Items[2].Number : 0.2f);
     }
 
     /// <summary>The members of a layer that mean the same for all kinds.</summary>
@@ -53,15 +53,15 @@ internal abstract class Layer
     /// <summary>Adds the note to what is there and returns it, longer where needed.</summary>
     public float[] AddTo(float[] mix, Note note)
     {
-        var hertz = fixedHertz ?? note.Hertz;
+        var hertz = _fixedHertz ?? note.Hertz;
         var samples = new float[Tone.Samples(Length(note, hertz))];
         if (samples.Length == 0) return mix;
         Fill(samples, FollowPitch(samples.Length, hertz), note);
-        foreach (var filter in filters) filter.Apply(samples, hertz);
-        if (drive > 0) Saturate(samples);
+        foreach (var filter in _filters) filter.Apply(samples, hertz);
+        if (_drive > 0) Saturate(samples);
         Shape(samples, note);
 
-        var start = Tone.Samples(at);
+        var start = Tone.Samples(_at);
         if (mix.Length < start + samples.Length) Array.Resize(ref mix, start + samples.Length);
         for (var i = 0; i < samples.Length; i++) mix[start + i] += samples[i];
         return mix;
@@ -76,8 +76,8 @@ internal abstract class Layer
     {
         var ends = new List<float>();
         if (RingsFor(hertz) is { } ring) ends.Add(ring);
-        if (decay is { } fall) ends.Add(attack + (fall * Silence / -60));
-        if (release is { } let) ends.Add(note.Seconds + (let * Silence / -60));
+        if (_decay is { } fall) ends.Add(_attack + (fall * Silence / -60));
+        if (_release is { } let) ends.Add(note.Seconds + (let * Silence / -60));
         else if (ends.Count == 0) ends.Add(note.Seconds + 0.05f);
         return ends.Min();
     }
@@ -88,8 +88,8 @@ internal abstract class Layer
         for (var i = 0; i < pitches.Length; i++)
         {
             var time = i * Tone.Block / (float)Tone.Rate;
-            var bend = tune.At(time);
-            if (vibrato.Depth != 0) bend += vibrato.Depth * Math.Min(1, time / vibrato.Rise) * MathF.Sin(MathF.Tau * vibrato.Rate * time);
+            var bend = _tune.At(time);
+            if (_vibrato.Depth != 0) bend += _vibrato.Depth * Math.Min(1, time / _vibrato.Rise) * MathF.Sin(MathF.Tau * _vibrato.Rate * time);
             pitches[i] = hertz * MathF.Pow(2, bend / 12);
         }
 
@@ -98,7 +98,7 @@ internal abstract class Layer
 
     private void Saturate(Span<float> samples)
     {
-        var push = 1 + (drive * 8);
+        var push = 1 + (_drive * 8);
         var scale = 1 / MathF.Tanh(push);
         foreach (ref var sample in samples) sample = MathF.Tanh(sample * push) * scale;
     }
@@ -109,10 +109,10 @@ internal abstract class Layer
         float Level(int sample)
         {
             var time = sample / (float)Tone.Rate;
-            var decibels = gain.At(time);
-            if (decay is { } fall) decibels -= 60 * Math.Max(0, time - attack) / fall;
-            if (release is { } let && time > note.Seconds) decibels -= 60 * (time - note.Seconds) / let;
-            var rise = time < attack ? MathF.Sin(MathF.PI / 2 * time / attack) : 1;
+            var decibels = _gain.At(time);
+            if (_decay is { } fall) decibels -= 60 * Math.Max(0, time - _attack) / fall;
+            if (_release is { } let && time > note.Seconds) decibels -= 60 * (time - note.Seconds) / let;
+            var rise = time < _attack ? MathF.Sin(MathF.PI / 2 * time / _attack) : 1;
             return rise * Tone.FromDecibels(decibels);
         }
 

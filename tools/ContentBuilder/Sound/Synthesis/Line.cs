@@ -5,16 +5,16 @@ namespace ContentBuilder.Sound.Synthesis;
 /// <summary>A value that may change while a note sounds: a number, or a list of [second, value].</summary>
 internal sealed class Line
 {
-    private readonly (float Time, float Value)[] points;
-    private readonly bool isGeometric;
+    private readonly (float Time, float Value)[] _points;
+    private readonly bool _isGeometric;
 
     private Line((float Time, float Value)[] points, bool isGeometric)
     {
-        this.points = points;
-        this.isGeometric = isGeometric;
+        _points = points;
+        _isGeometric = isGeometric;
     }
 
-    public float End => points[^1].Time;
+    public float End => _points[^1].Time;
 
     public static Line Of(float value) => new([(0, value)], false);
 
@@ -36,15 +36,15 @@ internal sealed class Line
 
     public float At(float time)
     {
-        if (time <= points[0].Time) return points[0].Value;
-        for (var i = 1; i < points.Length; i++)
+        if (time <= _points[0].Time) return _points[0].Value;
+        for (var i = 1; i < _points.Length; i++)
         {
-            if (time >= points[i].Time) continue;
-            var ((fromTime, from), (toTime, to)) = (points[i - 1], points[i]);
+            if (time >= _points[i].Time) continue;
+            var ((fromTime, from), (toTime, to)) = (_points[i - 1], _points[i]);
             var share = (time - fromTime) / (toTime - fromTime);
-            return isGeometric ? from * MathF.Pow(to / from, share) : from + ((to - from) * share);
+            return _isGeometric ? from * MathF.Pow(to / from, share) : from + ((to - from) * share);
         }
 
-        return points[^1].Value;
+        return _points[^1].Value;
     }
 }

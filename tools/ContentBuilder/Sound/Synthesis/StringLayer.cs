@@ -5,19 +5,19 @@ namespace ContentBuilder.Sound.Synthesis;
 /// <summary>A plucked string: its shape runs round a loop as long as the wave and grows duller with every turn.</summary>
 internal sealed class StringLayer : Layer
 {
-    private readonly float brightness;
-    private readonly float softness;
-    private readonly float pick;
-    private readonly float seconds;
+    private readonly float _brightness;
+    private readonly float _softness;
+    private readonly float _pick;
+    private readonly float _seconds;
 
     public StringLayer(DataNode node)
         : base(node.Only([.. Common, "string"]))
     {
         var settings = node["string"]!.Only("bright", "soft", "pick", "ring");
-        brightness = settings["bright"]?.Number ?? 0.5f;
-        softness = settings["soft"]?.Number ?? 0.5f;
-        pick = settings["pick"]?.Number ?? 0.2f;
-        seconds = settings["ring"]?.Number ?? 2;
+        _brightness = settings["bright"]?.Number ?? 0.5f;
+        _softness = settings["soft"]?.Number ?? 0.5f;
+        _pick = settings["pick"]?.Number ?? 0.2f;
+        _seconds = settings["ring"]?.Number ?? 2;
     }
 
     protected override float? RingsFor(float hertz) => Ring(hertz) * 1.1f;
@@ -29,7 +29,7 @@ internal sealed class StringLayer : Layer
 
         // The duller of two neighbours: (1 - dull) x[n] + dull x[n - 1]. Its delay and the fraction of a sample that is
         // left are made up for, or high strings would be out of tune.
-        var dull = (0.5f - (0.48f * brightness)) * Math.Min(1, MathF.Sqrt(330 / hertz[0]));
+        var dull = (0.5f - (0.48f * _brightness)) * Math.Min(1, MathF.Sqrt(330 / hertz[0]));
         var (sin, cos) = MathF.SinCos(turn);
         var (real, imaginary) = (1 - dull + (dull * cos), -dull * sin);
         var left = period - (MathF.Atan2(-imaginary, real) / turn);
@@ -54,15 +54,15 @@ internal sealed class StringLayer : Layer
         }
     }
 
-    private float Ring(float hertz) => seconds * MathF.Pow(220 / hertz, 0.5f);
+    private float Ring(float hertz) => _seconds * MathF.Pow(220 / hertz, 0.5f);
 
     /// <summary>The string's shape at the moment it is let go: a corner where it was plucked, rounder under a soft finger.</summary>
     private float[] Pluck(int length, int variant)
     {
         const float Scratch = 0.05f;
         var noise = new Noise(variant + 11);
-        var place = pick * (1 + (0.05f * noise.Next()));
-        var roundest = 400 + (5000 * MathF.Pow(1 - softness, 1.5f));
+        var place = _pick * (1 + (0.05f * noise.Next()));
+        var roundest = 400 + (5000 * MathF.Pow(1 - _softness, 1.5f));
         var shape = new float[length];
         for (var partial = 1; partial < length / 2; partial++)
         {

@@ -8,20 +8,20 @@ internal sealed class StruckLayer : Layer
     /// <summary>High notes ring shorter, by this power of the frequency.</summary>
     private const float Shortening = 0.4f;
 
-    private readonly (float Ratio, float Gain, float Seconds)[] modes;
+    private readonly (float Ratio, float Gain, float Seconds)[] _modes;
 
     public StruckLayer(DataNode node)
         : base(node.Only([.. Common, "modes"]))
     {
-        modes = [.. node["modes"]!.Items.Select(mode =>
+        _modes = [.. node["modes"]!.Items.Select(mode =>
             (mode.Items[0].Number, Tone.FromDecibels(mode.Items[1].Number), mode.Items[2].Number))];
     }
 
-    protected override float? RingsFor(float hertz) => modes.Max(mode => mode.Seconds) * Stretch(hertz) * 1.1f;
+    protected override float? RingsFor(float hertz) => _modes.Max(mode => mode.Seconds) * Stretch(hertz) * 1.1f;
 
     protected override void Fill(Span<float> samples, float[] hertz, Note note)
     {
-        foreach (var (ratio, gain, seconds) in modes)
+        foreach (var (ratio, gain, seconds) in _modes)
         {
             var fall = MathF.Pow(10, -3 / (seconds * Stretch(hertz[0]) * Tone.Rate));
             float real = gain, imaginary = 0, turnReal = 0, turnImaginary = 0;

@@ -18,16 +18,16 @@ internal sealed class VoiceLayer : Layer
         ['u'] = [(350, 0), (720, -12), (2700, -34)],
     };
 
-    private readonly (float Hertz, float Gain)[][] vowels;
-    private readonly float size;
+    private readonly (float Hertz, float Gain)[][] _vowels;
+    private readonly float _size;
 
     public VoiceLayer(DataNode node)
         : base(node.Only([.. Common, "say", "size"]))
     {
         var say = node["say"]!;
         if (say.Text.Length == 0 || say.Text.Any(letter => !Vowels.ContainsKey(letter))) throw say.Error("A voice says vowels: a, e, i, o, u.");
-        vowels = [.. say.Text.Select(letter => Vowels[letter])];
-        size = node["size"]?.Number ?? 1;
+        _vowels = [.. say.Text.Select(letter => Vowels[letter])];
+        _size = node["size"]?.Number ?? 1;
     }
 
     protected override void Fill(Span<float> samples, float[] hertz, Note note)
@@ -54,7 +54,7 @@ internal sealed class VoiceLayer : Layer
                 {
                     var (place, strength) = Between(i, note, resonance);
                     damping = (90 + (place * 0.03f)) / place;
-                    g = MathF.Tan(MathF.PI * Math.Min(place / size, Tone.Highest) / Tone.Rate);
+                    g = MathF.Tan(MathF.PI * Math.Min(place / _size, Tone.Highest) / Tone.Rate);
                     a1 = 1 / (1 + (g * (g + damping)));
                     a2 = g * a1;
                     gain = Tone.FromDecibels(strength) * damping * 8;
@@ -72,9 +72,9 @@ internal sealed class VoiceLayer : Layer
 
     private (float Hertz, float Gain) Between(int sample, Note note, int resonance)
     {
-        var place = Math.Min(1, sample / (note.Seconds * Tone.Rate * 0.8f)) * (vowels.Length - 1);
-        var index = Math.Min((int)place, vowels.Length - 1);
-        var (from, to) = (vowels[index][resonance], vowels[Math.Min(index + 1, vowels.Length - 1)][resonance]);
+        var place = Math.Min(1, sample / (note.Seconds * Tone.Rate * 0.8f)) * (_vowels.Length - 1);
+        var index = Math.Min((int)place, _vowels.Length - 1);
+        var (from, to) = (_vowels[index][resonance], _vowels[Math.Min(index + 1, _vowels.Length - 1)][resonance]);
         var share = place - index;
         share = share * share * (3 - (2 * share));
         return (from.Hertz + ((to.Hertz - from.Hertz) * share), from.Gain + ((to.Gain - from.Gain) * share));

@@ -5,27 +5,27 @@ namespace ContentBuilder.Sound.Synthesis;
 /// <summary>A steady wave: sine, triangle, saw or square. With "spread" three of them, a few cents apart.</summary>
 internal sealed class WaveLayer : Layer
 {
-    private readonly string shape;
-    private readonly float spread;
+    private readonly string _shape;
+    private readonly float _spread;
 
     public WaveLayer(DataNode node)
         : base(node.Only([.. Common, "wave", "spread"]))
     {
-        shape = node["wave"]!.Text;
-        if (shape is not ("sine" or "triangle" or "saw" or "square"))
+        _shape = node["wave"]!.Text;
+        if (_shape is not ("sine" or "triangle" or "saw" or "square"))
             throw node["wave"]!.Error("A wave is \"sine\", \"triangle\", \"saw\" or \"square\".");
-        spread = node["spread"]?.Number ?? 0;
+        _spread = node["spread"]?.Number ?? 0;
     }
 
     protected override void Fill(Span<float> samples, float[] hertz, Note note)
     {
-        if (spread == 0)
+        if (_spread == 0)
         {
             Add(samples, hertz, 1, 0, 1);
             return;
         }
 
-        var away = MathF.Pow(2, spread / 1200);
+        var away = MathF.Pow(2, _spread / 1200);
         Add(samples, hertz, 1, 0, 0.45f);
         Add(samples, hertz, away, 0.31f, 0.35f);
         Add(samples, hertz, 1 / away, 0.64f, 0.35f);
@@ -60,7 +60,7 @@ internal sealed class WaveLayer : Layer
         for (var i = 0; i < samples.Length; i++)
         {
             var step = Math.Min(0.45f, hertz[i / Tone.Block] * ratio / Tone.Rate);
-            samples[i] += gain * shape switch
+            samples[i] += gain * _shape switch
             {
                 "sine" => MathF.Sin(MathF.Tau * phase),
                 "saw" => Saw(phase, step),

@@ -11,18 +11,18 @@ public sealed class CCBlink(float duration, uint numOfBlinks) : KKFiniteTimeActi
 
     private sealed class CCBlinkState(CCBlink action, SceneObject? target) : KKFiniteTimeActionState(action, target)
     {
-        private readonly float slice = 1f / action.Times;
-        private readonly bool wasVisible = target.getVisible();
+        private readonly float _slice = 1f / action.Times;
+        private readonly bool _wasVisible = target.getVisible();
 
         public override void Stop()
         {
-            Target.setVisible(wasVisible);
+            Target.setVisible(_wasVisible);
             base.Stop();
         }
 
         public override void Update(float time)
         {
-            if (!IsDone) Target.setVisible(time % slice > slice / 2);
+            if (!IsDone) Target.setVisible(time % _slice > _slice / 2);
         }
     }
 }

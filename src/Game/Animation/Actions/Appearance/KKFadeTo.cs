@@ -9,9 +9,9 @@ public sealed class KKFadeTo(float duration, float opacity) : KKFiniteTimeAction
 
     private sealed class KKFadeToState(KKFadeTo action, SceneObject? target) : KKFiniteTimeActionState(action, target)
     {
-        private readonly float from = target.getOpacity();
-        private readonly float to = action.ToOpacity;
+        private readonly float _from = target.getOpacity();
+        private readonly float _to = action.ToOpacity;
 
-        public override void Update(float time) => Target.setOpacity(from + ((to - from) * time));
+        public override void Update(float time) => Target.setOpacity(_from + ((_to - _from) * time));
     }
 }

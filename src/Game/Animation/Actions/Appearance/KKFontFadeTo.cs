@@ -9,18 +9,18 @@ public sealed class KKFontFadeTo(float duration, float opacity) : KKFiniteTimeAc
 
     private sealed class KKFontFadeToState : KKFiniteTimeActionState
     {
-        private readonly Label? text;
-        private readonly float from;
-        private readonly float to;
+        private readonly Label? _text;
+        private readonly float _from;
+        private readonly float _to;
 
         public KKFontFadeToState(KKFontFadeTo action, SceneObject? target)
             : base(action, target)
         {
-            text = target.Exists() ? target.GetComponent<Label>() : null;
-            from = text?.Tint.A ?? 0;
-            to = action.ToOpacity;
+            _text = target.Exists() ? target.GetComponent<Label>() : null;
+            _from = _text?.Tint.A ?? 0;
+            _to = action.ToOpacity;
         }
 
-        public override void Update(float time) => text.setTextOpacity(from + ((to - from) * time));
+        public override void Update(float time) => _text.setTextOpacity(_from + ((_to - _from) * time));
     }
 }

@@ -15,10 +15,10 @@ public sealed class KKTintBy(float duration, float deltaRed, float deltaGreen, f
 
     private sealed class KKTintByState(KKTintBy action, SceneObject? target) : KKFiniteTimeActionState(action, target)
     {
-        private readonly KKTintBy tint = action;
-        private readonly Color from = target.getColor();
+        private readonly KKTintBy _tint = action;
+        private readonly Color _from = target.getColor();
 
         public override void Update(float time) => Target.setColor(
-            new(from.R + (tint.DeltaR * time), from.G + (tint.DeltaG * time), from.B + (tint.DeltaB * time)));
+            new(_from.R + (_tint.DeltaR * time), _from.G + (_tint.DeltaG * time), _from.B + (_tint.DeltaB * time)));
     }
 }

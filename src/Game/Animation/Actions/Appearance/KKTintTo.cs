@@ -9,9 +9,9 @@ public sealed class KKTintTo(float duration, float red, float green, float blue)
 
     private sealed class KKTintToState(KKTintTo action, SceneObject? target) : KKFiniteTimeActionState(action, target)
     {
-        private readonly Color from = target.getColor().WithAlpha(1);
-        private readonly Color to = action.ColorTo;
+        private readonly Color _from = target.getColor().WithAlpha(1);
+        private readonly Color _to = action.ColorTo;
 
-        public override void Update(float time) => Target.setColor(Color.Lerp(from, to, time));
+        public override void Update(float time) => Target.setColor(Color.Lerp(_from, _to, time));
     }
 }

@@ -10,13 +10,13 @@ public sealed class VaxoCameraSizeChangeTo(float duration, float size, Camera ca
     private sealed class VaxoCameraSizeChangeToState(VaxoCameraSizeChangeTo action, SceneObject? target)
         : KKFiniteTimeActionState(action, target)
     {
-        private readonly Camera camera = action.Camera;
-        private readonly float start = action.Camera.Size;
-        private readonly float end = action.SizeEnd;
+        private readonly Camera _camera = action.Camera;
+        private readonly float _start = action.Camera.Size;
+        private readonly float _end = action.SizeEnd;
 
         public override void Update(float time)
         {
-            if (Target.Exists() && camera.Exists()) camera.Size = start + ((end - start) * time);
+            if (Target.Exists() && _camera.Exists()) _camera.Size = _start + ((_end - _start) * time);
         }
     }
 

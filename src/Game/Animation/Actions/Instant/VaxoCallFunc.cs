@@ -11,12 +11,12 @@ public class VaxoCallFunc(Action? callFunction = null) : CustomActionInstant
 
     private sealed class VaxoCallFuncState(VaxoCallFunc action, SceneObject? target) : CustomActionInstantState(action, target)
     {
-        private VaxoCallFunc? pending = action;
+        private VaxoCallFunc? _pending = action;
 
         public override void Update(float time)
         {
-            var call = pending;
-            pending = null;
+            var call = _pending;
+            _pending = null;
             call?.Execute(Target);
         }
     }

@@ -18,20 +18,20 @@ public class KKJumpBy(float duration, Vector3 position, float height, uint jumps
 
     private sealed class KKJumpByState : RelativeMoveState
     {
-        private readonly KKJumpBy jump;
-        private readonly Vector3 delta;
+        private readonly KKJumpBy _jump;
+        private readonly Vector3 _delta;
 
         public KKJumpByState(KKJumpBy action, SceneObject? target)
             : base(action, target)
         {
-            jump = action;
-            delta = action.DeltaFrom(StartPosition);
+            _jump = action;
+            _delta = action.DeltaFrom(StartPosition);
         }
 
         protected override Vector3 Offset(float time)
         {
-            var part = jump.Jumps * time % 1;
-            return (delta * time) + (Vector3.UnitY * (jump.Height * 4 * part * (1 - part)));
+            var part = _jump.Jumps * time % 1;
+            return (_delta * time) + (Vector3.UnitY * (_jump.Height * 4 * part * (1 - part)));
         }
     }
 }

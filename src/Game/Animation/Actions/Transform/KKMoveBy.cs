@@ -11,8 +11,8 @@ public class KKMoveBy(float duration, Vector3 delta) : KKFiniteTimeAction(durati
 
     private sealed class KKMoveByState(KKMoveBy action, SceneObject? target) : RelativeMoveState(action, target)
     {
-        private readonly Vector3 delta = action.PositionDelta;
+        private readonly Vector3 _delta = action.PositionDelta;
 
-        protected override Vector3 Offset(float time) => delta * time;
+        protected override Vector3 Offset(float time) => _delta * time;
     }
 }

@@ -11,23 +11,23 @@ public sealed class KKMoveTo(float duration, Vector3 position, bool isWorld = fa
 
     private sealed class KKMoveToState : KKFiniteTimeActionState
     {
-        private readonly bool isWorld;
-        private readonly Vector3 start;
-        private readonly Vector3 end;
+        private readonly bool _isWorld;
+        private readonly Vector3 _start;
+        private readonly Vector3 _end;
 
         public KKMoveToState(KKMoveTo action, SceneObject? target)
             : base(action, target)
         {
-            isWorld = action.IsWorld;
-            end = action.PositionEnd;
-            if (target.Exists()) start = isWorld ? target.Position : target.LocalPosition;
+            _isWorld = action.IsWorld;
+            _end = action.PositionEnd;
+            if (target.Exists()) _start = _isWorld ? target.Position : target.LocalPosition;
         }
 
         public override void Update(float time)
         {
             if (!Target.Exists()) return;
-            var position = time == 1 ? end : start + ((end - start) * time);
-            if (isWorld) Target.Position = position;
+            var position = time == 1 ? _end : _start + ((_end - _start) * time);
+            if (_isWorld) Target.Position = position;
             else Target.LocalPosition = position;
         }
     }

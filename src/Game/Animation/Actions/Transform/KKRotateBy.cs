@@ -20,12 +20,12 @@ public sealed class KKRotateBy(float duration, float deltaAngleX, float deltaAng
 
     private sealed class KKRotateByState(KKRotateBy action, SceneObject? target) : KKFiniteTimeActionState(action, target)
     {
-        private readonly Vector3 angles = new(action.AngleX, action.AngleY, action.AngleZ);
-        private readonly Quaternion start = target.Exists() ? target.LocalRotation : Quaternion.Identity;
+        private readonly Vector3 _angles = new(action.AngleX, action.AngleY, action.AngleZ);
+        private readonly Quaternion _start = target.Exists() ? target.LocalRotation : Quaternion.Identity;
 
         public override void Update(float time)
         {
-            if (Target.Exists()) Target.LocalRotation = start * Angles.FromEuler(angles * time);
+            if (Target.Exists()) Target.LocalRotation = _start * Angles.FromEuler(_angles * time);
         }
     }
 }

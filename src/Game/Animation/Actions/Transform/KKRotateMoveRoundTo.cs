@@ -22,16 +22,16 @@ public sealed class KKRotateMoveRoundTo(
 
     private sealed class KKRotateMoveRoundToState(KKRotateMoveRoundTo action, SceneObject? target) : RoundState(action, target)
     {
-        private readonly KKRotateMoveRoundTo way = action;
-        private float radius = action.RadiusOri;
+        private readonly KKRotateMoveRoundTo _way = action;
+        private float _radius = action.RadiusOri;
 
         protected override void Place(SceneObject target, float share)
         {
-            var step = (way.RadiusOri - way.Radius) * target.World.Clock.Delta / Duration;
-            radius += share < DrawnInAt ? -step / DrawnInAt : step * SwingOutRate;
+            var step = (_way.RadiusOri - _way.Radius) * target.World.Clock.Delta / Duration;
+            _radius += share < DrawnInAt ? -step / DrawnInAt : step * SwingOutRate;
 
-            var angle = way.StartAngle + (way.AngleDuration * share);
-            target.LocalPosition = PointAt(way.Center, angle, radius);
+            var angle = _way.StartAngle + (_way.AngleDuration * share);
+            target.LocalPosition = PointAt(_way.Center, angle, _radius);
             target.Rotation = Angles.TurnTowards(target.LocalRotation, Angles.Flat(angle), MostDegreesAStep);
         }
     }

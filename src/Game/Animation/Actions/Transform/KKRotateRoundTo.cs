@@ -17,12 +17,12 @@ public sealed class KKRotateRoundTo(float duration, float radius, Vector3 center
 
     private sealed class KKRotateRoundToState(KKRotateRoundTo action, SceneObject? target) : RoundState(action, target)
     {
-        private readonly KKRotateRoundTo way = action;
+        private readonly KKRotateRoundTo _way = action;
 
         protected override void Place(SceneObject target, float share)
         {
-            var angle = way.StartAngle + (way.AngleDuration * share);
-            target.LocalPosition = PointAt(way.Center, angle, way.Radius);
+            var angle = _way.StartAngle + (_way.AngleDuration * share);
+            target.LocalPosition = PointAt(_way.Center, angle, _way.Radius);
             target.LocalRotation = Angles.Flat(angle);
         }
     }

@@ -19,12 +19,12 @@ public sealed class KKRotateTo(float duration, Quaternion rotation) : KKFiniteTi
 
     private sealed class KKRotateToState(KKRotateTo action, SceneObject? target) : KKFiniteTimeActionState(action, target)
     {
-        private readonly Quaternion from = target.Exists() ? target.LocalRotation : Quaternion.Identity;
-        private readonly Quaternion to = action.TargetQuaternion;
+        private readonly Quaternion _from = target.Exists() ? target.LocalRotation : Quaternion.Identity;
+        private readonly Quaternion _to = action.TargetQuaternion;
 
         public override void Update(float time)
         {
-            if (Target.Exists()) Target.LocalRotation = Quaternion.Lerp(from, to, Math.Clamp(time, 0, 1));
+            if (Target.Exists()) Target.LocalRotation = Quaternion.Lerp(_from, _to, Math.Clamp(time, 0, 1));
         }
     }
 }

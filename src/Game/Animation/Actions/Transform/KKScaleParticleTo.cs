@@ -11,13 +11,13 @@ public sealed class KKScaleParticleTo(float duration, float startScale, float en
 
     private sealed class KKScaleToParticleState(KKScaleParticleTo action, SceneObject? target) : KKFiniteTimeActionState(action, target)
     {
-        private readonly KKScaleParticleTo scale = action;
-        private readonly float originSize = target.Exists() ? target.GetParticleStartSize() : -1;
+        private readonly KKScaleParticleTo _scale = action;
+        private readonly float _originSize = target.Exists() ? target.GetParticleStartSize() : -1;
 
         public override void Update(float time)
         {
-            if (Target.Exists() && originSize >= 0)
-                Target.SetParticleSize((scale.StartScale + ((scale.EndScale - scale.StartScale) * time)) * originSize);
+            if (Target.Exists() && _originSize >= 0)
+                Target.SetParticleSize((_scale.StartScale + ((_scale.EndScale - _scale.StartScale) * time)) * _originSize);
         }
     }
 }

@@ -22,20 +22,20 @@ public class KKScaleTo(float duration, Vector3 scale) : KKFiniteTimeAction(durat
 
     private sealed class KKScaleToState : KKFiniteTimeActionState
     {
-        private readonly Vector3 start;
-        private readonly Vector3 delta;
+        private readonly Vector3 _start;
+        private readonly Vector3 _delta;
 
         public KKScaleToState(KKScaleTo action, SceneObject? target)
             : base(action, target)
         {
             if (!target.Exists()) return;
-            start = target.LocalScale;
-            delta = action.EndFrom(start) - start;
+            _start = target.LocalScale;
+            _delta = action.EndFrom(_start) - _start;
         }
 
         public override void Update(float time)
         {
-            if (Target.Exists()) Target.LocalScale = start + (delta * time);
+            if (Target.Exists()) Target.LocalScale = _start + (_delta * time);
         }
     }
 }

@@ -6,15 +6,15 @@ namespace Velkit.Actions;
 /// </summary>
 public abstract class RelativeMoveState(KKFiniteTimeAction action, SceneObject? target) : KKFiniteTimeActionState(action, target)
 {
-    private Vector3 previous = target.Exists() ? target.LocalPosition : Vector3.Zero;
+    private Vector3 _previous = target.Exists() ? target.LocalPosition : Vector3.Zero;
 
     public Vector3 StartPosition { get; private set; } = target.Exists() ? target.LocalPosition : Vector3.Zero;
 
     public override void Update(float time)
     {
         if (!Target.Exists()) return;
-        StartPosition += Target.LocalPosition - previous;
-        Target.LocalPosition = previous = StartPosition + Offset(time);
+        StartPosition += Target.LocalPosition - _previous;
+        Target.LocalPosition = _previous = StartPosition + Offset(time);
     }
 
     /// <summary>How far from its start the object is at this progress.</summary>

@@ -3,13 +3,13 @@ namespace Velkit.Actions;
 /// <summary>A run round a centre. It paces itself by the frames, so eases don't bend it.</summary>
 public abstract class RoundState(KKFiniteTimeAction action, SceneObject? target) : KKFiniteTimeActionState(action, target)
 {
-    private float elapsed;
+    private float _elapsed;
 
     public override void Update(float time)
     {
         if (!Target.Exists()) return;
-        Place(Target, elapsed / Duration);
-        elapsed += Target.World.Clock.Delta;
+        Place(Target, _elapsed / Duration);
+        _elapsed += Target.World.Clock.Delta;
     }
 
     protected static Vector3 PointAt(Vector3 center, float angle, float radius)

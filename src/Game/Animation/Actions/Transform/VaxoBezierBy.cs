@@ -18,16 +18,16 @@ public class VaxoBezierBy(float duration, VaxoBezierConfig config) : KKFiniteTim
 
     private sealed class VaxoBezierByState : RelativeMoveState
     {
-        private readonly VaxoBezierConfig points;
+        private readonly VaxoBezierConfig _points;
 
         public VaxoBezierByState(VaxoBezierBy action, SceneObject? target)
-            : base(action, target) => points = action.PointsFrom(StartPosition);
+            : base(action, target) => _points = action.PointsFrom(StartPosition);
 
         protected override Vector3 Offset(float time)
         {
             var left = 1 - time;
-            return (points.ControlPoint1 * (3 * time * left * left)) + (points.ControlPoint2 * (3 * time * time * left))
-                + (points.EndPosition * (time * time * time));
+            return (_points.ControlPoint1 * (3 * time * left * left)) + (_points.ControlPoint2 * (3 * time * time * left))
+                + (_points.EndPosition * (time * time * time));
         }
     }
 }

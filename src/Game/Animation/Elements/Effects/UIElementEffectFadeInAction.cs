@@ -3,19 +3,19 @@ namespace orvel.game;
 /// <summary>Fades in and grows a little.</summary>
 public sealed class UIElementEffectFadeInAction : UIElementEffectActionList
 {
-    private SceneObject? target;
+    private SceneObject? _target;
 
     public float delayTime { get; set; }
 
     public override void StopAction()
     {
-        target.setOpacity(1);
+        _target.setOpacity(1);
         base.StopAction();
     }
 
     protected override KKFiniteTimeAction Build(SceneObject target)
     {
-        this.target = target;
+        _target = target;
         var size = target.LocalScale;
         target.LocalScale = size * 0.9f;
         target.setOpacity(0);

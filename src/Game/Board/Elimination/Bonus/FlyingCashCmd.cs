@@ -6,7 +6,7 @@ public sealed class FlyingCashCmd(int cashValue, GridPosition start) : BaseComma
     private const float ShowTime = 0.8f;
     private const float FlyTime = 1.5f;
 
-    private float timeLeft = ShowTime + FlyTime;
+    private float _timeLeft = ShowTime + FlyTime;
 
     public override string ToString() => "FlyingCashCmd";
 
@@ -15,8 +15,8 @@ public sealed class FlyingCashCmd(int cashValue, GridPosition start) : BaseComma
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timeLeft -= deltaTime;
-        if (timeLeft > 0) return;
+        _timeLeft -= deltaTime;
+        if (_timeLeft > 0) return;
         engine.levelPlay.AddCash(cashValue);
         Done();
     }

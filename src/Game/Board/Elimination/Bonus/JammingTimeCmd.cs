@@ -6,11 +6,11 @@ public sealed class JammingTimeCmd(
 {
     private const float PopcornTime = 0.45f, ClimberTime = 0.4f;
 
-    private float timeLeft = Math.Max(0, animTime);
-    private bool isReplaced;
+    private float _timeLeft = Math.Max(0, animTime);
+    private bool _isReplaced;
 
     /// <summary>What is still seen to go while the new piece comes.</summary>
-    private IElementView? goingView;
+    private IElementView? _goingView;
 
     public enum Source
     {
@@ -24,17 +24,17 @@ public sealed class JammingTimeCmd(
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timeLeft -= deltaTime;
-        if (timeLeft > 0) return;
-        if (isReplaced || engine.grid.GetCellAt(rawElement.position) is not { } cell || cell.element != rawElement)
+        _timeLeft -= deltaTime;
+        if (_timeLeft > 0) return;
+        if (_isReplaced || engine.grid.GetCellAt(rawElement.position) is not { } cell || cell.element != rawElement)
         {
-            engine.currGridView.DestroyItem(goingView);
+            engine.currGridView.DestroyItem(_goingView);
             Done();
             return;
         }
 
-        isReplaced = true;
-        timeLeft = 0;
+        _isReplaced = true;
+        _timeLeft = 0;
         Replace(cell);
     }
 
@@ -51,13 +51,13 @@ public sealed class JammingTimeCmd(
             view?.ShowAnim("Balloon_generate");
             view?.AddAnim("Balloon_still", true);
             oldView?.ShowAnim("change_balloon");
-            (goingView, timeLeft) = (oldView, ClimberTime);
+            (_goingView, _timeLeft) = (oldView, ClimberTime);
             return;
         }
 
         if (source == Source.PopcornBucket && !newElement.isBomb)
         {
-            timeLeft = PopcornTime;
+            _timeLeft = PopcornTime;
             view?.ShowAnim(newElement.isMarkedJelly ? "PopcornBucketReplace" : "arrived");
             return;
         }

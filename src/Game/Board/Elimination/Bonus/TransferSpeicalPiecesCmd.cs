@@ -7,22 +7,22 @@ namespace orvel.game;
 /// <param name="cameraMove">The move of the camera, started just before.</param>
 public sealed class TransferSpeicalPiecesCmd(BaseCommand cameraMove, GridModel gridModel, UnMatchHandler unmatcher) : BaseCommand
 {
-    private readonly GridRange fromRange = gridModel.activeRange;
-    private List<(CellModel From, CellModel To)> kept = [];
+    private readonly GridRange _fromRange = gridModel.activeRange;
+    private List<(CellModel From, CellModel To)> _kept = [];
 
     public override string ToString() => "TransferSpeicalPiecesCmd";
 
     public override void Start()
     {
         var toRange = gridModel.cameraInfo.GetCurrentSegment().cellRangeBelongToThisPoint;
-        kept = new SpecialPieceKeeper(gridModel, unmatcher).GetKeepDictionary(fromRange, toRange);
-        foreach (var (from, _) in kept) engine.currGridView.GetElement(from.element)?.Object?.SetActive(false);
+        _kept = new SpecialPieceKeeper(gridModel, unmatcher).GetKeepDictionary(_fromRange, toRange);
+        foreach (var (from, _) in _kept) engine.currGridView.GetElement(from.element)?.Object?.SetActive(false);
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone || !cameraMove.isDone) return;
-        foreach (var (from, to) in kept) Carry(from, to);
+        foreach (var (from, to) in _kept) Carry(from, to);
         Done();
     }
 

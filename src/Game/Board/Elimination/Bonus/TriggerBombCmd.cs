@@ -3,23 +3,23 @@ namespace orvel.game;
 /// <summary>Sets special pieces off one after the other, colour bombs first.</summary>
 public sealed class TriggerBombCmd(IEnumerable<ElementModel> elementsToBoom, float interval) : BaseCommand
 {
-    private readonly Queue<ElementModel> waiting = new(elementsToBoom.OrderByDescending(piece => piece.isColorBomb));
-    private float timer;
+    private readonly Queue<ElementModel> _waiting = new(elementsToBoom.OrderByDescending(piece => piece.isColorBomb));
+    private float _timer;
 
     public override string ToString() => "TriggerBombCmd";
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timer -= deltaTime;
-        while (timer < 0 && waiting.TryDequeue(out var piece))
+        _timer -= deltaTime;
+        while (_timer < 0 && _waiting.TryDequeue(out var piece))
         {
             if (piece.isDead || piece.isElimLocked || engine.grid.GetCellAt(piece.position) is not { } cell || cell.element != piece) continue;
             engine.EliminateCell(cell, ElimSource.Undefined);
             engine.StartSideEliminate();
-            timer = interval;
+            _timer = interval;
         }
 
-        if (waiting.Count == 0) Done();
+        if (_waiting.Count == 0) Done();
     }
 }

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>Clears a cell that a lawnmower drives over. Notes and colour bombs stay.</summary>
 public sealed class ClearCellCmd(CellModel cell, float recieveDelayTime) : ClearingCmd(cell, ElimSource.Lawnmower)
 {
-    private bool hasBegun;
+    private bool _hasBegun;
 
     public override string ToString() => "ClearCellCmd";
 
@@ -11,13 +11,13 @@ public sealed class ClearCellCmd(CellModel cell, float recieveDelayTime) : Clear
     {
         if (isDone) return;
         if (recieveDelayTime > 0) engine.SetCellRecvDelayTime(Cell, recieveDelayTime);
-        if (hasBegun)
+        if (_hasBegun)
         {
             if (!HitOnce()) Done();
             return;
         }
 
-        hasBegun = true;
+        _hasBegun = true;
         Begin();
     }
 

@@ -9,22 +9,22 @@ public abstract class ClearingCmd(CellModel cell, ElimSource source) : BaseComma
     private const float CellDelay = 0.334f;
     private const int NoLimit = 999;
 
-    private ObstacleModel? obstacle;
-    private ElementModel? element;
-    private AdditionModel? addition;
-    private int obstacleHits = NoLimit;
-    private int elementHits = NoLimit;
-    private int additionHits = NoLimit;
+    private ObstacleModel? _obstacle;
+    private ElementModel? _element;
+    private AdditionModel? _addition;
+    private int _obstacleHits = NoLimit;
+    private int _elementHits = NoLimit;
+    private int _additionHits = NoLimit;
 
     protected CellModel Cell => cell;
 
     /// <summary>Notes what the cell holds and readies a piece of a special kind for its end.</summary>
     protected void Begin()
     {
-        obstacle = cell.obstacle;
-        element = cell.element;
-        addition = cell.addition;
-        if (element != null) elementHits = Prepare(element);
+        _obstacle = cell.obstacle;
+        _element = cell.element;
+        _addition = cell.addition;
+        if (_element != null) _elementHits = Prepare(_element);
     }
 
     /// <summary>Hits once. False when nothing is left to hit.</summary>
@@ -74,8 +74,8 @@ public abstract class ClearingCmd(CellModel cell, ElimSource source) : BaseComma
 
     private bool HasTargetToHit()
     {
-        if (obstacle != null && cell.obstacle == obstacle && obstacle.CanUseProp(PropsType.Spoon)) return obstacleHits-- > 0;
-        if (element != null && cell.element == element && Accepts(element)) return elementHits-- > 0;
-        return addition != null && cell.addition == addition && addition.CanUseProp(PropsType.Spoon) && additionHits-- > 0;
+        if (_obstacle != null && cell.obstacle == _obstacle && _obstacle.CanUseProp(PropsType.Spoon)) return _obstacleHits-- > 0;
+        if (_element != null && cell.element == _element && Accepts(_element)) return _elementHits-- > 0;
+        return _addition != null && cell.addition == _addition && _addition.CanUseProp(PropsType.Spoon) && _additionHits-- > 0;
     }
 }

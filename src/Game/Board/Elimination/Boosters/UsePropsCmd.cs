@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>Shows a booster over its cell, then lets it take effect.</summary>
 public sealed class UsePropsCmd(CellModel target, PropsType propType) : BaseCommand
 {
-    private float timeLeft = propType switch
+    private float _timeLeft = propType switch
     {
         PropsType.Cross => 0.8f,
         PropsType.ColorBomb => 0.4f,
@@ -18,8 +18,8 @@ public sealed class UsePropsCmd(CellModel target, PropsType propType) : BaseComm
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timeLeft -= deltaTime;
-        if (timeLeft > 0) return;
+        _timeLeft -= deltaTime;
+        if (_timeLeft > 0) return;
         engine.TriggerProp(target, propType);
         Done();
     }

@@ -5,7 +5,7 @@ public sealed class UseSpoonCmd(CellModel cell) : ClearingCmd(cell, ElimSource.S
 {
     private const float ShowTime = 1.3f;
 
-    private float timeLeft = ShowTime;
+    private float _timeLeft = ShowTime;
 
     public override string ToString() => "UseSpoonCmd";
 
@@ -14,14 +14,14 @@ public sealed class UseSpoonCmd(CellModel cell) : ClearingCmd(cell, ElimSource.S
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        if (timeLeft <= 0)
+        if (_timeLeft <= 0)
         {
             if (!HitOnce()) Done();
             return;
         }
 
-        timeLeft -= deltaTime;
-        if (timeLeft > 0) return;
+        _timeLeft -= deltaTime;
+        if (_timeLeft > 0) return;
         engine.camera.StartShake(0);
         Begin();
         engine.sounds.UsePropSpoon();

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>What the colour bombs of one move know of each other: those that choose their own colour choose different ones.</summary>
 internal sealed class ColorBombs
 {
-    private readonly List<ElementColor> taken = [];
+    private readonly List<ElementColor> _taken = [];
 
     /// <summary>Colour bombs at work.</summary>
     public int Count { get; set; }
@@ -11,7 +11,7 @@ internal sealed class ColorBombs
     /// <summary>The most frequent colour that is neither taken nor asked for by the level, or any if there is no such colour.</summary>
     public ElementColor PickColor(Engine engine, bool isOtherComplex)
     {
-        List<ElementColor> except = [.. taken];
+        List<ElementColor> except = [.. _taken];
         foreach (var target in engine.level.targets)
         {
             if (target.type == ItemType.Element && target.color != ElementColor.None) except.Add(target.color);
@@ -19,15 +19,15 @@ internal sealed class ColorBombs
 
         var color = engine.GetMajorColor(except, isOtherComplex);
         if (color == ElementColor.None) color = engine.GetMajorColor(null, isOtherComplex);
-        if (color != ElementColor.None) taken.Add(color);
+        if (color != ElementColor.None) _taken.Add(color);
         return color;
     }
 
-    public void Free(ElementColor color) => taken.Remove(color);
+    public void Free(ElementColor color) => _taken.Remove(color);
 
     public void Reset()
     {
-        taken.Clear();
+        _taken.Clear();
         Count = 0;
     }
 }

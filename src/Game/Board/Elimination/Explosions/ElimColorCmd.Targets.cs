@@ -14,44 +14,44 @@ public sealed partial class ElimColorCmd
 
     private void Shoot()
     {
-        while (timeCount > ShotInterval && nextTarget < targets.Count)
+        while (_timeCount > ShotInterval && _nextTarget < _targets.Count)
         {
-            timeCount -= ShotInterval;
+            _timeCount -= ShotInterval;
             ShootNext();
 
             // Pieces of the colour that have fallen in meanwhile are shot at too.
-            if (nextTarget == targets.Count) engine.GetColorBombTargets(targetColor, targets, IsOtherComplex);
+            if (_nextTarget == _targets.Count) engine.GetColorBombTargets(_targetColor, _targets, IsOtherComplex);
         }
 
-        if (nextTarget < targets.Count || lasers.Count > 0) return;
-        if (hasPickedColor) engine.colorBombs.Free(targetColor);
-        if (targets.Count > 0) look.Burst();
+        if (_nextTarget < _targets.Count || _lasers.Count > 0) return;
+        if (_hasPickedColor) engine.colorBombs.Free(_targetColor);
+        if (_targets.Count > 0) _look.Burst();
         GoTo(Phase.Pausing);
     }
 
     private void ShootNext()
     {
-        while (nextTarget < targets.Count)
+        while (_nextTarget < _targets.Count)
         {
-            var target = targets[nextTarget];
+            var target = _targets[_nextTarget];
             if (target.isDead || target.isElimLocked)
             {
-                targets.RemoveAt(nextTarget);
+                _targets.RemoveAt(_nextTarget);
                 continue;
             }
 
-            target.elimLocker = bomb;
+            target.elimLocker = _bomb;
             if ((target.isMoving ? target.moveInfo.destCell : engine.grid.GetCellAt(target.position)) is { } place)
             {
                 place.AddOneDropLocker();
-                lockedCells.Add(place);
+                _lockedCells.Add(place);
             }
 
-            var (dCol, dRow) = (target.col - bomb.col, target.row - bomb.row);
-            lasers.Add(new(nextTarget++, FlightTime(Math.Abs(dCol) + Math.Abs(dRow))));
-            look.Shoot(new(dCol, dRow));
+            var (dCol, dRow) = (target.col - _bomb.col, target.row - _bomb.row);
+            _lasers.Add(new(_nextTarget++, FlightTime(Math.Abs(dCol) + Math.Abs(dRow))));
+            _look.Shoot(new(dCol, dRow));
             engine.sounds.RainbowBombBoomStep("StartTrail");
-            if (other is { isBomb: true }) CountNow(target);
+            if (_other is { isBomb: true }) CountNow(target);
             return;
         }
     }
@@ -67,24 +67,24 @@ public sealed partial class ElimColorCmd
 
     private void LandLasers(float deltaTime)
     {
-        for (var i = lasers.Count - 1; i >= 0; i--)
+        for (var i = _lasers.Count - 1; i >= 0; i--)
         {
-            var laser = lasers[i] with { TimeLeft = lasers[i].TimeLeft - deltaTime };
-            lasers[i] = laser;
+            var laser = _lasers[i] with { TimeLeft = _lasers[i].TimeLeft - deltaTime };
+            _lasers[i] = laser;
             if (laser.TimeLeft > 0) continue;
-            lasers.RemoveAt(i);
-            var target = targets[laser.Target];
-            if (Converts && target is { isDead: false, IsJellyOrMarkedJelly: true }) targets[laser.Target] = target = Convert(target);
-            look.Land(target);
+            _lasers.RemoveAt(i);
+            var target = _targets[laser.Target];
+            if (Converts && target is { isDead: false, IsJellyOrMarkedJelly: true }) _targets[laser.Target] = target = Convert(target);
+            _look.Land(target);
         }
     }
 
     private ElementModel Convert(ElementModel target)
     {
-        var kind = !other!.isStripedBomb ? (BombType)other.subType
+        var kind = !_other!.isStripedBomb ? (BombType)_other.subType
             : engine.chance.Value < 0.5f ? BombType.Horizontal : BombType.Vertical;
-        var special = other.isFish
-            ? ElementModel.CreateFish(targetColor, BombType.None)
+        var special = _other.isFish
+            ? ElementModel.CreateFish(_targetColor, BombType.None)
             : ElementModel.CreateBomb(kind, ElementColor.None);
         special.isMadeByRainbow = special.isBomb;
         engine.levelPlay.OnCollectElementForCarEvent(target, 0);
@@ -95,8 +95,8 @@ public sealed partial class ElimColorCmd
     private void HitTargets()
     {
         // A magic-mirror match that formed a special piece goes off by itself.
-        var mirrored = targetColor == ElementColor.MagicMirror && matches is [{ complex: not null } only] ? only : null;
-        foreach (var target in targets)
+        var mirrored = _targetColor == ElementColor.MagicMirror && _matches is [{ complex: not null } only] ? only : null;
+        foreach (var target in _targets)
         {
             if (engine.grid.GetCellAt(target.position) is not { } place || mirrored?.matchCells.Contains(place) == true) continue;
             engine.TryAddSideShake(place.pos, null, Push, PushTime);
@@ -104,8 +104,8 @@ public sealed partial class ElimColorCmd
             if (engine.GetDelayBornElement(target) is { } born) Bear(born, place);
         }
 
-        targets.Clear();
-        if (mirrored != null) engine.EliminateMatches(matches);
+        _targets.Clear();
+        if (mirrored != null) engine.EliminateMatches(_matches);
         engine.StartSideEliminate();
         engine.StartSideShake();
     }
@@ -113,10 +113,10 @@ public sealed partial class ElimColorCmd
     /// <summary>Sets off the piece shot last of those that are left.</summary>
     private void TriggerNext()
     {
-        while (targets.Count > 0)
+        while (_targets.Count > 0)
         {
-            var target = targets[^1];
-            targets.RemoveAt(targets.Count - 1);
+            var target = _targets[^1];
+            _targets.RemoveAt(_targets.Count - 1);
             if (target.isDead || target.isElimLocked || engine.grid.GetCellAt(target.position) is not { } place) continue;
             Hit(place);
             engine.StartSideEliminate();
@@ -126,7 +126,7 @@ public sealed partial class ElimColorCmd
 
     private void Hit(CellModel place)
     {
-        engine.EliminateCell(place, Source, jamSourceCell: cell);
+        engine.EliminateCell(place, Source, jamSourceCell: _cell);
         engine.SetCellRecvDelayTime(place, CellDelay);
     }
 

@@ -17,24 +17,24 @@ public sealed partial class ElimColorCmd : BaseCommand
     private const float BoosterOpeningTime = 1.55f;
 
     /// <summary>Stands for the bomb while it shoots, and claims its targets.</summary>
-    private readonly ElementModel bomb = ElementModel.CreateBomb(BombType.Color, ElementColor.None);
+    private readonly ElementModel _bomb = ElementModel.CreateBomb(BombType.Color, ElementColor.None);
 
-    private readonly CellModel? cell;
-    private readonly ElementModel? own;
-    private readonly ElementModel? other;
-    private readonly IElementView? ownView;
-    private readonly IElementView? otherView;
-    private readonly ColorBombLook look;
-    private readonly bool isBooster;
-    private readonly IReadOnlyList<MatchInfo> matches = [];
-    private readonly List<ElementModel> targets = [];
-    private readonly List<CellModel> lockedCells = [];
-    private readonly List<Laser> lasers = [];
-    private ElementColor targetColor;
-    private bool hasPickedColor;
-    private Phase phase;
-    private float timeCount;
-    private int nextTarget;
+    private readonly CellModel? _cell;
+    private readonly ElementModel? _own;
+    private readonly ElementModel? _other;
+    private readonly IElementView? _ownView;
+    private readonly IElementView? _otherView;
+    private readonly ColorBombLook _look;
+    private readonly bool _isBooster;
+    private readonly IReadOnlyList<MatchInfo> _matches = [];
+    private readonly List<ElementModel> _targets = [];
+    private readonly List<CellModel> _lockedCells = [];
+    private readonly List<Laser> _lasers = [];
+    private ElementColor _targetColor;
+    private bool _hasPickedColor;
+    private Phase _phase;
+    private float _timeCount;
+    private int _nextTarget;
 
     /// <param name="color">The colour to clear; None takes the one that the cell shows.</param>
     /// <param name="isColorProp">Fired by the booster from a plain piece.</param>
@@ -42,10 +42,10 @@ public sealed partial class ElimColorCmd : BaseCommand
     public ElimColorCmd(int row, int col, ElementColor color, bool isColorProp, IReadOnlyList<MatchInfo>? bombsGen)
         : this(new GridPosition(row, col), color, Engine.Instance.grid.GetCellAt(row, col)?.element, null)
     {
-        isBooster = isColorProp;
-        matches = bombsGen ?? [];
-        if (targetColor == ElementColor.MagicMirror) return;
-        foreach (var match in matches)
+        _isBooster = isColorProp;
+        _matches = bombsGen ?? [];
+        if (_targetColor == ElementColor.MagicMirror) return;
+        foreach (var match in _matches)
         {
             if (match.complex != null && match.complexFixedCell?.element is { } replaced)
                 engine.AddDelayBornElement(replaced, match.complex);
@@ -66,15 +66,15 @@ public sealed partial class ElimColorCmd : BaseCommand
 
     private ElimColorCmd(GridPosition place, ElementColor color, ElementModel? own, ElementModel? other)
     {
-        this.own = own;
-        this.other = other;
-        ownView = engine.currGridView.GetElement(own);
-        otherView = engine.currGridView.GetElement(other);
-        cell = engine.grid.GetCellAt(place);
-        targetColor = color != ElementColor.None || cell == null ? color : cell.showedColor;
-        bomb.SetPosition(place.row, place.col);
-        look = new ColorBombLook(engine, bomb, IsOtherComplex ? (BombType)other!.subType : BombType.None);
-        ownView?.Object?.SetActive(false);
+        _own = own;
+        _other = other;
+        _ownView = engine.currGridView.GetElement(own);
+        _otherView = engine.currGridView.GetElement(other);
+        _cell = engine.grid.GetCellAt(place);
+        _targetColor = color != ElementColor.None || _cell == null ? color : _cell.showedColor;
+        _bomb.SetPosition(place.row, place.col);
+        _look = new ColorBombLook(engine, _bomb, IsOtherComplex ? (BombType)other!.subType : BombType.None);
+        _ownView?.Object?.SetActive(false);
         HoldCell();
     }
 
@@ -88,34 +88,34 @@ public sealed partial class ElimColorCmd : BaseCommand
     }
 
     /// <summary>Swapped with a line, area or cross piece.</summary>
-    private bool IsOtherComplex => other is { isStripedBomb: true } or { isSquareBomb: true } or { isCrossBomb: true };
+    private bool IsOtherComplex => _other is { isStripedBomb: true } or { isSquareBomb: true } or { isCrossBomb: true };
 
-    private bool Converts => other is { isComplex: true };
+    private bool Converts => _other is { isComplex: true };
 
-    public override string ToString() => $"ElimColorCmd {targetColor}";
+    public override string ToString() => $"ElimColorCmd {_targetColor}";
 
     public override void Start()
     {
         engine.colorBombs.Count++;
-        if (targetColor == ElementColor.None)
+        if (_targetColor == ElementColor.None)
         {
-            targetColor = engine.colorBombs.PickColor(engine, IsOtherComplex);
-            hasPickedColor = targetColor != ElementColor.None;
+            _targetColor = engine.colorBombs.PickColor(engine, IsOtherComplex);
+            _hasPickedColor = _targetColor != ElementColor.None;
         }
 
-        engine.GetColorBombTargets(targetColor, targets, IsOtherComplex);
-        if (isBooster) look.OpenLater();
-        else look.Combine(otherView);
-        phase = isBooster ? Phase.Opening : Phase.Shooting;
+        engine.GetColorBombTargets(_targetColor, _targets, IsOtherComplex);
+        if (_isBooster) _look.OpenLater();
+        else _look.Combine(_otherView);
+        _phase = _isBooster ? Phase.Opening : Phase.Shooting;
         engine.sounds.RainbowBombBoomStep("Combine");
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timeCount += deltaTime;
+        _timeCount += deltaTime;
         LandLasers(deltaTime);
-        switch (phase)
+        switch (_phase)
         {
             case Phase.Opening:
                 Open(deltaTime);
@@ -123,21 +123,21 @@ public sealed partial class ElimColorCmd : BaseCommand
             case Phase.Shooting:
                 Shoot();
                 break;
-            case Phase.Pausing when timeCount >= PauseTime:
+            case Phase.Pausing when _timeCount >= PauseTime:
                 GoTo(Converts ? Phase.Triggering : Phase.Hitting);
                 BeginElimination();
                 break;
-            case Phase.Hitting when timeCount >= CellDelay:
+            case Phase.Hitting when _timeCount >= CellDelay:
                 Done();
                 break;
             case Phase.Triggering:
-                while (timeCount > TriggerInterval && targets.Count > 0)
+                while (_timeCount > TriggerInterval && _targets.Count > 0)
                 {
-                    timeCount -= TriggerInterval;
+                    _timeCount -= TriggerInterval;
                     TriggerNext();
                 }
 
-                if (targets.Count == 0 && timeCount >= CellDelay) Done();
+                if (_targets.Count == 0 && _timeCount >= CellDelay) Done();
                 break;
         }
     }
@@ -147,48 +147,48 @@ public sealed partial class ElimColorCmd : BaseCommand
         if (isDone) return;
         engine.colorBombs.Count--;
         engine.levelLog.bombExplode++;
-        foreach (var locked in lockedCells) locked.RemoveOneDropLocker();
-        cell?.RemoveOneDropLocker();
+        foreach (var locked in _lockedCells) locked.RemoveOneDropLocker();
+        _cell?.RemoveOneDropLocker();
         base.Done();
     }
 
     private void GoTo(Phase next)
     {
-        phase = next;
-        timeCount = 0;
+        _phase = next;
+        _timeCount = 0;
     }
 
     /// <summary>Keeps the bomb's cell occupied until it bursts: by the piece in it, or in place of the one that left.</summary>
     private void HoldCell()
     {
-        if (cell == null) return;
-        cell.AddOneDropLocker();
-        if (cell.element != null)
+        if (_cell == null) return;
+        _cell.AddOneDropLocker();
+        if (_cell.element != null)
         {
-            cell.element.elimLocker = bomb;
+            _cell.element.elimLocker = _bomb;
         }
-        else if (cell.isForbidReceive || own?.moveInfo.destCell == cell)
+        else if (_cell.isForbidReceive || _own?.moveInfo.destCell == _cell)
         {
-            bomb.elimLocker = bomb;
-            cell.ReplaceElement(bomb);
+            _bomb.elimLocker = _bomb;
+            _cell.ReplaceElement(_bomb);
         }
     }
 
     private void Open(float deltaTime)
     {
-        if (timeCount >= BoosterBurstTime && timeCount - deltaTime < BoosterBurstTime) look.Burst();
-        if (timeCount < BoosterOpeningTime) return;
-        look.Open();
+        if (_timeCount >= BoosterBurstTime && _timeCount - deltaTime < BoosterBurstTime) _look.Burst();
+        if (_timeCount < BoosterOpeningTime) return;
+        _look.Open();
         GoTo(Phase.Shooting);
     }
 
     private void BeginElimination()
     {
         engine.sounds.RainbowBombBoomStep("StartEliminate");
-        look.End();
-        foreach (var target in targets)
+        _look.End();
+        foreach (var target in _targets)
         {
-            if (target.elimLocker == bomb) target.elimLocker = null;
+            if (target.elimLocker == _bomb) target.elimLocker = null;
         }
 
         LeaveBoard();
@@ -198,23 +198,23 @@ public sealed partial class ElimColorCmd : BaseCommand
 
     private void LeaveBoard()
     {
-        if (other != null) RemoveOther(other);
-        if (cell == null) return;
-        if (cell.element == bomb)
+        if (_other != null) RemoveOther(_other);
+        if (_cell == null) return;
+        if (_cell.element == _bomb)
         {
-            bomb.elimLocker = null;
-            bomb.hp = 0;
-            cell.ReplaceElement(null);
+            _bomb.elimLocker = null;
+            _bomb.hp = 0;
+            _cell.ReplaceElement(null);
         }
-        else if (cell.element is { } standing && standing.elimLocker == bomb)
+        else if (_cell.element is { } standing && standing.elimLocker == _bomb)
         {
             standing.elimLocker = null;
-            ownView?.Object?.SetActive(true);
-            engine.EliminateCell(cell, ElimSource.ColorBomb, standing.isColorBomb, cell);
+            _ownView?.Object?.SetActive(true);
+            engine.EliminateCell(_cell, ElimSource.ColorBomb, standing.isColorBomb, _cell);
         }
 
-        engine.SetCellRecvDelayTime(cell, CellDelay);
-        if (own is { isColorBomb: true }) engine.currGridView.DestroyItem(ownView);
+        engine.SetCellRecvDelayTime(_cell, CellDelay);
+        if (_own is { isColorBomb: true }) engine.currGridView.DestroyItem(_ownView);
     }
 
     private void RemoveOther(ElementModel other)
@@ -223,6 +223,6 @@ public sealed partial class ElimColorCmd : BaseCommand
         engine.SetCellRecvDelayTime(engine.grid.GetCellAt(other.position), CellDelay);
         if (other.type == ElementType.Key) engine.commander.AddCommand(new ElimKeyCmd(other));
         else if (other.type == ElementType.TrainTicket) engine.commander.AddCommand(new ElimTicketCmd(other));
-        else engine.currGridView.DestroyItem(otherView);
+        else engine.currGridView.DestroyItem(_otherView);
     }
 }

@@ -8,27 +8,27 @@ public sealed class ElimColorColorCmd : BaseCommand
     private const float RingsPerSecond = 12;
     private const float FadeTime = 0.25f;
 
-    private readonly GridPosition middle;
-    private readonly Vector3 effectPlace;
-    private readonly CellModel? jamSourceCell;
-    private readonly IElementView? view1;
-    private readonly IElementView? view2;
-    private float timeCount = -ExplodeDelay;
-    private int ring;
+    private readonly GridPosition _middle;
+    private readonly Vector3 _effectPlace;
+    private readonly CellModel? _jamSourceCell;
+    private readonly IElementView? _view1;
+    private readonly IElementView? _view2;
+    private float _timeCount = -ExplodeDelay;
+    private int _ring;
 
     public ElimColorColorCmd(ElementModel colorElem1, ElementModel colorElem2)
         : this(colorElem1)
     {
-        view2 = engine.currGridView.GetElement(colorElem2);
-        effectPlace = new((colorElem1.col + colorElem2.col) / 2f, (colorElem1.row + colorElem2.row) / 2f, 0);
-        jamSourceCell = engine.grid.GetCellAt(middle);
+        _view2 = engine.currGridView.GetElement(colorElem2);
+        _effectPlace = new((colorElem1.col + colorElem2.col) / 2f, (colorElem1.row + colorElem2.row) / 2f, 0);
+        _jamSourceCell = engine.grid.GetCellAt(_middle);
     }
 
     public ElimColorColorCmd(ElementModel model)
     {
-        middle = model.position;
-        effectPlace = new(model.col, model.row, 0);
-        view1 = engine.currGridView.GetElement(model);
+        _middle = model.position;
+        _effectPlace = new(model.col, model.row, 0);
+        _view1 = engine.currGridView.GetElement(model);
     }
 
     /// <summary>The ring that reaches the farthest edge of the window.</summary>
@@ -38,8 +38,8 @@ public sealed class ElimColorColorCmd : BaseCommand
         {
             var window = engine.grid.activeRange;
             return Math.Max(
-                Math.Max(middle.row - window.minRow, window.maxRow - middle.row),
-                Math.Max(middle.col - window.minCol, window.maxCol - middle.col));
+                Math.Max(_middle.row - window.minRow, window.maxRow - _middle.row),
+                Math.Max(_middle.col - window.minCol, window.maxCol - _middle.col));
         }
     }
 
@@ -47,12 +47,12 @@ public sealed class ElimColorColorCmd : BaseCommand
 
     public override void Start()
     {
-        engine.effects.ShowColorWithColorCombination(effectPlace);
-        engine.effects.ShowColorWithColorExplosion(effectPlace);
-        if (view1 != null && view2 != null)
+        engine.effects.ShowColorWithColorCombination(_effectPlace);
+        engine.effects.ShowColorWithColorExplosion(_effectPlace);
+        if (_view1 != null && _view2 != null)
         {
-            view1.Object?.RunActions(new KKSpineFadeOut(FadeTime));
-            view2.Object?.RunActions(new KKSpineFadeOut(FadeTime));
+            _view1.Object?.RunActions(new KKSpineFadeOut(FadeTime));
+            _view2.Object?.RunActions(new KKSpineFadeOut(FadeTime));
         }
 
         engine.sounds.ColorColorBombExplode();
@@ -61,19 +61,19 @@ public sealed class ElimColorColorCmd : BaseCommand
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timeCount += deltaTime;
-        if (timeCount < 0) return;
+        _timeCount += deltaTime;
+        if (_timeCount < 0) return;
         var last = LastRing;
-        while (ring <= last && ring <= timeCount * RingsPerSecond) HitRing(ring++);
-        if (ring > last && timeCount >= ExplodeTime) Done();
+        while (_ring <= last && _ring <= _timeCount * RingsPerSecond) HitRing(_ring++);
+        if (_ring > last && _timeCount >= ExplodeTime) Done();
     }
 
     public override void Done()
     {
         if (isDone) return;
         engine.levelLog.bombExplode += 2;
-        engine.currGridView.DestroyItem(view1);
-        engine.currGridView.DestroyItem(view2);
+        engine.currGridView.DestroyItem(_view1);
+        engine.currGridView.DestroyItem(_view2);
         base.Done();
     }
 
@@ -82,7 +82,7 @@ public sealed class ElimColorColorCmd : BaseCommand
         for (var dRow = -distance; dRow <= distance; dRow++)
         {
             var step = Math.Abs(dRow) == distance ? 1 : 2 * distance;
-            for (var dCol = -distance; dCol <= distance; dCol += step) Hit(middle.row + dRow, middle.col + dCol);
+            for (var dCol = -distance; dCol <= distance; dCol += step) Hit(_middle.row + dRow, _middle.col + dCol);
         }
 
         engine.StartSideEliminate();
@@ -91,7 +91,7 @@ public sealed class ElimColorColorCmd : BaseCommand
     private void Hit(int row, int col)
     {
         if (engine.grid.GetActiveCellAt(row, col) is not { } cell) return;
-        engine.EliminateCell(cell, ElimSource.Bomb, jamSourceCell: jamSourceCell);
-        engine.SetCellRecvDelayTime(cell, ExplodeTime - timeCount);
+        engine.EliminateCell(cell, ElimSource.Bomb, jamSourceCell: _jamSourceCell);
+        engine.SetCellRecvDelayTime(cell, ExplodeTime - _timeCount);
     }
 }

@@ -9,12 +9,12 @@ public class ElimSquareNoColorCmd : BaseCommand
     private const float ExtraLargeCellDelay = 0.65f;
     private const float AfterglowTime = 0.334f;
 
-    private readonly ElementModel element;
-    private readonly IElementView? view;
-    private readonly int power;
-    private readonly int cornerSize;
-    private float timeCount;
-    private bool hasExploded;
+    private readonly ElementModel _element;
+    private readonly IElementView? _view;
+    private readonly int _power;
+    private readonly int _cornerSize;
+    private float _timeCount;
+    private bool _hasExploded;
 
     public ElimSquareNoColorCmd(ElementModel element, int power)
         : this(element, power, 1)
@@ -25,30 +25,30 @@ public class ElimSquareNoColorCmd : BaseCommand
     /// <param name="cornerSize">Cells nearer than this to a corner of the square are spared.</param>
     protected ElimSquareNoColorCmd(ElementModel element, int power, int cornerSize)
     {
-        this.element = element;
-        this.power = IsSmallCross ? 1 : power;
-        this.cornerSize = cornerSize;
-        view = engine.currGridView.GetElement(element);
+        _element = element;
+        _power = IsSmallCross ? 1 : power;
+        _cornerSize = cornerSize;
+        _view = engine.currGridView.GetElement(element);
     }
 
-    protected GridPosition Middle => element.position;
+    protected GridPosition Middle => _element.position;
 
     /// <summary>A cross piece that a colour bomb made is one of many: it takes a full, but small square.</summary>
-    private bool IsSmallCross => element is { isCrossBomb: true, isMadeByRainbow: true };
+    private bool IsSmallCross => _element is { isCrossBomb: true, isMadeByRainbow: true };
 
     public override string ToString() => "ElimSquareNoColorCmd";
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        if (!hasExploded)
+        if (!_hasExploded)
         {
             Explode();
             return;
         }
 
-        timeCount += deltaTime;
-        if (timeCount >= AfterglowTime) Done();
+        _timeCount += deltaTime;
+        if (_timeCount >= AfterglowTime) Done();
     }
 
     public override void Done()
@@ -60,14 +60,14 @@ public class ElimSquareNoColorCmd : BaseCommand
 
     private void Explode()
     {
-        hasExploded = true;
-        var (row, col) = (element.row, element.col);
-        foreach (var border in engine.grid.GetRectBorders(row - power, row + power, col - power, col + power, true))
+        _hasExploded = true;
+        var (row, col) = (_element.row, _element.col);
+        foreach (var border in engine.grid.GetRectBorders(row - _power, row + _power, col - _power, col + _power, true))
             engine.EliminateBorder(border);
 
         var own = engine.grid.GetCellAt(row, col);
-        var delay = power == EXTRA_LARGE_POWER ? ExtraLargeCellDelay : CellDelay;
-        foreach (var cell in engine.GetAdjacentCells(row, col, power, 0, null, true, IsSmallCross, cornerSize))
+        var delay = _power == EXTRA_LARGE_POWER ? ExtraLargeCellDelay : CellDelay;
+        foreach (var cell in engine.GetAdjacentCells(row, col, _power, 0, null, true, IsSmallCross, _cornerSize))
         {
             engine.EliminateCell(cell, ElimSource.Bomb, jamSourceCell: own);
             engine.SetCellRecvDelayTime(cell, delay);
@@ -78,21 +78,21 @@ public class ElimSquareNoColorCmd : BaseCommand
 
         engine.StartSideEliminate();
         ShowBlast();
-        engine.currGridView.DestroyItem(view);
-        engine.PlayShakeSquareEffect(element.position);
+        engine.currGridView.DestroyItem(_view);
+        engine.PlayShakeSquareEffect(_element.position);
     }
 
     private void ShowBlast()
     {
-        if (power == 1 && element.isSquareBomb)
+        if (_power == 1 && _element.isSquareBomb)
         {
-            engine.effects.ShowSBombEffect(element.color, element.row, element.col);
+            engine.effects.ShowSBombEffect(_element.color, _element.row, _element.col);
             engine.sounds.SquareBombExplode();
             return;
         }
 
-        engine.effects.ShowSquareWithSquare(new(element.col, element.row, 0), element.color, power);
-        if (power == EXTRA_LARGE_POWER) engine.sounds.ExtraLargeBombExplode();
+        engine.effects.ShowSquareWithSquare(new(_element.col, _element.row, 0), _element.color, _power);
+        if (_power == EXTRA_LARGE_POWER) engine.sounds.ExtraLargeBombExplode();
         else engine.sounds.LargeBombExplode();
     }
 }

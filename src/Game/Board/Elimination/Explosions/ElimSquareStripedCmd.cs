@@ -13,54 +13,54 @@ public sealed class ElimSquareStripedCmd : BaseCommand
     // The middle stays closed until the columns come through it a second time.
     private const float MiddleCellDelay = ColumnsAfterRows + (2 / BlastLine.Speed);
 
-    private readonly GridPosition middle;
-    private readonly CellModel? jamSourceCell;
-    private readonly IElementView? view1;
-    private readonly IElementView? view2;
-    private BlastLine[] lanes = [];
-    private bool areColumns;
-    private float timeCount;
-    private int steps;
+    private readonly GridPosition _middle;
+    private readonly CellModel? _jamSourceCell;
+    private readonly IElementView? _view1;
+    private readonly IElementView? _view2;
+    private BlastLine[] _lanes = [];
+    private bool _areColumns;
+    private float _timeCount;
+    private int _steps;
 
     public ElimSquareStripedCmd(ElementModel element1, ElementModel element2, CellModel? jamSourceCell)
     {
-        this.jamSourceCell = jamSourceCell;
-        middle = element1.position;
-        view1 = engine.currGridView.GetElement(element1);
-        view2 = engine.currGridView.GetElement(element2);
+        _jamSourceCell = jamSourceCell;
+        _middle = element1.position;
+        _view1 = engine.currGridView.GetElement(element1);
+        _view2 = engine.currGridView.GetElement(element2);
     }
 
-    private bool IsOver => Array.TrueForAll(lanes, lane => lane.IsOver);
+    private bool IsOver => Array.TrueForAll(_lanes, lane => lane.IsOver);
 
     public override string ToString() => "ElimSquareStripedCmd";
 
     public override void Start()
     {
-        view1?.Object?.RunActions(new KKScaleTo(MergeTime, 1.5f), new KKScaleTo(0, 0));
-        view2?.Object?.RunActions(new KKScaleTo(MergeTime, 0));
-        engine.effects.ShowCommonCombination(new(middle.col, middle.row, 0));
+        _view1?.Object?.RunActions(new KKScaleTo(MergeTime, 1.5f), new KKScaleTo(0, 0));
+        _view2?.Object?.RunActions(new KKScaleTo(MergeTime, 0));
+        engine.effects.ShowCommonCombination(new(_middle.col, _middle.row, 0));
         engine.sounds.LargePlusSmallCombo();
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timeCount += deltaTime;
-        if (lanes.Length == 0)
+        _timeCount += deltaTime;
+        if (_lanes.Length == 0)
         {
-            if (timeCount < MergeTime) return;
+            if (_timeCount < MergeTime) return;
             StartBand();
         }
 
-        while (!IsOver && steps < BlastLine.StepsAt(timeCount)) Step();
-        if (!IsOver || timeCount < (areColumns ? BlastLine.ShowTime : ColumnsAfterRows)) return;
-        if (areColumns)
+        while (!IsOver && _steps < BlastLine.StepsAt(_timeCount)) Step();
+        if (!IsOver || _timeCount < (_areColumns ? BlastLine.ShowTime : ColumnsAfterRows)) return;
+        if (_areColumns)
         {
             Done();
             return;
         }
 
-        areColumns = true;
+        _areColumns = true;
         StartBand();
     }
 
@@ -68,36 +68,36 @@ public sealed class ElimSquareStripedCmd : BaseCommand
     {
         if (isDone) return;
         engine.levelLog.bombExplode += 2;
-        engine.currGridView.DestroyItem(view1);
-        engine.currGridView.DestroyItem(view2);
+        engine.currGridView.DestroyItem(_view1);
+        engine.currGridView.DestroyItem(_view2);
         base.Done();
     }
 
     private void StartBand()
     {
-        timeCount = 0;
-        steps = 0;
-        lanes = [Lane(-1), Lane(0), Lane(1)];
+        _timeCount = 0;
+        _steps = 0;
+        _lanes = [Lane(-1), Lane(0), Lane(1)];
         engine.sounds.SquareStripedBombExplode();
         foreach (var offset in (ReadOnlySpan<int>)[0, 1, -1])
         {
-            if (areColumns) engine.effects.ShowVBombEffect(ElementColor.None, middle.row, middle.col + offset);
-            else engine.effects.ShowHBombEffect(ElementColor.None, middle.row + offset, middle.col);
+            if (_areColumns) engine.effects.ShowVBombEffect(ElementColor.None, _middle.row, _middle.col + offset);
+            else engine.effects.ShowHBombEffect(ElementColor.None, _middle.row + offset, _middle.col);
         }
     }
 
     private BlastLine Lane(int offset)
     {
-        Vector2[] outward = [areColumns ? new(offset, 0) : new(0, offset)];
-        return areColumns
-            ? new(engine, middle.row, middle.col + offset, BombType.Vertical, jamSourceCell, (cell, arm) => Hit(cell, arm, outward))
-            : new(engine, middle.row + offset, middle.col, BombType.Horizontal, jamSourceCell, (cell, arm) => Hit(cell, arm, outward));
+        Vector2[] outward = [_areColumns ? new(offset, 0) : new(0, offset)];
+        return _areColumns
+            ? new(engine, _middle.row, _middle.col + offset, BombType.Vertical, _jamSourceCell, (cell, arm) => Hit(cell, arm, outward))
+            : new(engine, _middle.row + offset, _middle.col, BombType.Horizontal, _jamSourceCell, (cell, arm) => Hit(cell, arm, outward));
     }
 
     private void Step()
     {
-        steps++;
-        foreach (var lane in lanes) lane.Step();
+        _steps++;
+        foreach (var lane in _lanes) lane.Step();
         engine.StartSideEliminate();
         engine.StartSideShake();
     }
@@ -106,7 +106,7 @@ public sealed class ElimSquareStripedCmd : BaseCommand
     {
         if (outward[0] != Vector2.Zero) engine.TryAddSideShake(cell.pos, outward, Push, Push);
         engine.EliminateCell(cell, ElimSource.Bomb, jamSourceCell: arm.JamSourceCell);
-        var isMiddle = Math.Abs(cell.row - middle.row) <= 1 && Math.Abs(cell.col - middle.col) <= 1;
-        engine.SetCellRecvDelayTime(cell, isMiddle && !areColumns ? MiddleCellDelay : BlastLine.ShowTime);
+        var isMiddle = Math.Abs(cell.row - _middle.row) <= 1 && Math.Abs(cell.col - _middle.col) <= 1;
+        engine.SetCellRecvDelayTime(cell, isMiddle && !_areColumns ? MiddleCellDelay : BlastLine.ShowTime);
     }
 }

@@ -8,21 +8,21 @@ public class ElimStripedCmd : BaseCommand
 
     private const float Push = 0.2f;
 
-    private readonly BombType bombType;
-    private readonly ElementModel? element;
-    private readonly IElementView? view;
-    private readonly BlastLine blast;
-    private float timeCount;
-    private float waitTime;
-    private int steps;
+    private readonly BombType _bombType;
+    private readonly ElementModel? _element;
+    private readonly IElementView? _view;
+    private readonly BlastLine _blast;
+    private float _timeCount;
+    private float _waitTime;
+    private int _steps;
 
     /// <summary>A blast without a piece of its own.</summary>
     public ElimStripedCmd(int row, int col, BombType bombType, ElementColor bombColor = ElementColor.None, CellModel? jamSourceCell = null)
     {
-        this.bombType = bombType;
+        _bombType = bombType;
         origin = new(row, col);
         hColor = vColor = bombColor;
-        blast = new(engine, row, col, bombType, jamSourceCell, Hit);
+        _blast = new(engine, row, col, bombType, jamSourceCell, Hit);
     }
 
     public ElimStripedCmd(ElementModel element)
@@ -33,8 +33,8 @@ public class ElimStripedCmd : BaseCommand
     protected ElimStripedCmd(ElementModel element, BombType bombType)
         : this(element.row, element.col, bombType, element.color)
     {
-        this.element = element;
-        view = engine.currGridView.GetElement(element);
+        _element = element;
+        _view = engine.currGridView.GetElement(element);
     }
 
     protected GridPosition origin { get; }
@@ -45,7 +45,7 @@ public class ElimStripedCmd : BaseCommand
     /// <summary>The colour of the column's explosion.</summary>
     protected ElementColor vColor { get; set; }
 
-    private bool StaysOnBoard => element is { notElim: true };
+    private bool StaysOnBoard => _element is { notElim: true };
 
     public override string ToString() => "ElimStripedCmd";
 
@@ -53,53 +53,53 @@ public class ElimStripedCmd : BaseCommand
     {
         if (hColor == ElementColor.MagicMirror)
         {
-            waitTime = MAGIC_MIRROR_DELAY;
-            if (element is { isDead: true }) view?.ShowAnim("FireworkPillows_eliminate", setUpPose: true);
+            _waitTime = MAGIC_MIRROR_DELAY;
+            if (_element is { isDead: true }) _view?.ShowAnim("FireworkPillows_eliminate", setUpPose: true);
             return;
         }
 
-        if (!StaysOnBoard) view?.Object?.SetActive(false);
+        if (!StaysOnBoard) _view?.Object?.SetActive(false);
         ShowBlast();
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        if (waitTime > 0)
+        if (_waitTime > 0)
         {
-            waitTime -= deltaTime;
-            if (waitTime <= 0) ShowBlast();
+            _waitTime -= deltaTime;
+            if (_waitTime <= 0) ShowBlast();
             return;
         }
 
-        timeCount += deltaTime;
-        while (!blast.IsOver && steps < BlastLine.StepsAt(timeCount))
+        _timeCount += deltaTime;
+        while (!_blast.IsOver && _steps < BlastLine.StepsAt(_timeCount))
         {
-            steps++;
-            blast.Step();
+            _steps++;
+            _blast.Step();
             engine.StartSideEliminate();
             engine.StartSideShake();
         }
 
-        if (blast.IsOver && timeCount >= BlastLine.ShowTime) Done();
+        if (_blast.IsOver && _timeCount >= BlastLine.ShowTime) Done();
     }
 
     public override void Done()
     {
         if (isDone) return;
         engine.levelLog.bombExplode++;
-        if (StaysOnBoard) element!.BecomePlain();
-        else engine.currGridView.DestroyItem(view);
+        if (StaysOnBoard) _element!.BecomePlain();
+        else engine.currGridView.DestroyItem(_view);
         base.Done();
     }
 
     private void ShowBlast()
     {
         var (row, col) = (origin.row, origin.col);
-        var madeByColorBomb = element is { isMadeByRainbow: true };
-        if (bombType is BombType.Horizontal or BombType.Cross) engine.effects.ShowHBombEffect(hColor, row, col, 1, madeByColorBomb);
-        if (bombType is BombType.Vertical or BombType.Cross) engine.effects.ShowVBombEffect(vColor, row, col, 1, madeByColorBomb);
-        if (bombType == BombType.Cross) engine.sounds.CrossBombExplode();
+        var madeByColorBomb = _element is { isMadeByRainbow: true };
+        if (_bombType is BombType.Horizontal or BombType.Cross) engine.effects.ShowHBombEffect(hColor, row, col, 1, madeByColorBomb);
+        if (_bombType is BombType.Vertical or BombType.Cross) engine.effects.ShowVBombEffect(vColor, row, col, 1, madeByColorBomb);
+        if (_bombType == BombType.Cross) engine.sounds.CrossBombExplode();
         else engine.sounds.StripedBombExplode();
     }
 

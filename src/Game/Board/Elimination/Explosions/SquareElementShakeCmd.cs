@@ -7,18 +7,18 @@ public sealed class SquareElementShakeCmd(GridPosition startPos) : BaseCommand
     private const float BasicMagnitude = 0.06f;
     private const int WeakestRing = 9;
 
-    private float timeCount = StepInterval;
-    private int step;
+    private float _timeCount = StepInterval;
+    private int _step;
 
     public override string ToString() => "SquareElementShakeCmd";
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timeCount += deltaTime;
-        if (timeCount < StepInterval) return;
-        timeCount = 0;
-        step++;
+        _timeCount += deltaTime;
+        if (_timeCount < StepInterval) return;
+        _timeCount = 0;
+        _step++;
         if (ShakeRing()) engine.StartSideShake();
         else Done();
     }
@@ -28,16 +28,16 @@ public sealed class SquareElementShakeCmd(GridPosition startPos) : BaseCommand
     {
         var window = engine.grid.activeRange;
         var (row, col) = (startPos.row, startPos.col);
-        var left = col - step >= window.minCol;
-        var right = col + step <= window.maxCol;
-        var top = row + step <= window.maxRow;
-        var bottom = row - step >= window.minRow;
-        for (var i = -step; i < step; i++)
+        var left = col - _step >= window.minCol;
+        var right = col + _step <= window.maxCol;
+        var top = row + _step <= window.maxRow;
+        var bottom = row - _step >= window.minRow;
+        for (var i = -_step; i < _step; i++)
         {
-            if (left) Shake(i, -step);
-            if (right) Shake(i + 1, step);
-            if (top) Shake(step, i);
-            if (bottom) Shake(-step, i + 1);
+            if (left) Shake(i, -_step);
+            if (right) Shake(i + 1, _step);
+            if (top) Shake(_step, i);
+            if (bottom) Shake(-_step, i + 1);
         }
 
         return left || right || top || bottom;
@@ -45,7 +45,7 @@ public sealed class SquareElementShakeCmd(GridPosition startPos) : BaseCommand
 
     private void Shake(int dRow, int dCol)
     {
-        var push = Vector2.Normalize(new Vector2(dCol, dRow)) * (WeakestRing - step) * BasicMagnitude;
+        var push = Vector2.Normalize(new Vector2(dCol, dRow)) * (WeakestRing - _step) * BasicMagnitude;
         engine.TryShakeElementOnCell(
             engine.grid.GetActiveCellAt(startPos.row + dRow, startPos.col + dCol),
             new(push, 0.2f), new(push * -1.8f, 0.2f), new(push * 1.3f, 0.2f), new(push * -0.5f, 0.3f));

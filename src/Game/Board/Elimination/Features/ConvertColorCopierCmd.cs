@@ -3,15 +3,15 @@ namespace orvel.game;
 /// <summary>A colour copier turns into a jelly.</summary>
 public sealed class ConvertColorCopierCmd(ElementModel copier, ElementColor targetColor) : BaseCommand
 {
-    private float timeCount = 0.35f;
-    private IElementView? copierView;
+    private float _timeCount = 0.35f;
+    private IElementView? _copierView;
 
     public override string ToString() => "ConvertColorCopierCmd";
 
     public override void Start()
     {
-        copierView = engine.currGridView.GetElement(copier);
-        copierView?.ShowAnim("Mirror_change");
+        _copierView = engine.currGridView.GetElement(copier);
+        _copierView?.ShowAnim("Mirror_change");
         engine.sounds.PlaySound("Obstacle_Mirror_Transform");
 
         var jelly = ElementModel.CreateJelly(targetColor);
@@ -24,14 +24,14 @@ public sealed class ConvertColorCopierCmd(ElementModel copier, ElementColor targ
 
     public override void Update(float deltaTime)
     {
-        timeCount -= deltaTime;
-        if (timeCount < 0) Done();
+        _timeCount -= deltaTime;
+        if (_timeCount < 0) Done();
     }
 
     public override void Done()
     {
         if (isDone) return;
-        engine.currGridView.DestroyItem(copierView);
+        engine.currGridView.DestroyItem(_copierView);
         base.Done();
     }
 }

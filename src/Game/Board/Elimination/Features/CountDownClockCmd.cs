@@ -7,10 +7,10 @@ public sealed class CountDownClockCmd(CellModel[] clocks) : BaseCommand
     private const float ANIM_DELAY2 = 0.7f;
     private const float DONE_DELAY = 1;
 
-    private readonly List<IElementView?> endViews = [];
-    private float delay = ANIM_DELAY;
-    private int step;
-    private bool willGameover;
+    private readonly List<IElementView?> _endViews = [];
+    private float _delay = ANIM_DELAY;
+    private int _step;
+    private bool _willGameover;
 
     public override string ToString() => "CountDownClockCmd";
 
@@ -22,18 +22,18 @@ public sealed class CountDownClockCmd(CellModel[] clocks) : BaseCommand
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        delay -= deltaTime;
-        if (delay > 0) return;
-        switch (++step)
+        _delay -= deltaTime;
+        if (_delay > 0) return;
+        switch (++_step)
         {
             case 1:
                 CountDown();
-                delay = ANIM_DELAY2;
+                _delay = ANIM_DELAY2;
                 break;
-            case 2 when willGameover:
-                foreach (var view in endViews) ShowEnd(view);
+            case 2 when _willGameover:
+                foreach (var view in _endViews) ShowEnd(view);
                 engine.sounds.PlaySound("Alarm_Clock_TimeUp_Ver_1");
-                delay = DONE_DELAY;
+                _delay = DONE_DELAY;
                 break;
             default:
                 Done();
@@ -45,7 +45,7 @@ public sealed class CountDownClockCmd(CellModel[] clocks) : BaseCommand
     {
         if (isDone) return;
         base.Done();
-        if (willGameover) engine.levelPlay.OnClockTimeUp();
+        if (_willGameover) engine.levelPlay.OnClockTimeUp();
     }
 
     private void CountDown()
@@ -58,8 +58,8 @@ public sealed class CountDownClockCmd(CellModel[] clocks) : BaseCommand
             var view = engine.currGridView.GetElement(clock);
             view?.SetState(clock.subType);
             if (clock.subType > 0) continue;
-            willGameover = true;
-            endViews.Add(view);
+            _willGameover = true;
+            _endViews.Add(view);
         }
     }
 

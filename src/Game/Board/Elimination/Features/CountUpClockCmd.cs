@@ -8,9 +8,9 @@ public sealed class CountUpClockCmd(CellModel[] clocks, int value) : BaseCommand
 
     private static readonly float[] Delays = [0.06f, 0.06f, 0.06f, 0.1f, 0.1f];
 
-    private readonly List<ElementModel> running = [];
-    private float delay = FIRST_DELAY;
-    private int step = -1;
+    private readonly List<ElementModel> _running = [];
+    private float _delay = FIRST_DELAY;
+    private int _step = -1;
 
     public override string ToString() => "CountUpClockCmd";
 
@@ -18,7 +18,7 @@ public sealed class CountUpClockCmd(CellModel[] clocks, int value) : BaseCommand
     {
         foreach (var cell in clocks)
         {
-            running.Add(cell.element!);
+            _running.Add(cell.element!);
             cell.element!.subType += value;
         }
     }
@@ -26,25 +26,25 @@ public sealed class CountUpClockCmd(CellModel[] clocks, int value) : BaseCommand
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        delay -= deltaTime;
-        if (delay > 0) return;
-        if (step < 0)
+        _delay -= deltaTime;
+        if (_delay > 0) return;
+        if (_step < 0)
         {
-            foreach (var clock in running.Where(clock => clock.subType <= value)) ShowRevival(engine.currGridView.GetElement(clock));
-            delay = DELAY_AFTER_ANIM;
+            foreach (var clock in _running.Where(clock => clock.subType <= value)) ShowRevival(engine.currGridView.GetElement(clock));
+            _delay = DELAY_AFTER_ANIM;
         }
-        else if (step < Delays.Length)
+        else if (_step < Delays.Length)
         {
-            foreach (var clock in running) engine.currGridView.GetElement(clock)?.SetState(clock.subType - value + (value * (step + 1) / Delays.Length));
+            foreach (var clock in _running) engine.currGridView.GetElement(clock)?.SetState(clock.subType - value + (value * (_step + 1) / Delays.Length));
             engine.sounds.PlaySound("Alarm_Clock_Extra_Moves_Ver_1");
-            delay = Delays[step];
+            _delay = Delays[_step];
         }
         else
         {
             Done();
         }
 
-        step++;
+        _step++;
     }
 
     /// <summary>A clock that had run out stops ringing and goes back among its neighbours.</summary>

@@ -5,7 +5,7 @@ public sealed class CurtainSwitchCmd(IReadOnlyList<CurtainModel> curtains) : Bas
 {
     private const float Duration = 1;
 
-    private float passedTime;
+    private float _passedTime;
 
     public override string ToString() => "CurtainSwitchCmd";
 
@@ -16,7 +16,7 @@ public sealed class CurtainSwitchCmd(IReadOnlyList<CurtainModel> curtains) : Bas
 
     public override void Update(float deltaTime)
     {
-        passedTime += deltaTime;
-        if (passedTime > Duration) Done();
+        _passedTime += deltaTime;
+        if (_passedTime > Duration) Done();
     }
 }

@@ -7,9 +7,9 @@ public sealed class ElimButtonElemCmd(ElementModel button, int target) : ElimEle
     private const float BatchInterval = 0.17f;
 
     /// <summary>The buttons left, those of one distance together.</summary>
-    private readonly Queue<CellModel[]> batches = [];
+    private readonly Queue<CellModel[]> _batches = [];
 
-    private float timeCount;
+    private float _timeCount;
 
     public override string ToString() => "[ElimButtonElemCmd]";
 
@@ -25,22 +25,22 @@ public sealed class ElimButtonElemCmd(ElementModel button, int target) : ElimEle
         engine.SetCellRecvDelayTime(element.range, CellDelay);
         view?.OnHPChange();
         ClaimGroup();
-        if (batches.TryPeek(out var nearest)) BreakLines(nearest);
+        if (_batches.TryPeek(out var nearest)) BreakLines(nearest);
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timeCount += deltaTime;
-        if (batches.Count > 0 && timeCount <= BatchInterval) return;
-        timeCount = 0;
-        if (batches.TryDequeue(out var batch))
+        _timeCount += deltaTime;
+        if (_batches.Count > 0 && _timeCount <= BatchInterval) return;
+        _timeCount = 0;
+        if (_batches.TryDequeue(out var batch))
         {
-            if (batches.TryPeek(out var next)) BreakLines(next);
+            if (_batches.TryPeek(out var next)) BreakLines(next);
             foreach (var cell in batch) Destroy(cell);
         }
 
-        if (batches.Count == 0) Done();
+        if (_batches.Count == 0) Done();
     }
 
     /// <summary>Nobody else touches the group until its turn has come.</summary>
@@ -54,7 +54,7 @@ public sealed class ElimButtonElemCmd(ElementModel button, int target) : ElimEle
         foreach (var batch in (group ?? []).GroupBy(cell => cell.pos.DistanceTo(element.row, element.col)).OrderBy(batch => batch.Key))
         {
             foreach (var cell in batch) cell.element!.elimLocker = element;
-            batches.Enqueue([.. batch]);
+            _batches.Enqueue([.. batch]);
         }
     }
 

@@ -7,9 +7,9 @@ public sealed class ElimLampCmd(ElementModel lamp) : ElimElementCmd(lamp, -1)
     private const float Spread = 0.05f;
     private const float Afterglow = 0.5f;
 
-    private readonly List<(CellModel Cell, ElementModel Lamp, float Time)> dying = [];
-    private float timeCount;
-    private float endTime;
+    private readonly List<(CellModel Cell, ElementModel Lamp, float Time)> _dying = [];
+    private float _timeCount;
+    private float _endTime;
 
     public override string ToString() => "ElimLampCmd";
 
@@ -30,26 +30,26 @@ public sealed class ElimLampCmd(ElementModel lamp) : ElimElementCmd(lamp, -1)
         foreach (var cell in lamps)
         {
             var distance = Math.Max(Math.Abs(cell.row - element.row), Math.Abs(cell.col - element.col));
-            dying.Add((cell, cell.element!, FirstDeath + (Spread * distance)));
+            _dying.Add((cell, cell.element!, FirstDeath + (Spread * distance)));
         }
 
-        if (dying.Count > 0) endTime = dying.Max(entry => entry.Time) + Afterglow;
+        if (_dying.Count > 0) _endTime = _dying.Max(entry => entry.Time) + Afterglow;
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timeCount += deltaTime;
-        for (var i = dying.Count - 1; i >= 0; i--)
+        _timeCount += deltaTime;
+        for (var i = _dying.Count - 1; i >= 0; i--)
         {
-            var (cell, lit, time) = dying[i];
-            if (timeCount < time) continue;
-            dying.RemoveAt(i);
+            var (cell, lit, time) = _dying[i];
+            if (_timeCount < time) continue;
+            _dying.RemoveAt(i);
             if (cell.element != lit) continue;
             lit.isInvincible = false;
             engine.EliminateCell(cell, ElimSource.Undefined);
         }
 
-        if (timeCount >= endTime) Done();
+        if (_timeCount >= _endTime) Done();
     }
 }

@@ -8,30 +8,30 @@ public sealed class ElimRedCarpetRollsCmd(ElementModel roll) : ElimElementCmd(ro
     /// <summary>Cells a second.</summary>
     private const float Speed = 7;
 
-    private readonly Side[] sides = [new(-1), new(1)];
-    private float timeCount = -WaitTime;
-    private bool isRolling;
+    private readonly Side[] _sides = [new(-1), new(1)];
+    private float _timeCount = -WaitTime;
+    private bool _isRolling;
 
     public override string ToString() => "ElimRedCarpetRollsCmd";
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timeCount += deltaTime;
-        if (timeCount < 0) return;
-        if (!isRolling) Begin();
-        foreach (var side in sides)
+        _timeCount += deltaTime;
+        if (_timeCount < 0) return;
+        if (!_isRolling) Begin();
+        foreach (var side in _sides)
         {
-            while (!side.IsDone && side.Distance <= timeCount * Speed) Advance(side);
+            while (!side.IsDone && side.Distance <= _timeCount * Speed) Advance(side);
             if (side.Picture is not { } picture) continue;
             var place = picture.LocalPosition;
-            picture.LocalPosition = new(element.col + (side.Step * timeCount * Speed), place.Y, place.Z);
+            picture.LocalPosition = new(element.col + (side.Step * _timeCount * Speed), place.Y, place.Z);
             if (!side.IsDone) continue;
             engine.effects.EndCarpetRoll(picture);
             side.Picture = null;
         }
 
-        if (Array.TrueForAll(sides, side => side.IsDone)) Done();
+        if (Array.TrueForAll(_sides, side => side.IsDone)) Done();
     }
 
     /// <summary>Whether carpet can lie on a cell or already does.</summary>
@@ -45,10 +45,10 @@ public sealed class ElimRedCarpetRollsCmd(ElementModel roll) : ElimElementCmd(ro
 
     private void Begin()
     {
-        isRolling = true;
+        _isRolling = true;
         engine.sounds.PlaySound("Carpet_Unroll_Ver");
         if (engine.grid.GetCellAt(element.position) is { } own && CanCarpet(own)) Lay(own, 0);
-        foreach (var side in sides)
+        foreach (var side in _sides)
         {
             side.IsDone = !CanCarpet(engine.grid.GetCellAt(element.row, element.col + side.Step));
             if (!side.IsDone) side.Picture = engine.effects.ShowCarpetRoll(element.position, side.Step < 0);

@@ -11,9 +11,9 @@ public sealed class ElimUmbrellaCmd(ElementModel umbrella, ElementColor sideElim
     private const float CellDelay = 1.2f;
     private const float CollectTime = OpeningTime + ChargeTime + 0.15f;
 
-    private readonly GridRange range = umbrella.range;
-    private float timeCount;
-    private int ring;
+    private readonly GridRange _range = umbrella.range;
+    private float _timeCount;
+    private int _ring;
 
     /// <summary>Rings up to the farthest edge of the window.</summary>
     private int LastRing
@@ -22,8 +22,8 @@ public sealed class ElimUmbrellaCmd(ElementModel umbrella, ElementColor sideElim
         {
             var window = engine.grid.activeRange;
             return Math.Max(
-                Math.Max(range.minRow - window.minRow, window.maxRow - range.maxRow),
-                Math.Max(range.minCol - window.minCol, window.maxCol - range.maxCol));
+                Math.Max(_range.minRow - window.minRow, window.maxRow - _range.maxRow),
+                Math.Max(_range.minCol - window.minCol, window.maxCol - _range.maxCol));
         }
     }
 
@@ -39,7 +39,7 @@ public sealed class ElimUmbrellaCmd(ElementModel umbrella, ElementColor sideElim
             element.umbrellaColorsNum = element.umbrellaColorsGot.Count;
         }
 
-        if (element.isDead) engine.SetCellRecvDelayTime(range, OpeningTime + ChargeTime + RingInterval);
+        if (element.isDead) engine.SetCellRecvDelayTime(_range, OpeningTime + ChargeTime + RingInterval);
     }
 
     public override void Update(float deltaTime)
@@ -51,26 +51,26 @@ public sealed class ElimUmbrellaCmd(ElementModel umbrella, ElementColor sideElim
             return;
         }
 
-        var before = timeCount;
-        timeCount += deltaTime;
+        var before = _timeCount;
+        _timeCount += deltaTime;
         if (Passes(OpeningTime)) ShowOpen();
         if (Passes(OpeningTime + ChargeTime)) ShowBlast();
         if (Passes(CollectTime) && targetIndex >= 0) view?.ShowCollectAnim(targetIndex);
 
         var last = LastRing;
-        while (ring < last && timeCount >= OpeningTime + ChargeTime + (ring * RingInterval)) HitRing(++ring);
-        if (ring >= last && timeCount > CollectTime) Done();
+        while (_ring < last && _timeCount >= OpeningTime + ChargeTime + (_ring * RingInterval)) HitRing(++_ring);
+        if (_ring >= last && _timeCount > CollectTime) Done();
 
-        bool Passes(float moment) => before < moment && timeCount >= moment;
+        bool Passes(float moment) => before < moment && _timeCount >= moment;
     }
 
     private void HitRing(int distance)
     {
-        for (var row = range.minRow - distance; row <= range.maxRow + distance; row++)
+        for (var row = _range.minRow - distance; row <= _range.maxRow + distance; row++)
         {
-            var isEdge = row == range.minRow - distance || row == range.maxRow + distance;
-            var step = isEdge ? 1 : range.colSpan + (2 * distance) - 1;
-            for (var col = range.minCol - distance; col <= range.maxCol + distance; col += step)
+            var isEdge = row == _range.minRow - distance || row == _range.maxRow + distance;
+            var step = isEdge ? 1 : _range.colSpan + (2 * distance) - 1;
+            for (var col = _range.minCol - distance; col <= _range.maxCol + distance; col += step)
             {
                 if (engine.grid.GetActiveCellAt(row, col) is not { } cell) continue;
                 engine.EliminateCell(cell, ElimSource.Umbrella);
@@ -92,7 +92,7 @@ public sealed class ElimUmbrellaCmd(ElementModel umbrella, ElementColor sideElim
     private void ShowBlast()
     {
         engine.effects.ShowEffectAndDestroy(
-            "Effects/Particle/Color_ColorBomb_brume/ColorBomb_ColorBomb_2", new(range.minCol + 0.5f, range.minRow + 0.5f, 0), duration: 2);
+            "Effects/Particle/Color_ColorBomb_brume/ColorBomb_ColorBomb_2", new(_range.minCol + 0.5f, _range.minRow + 0.5f, 0), duration: 2);
         engine.sounds.PlaySound("Umbrella_Explosion_Ver_1", 0.25f);
     }
 }

@@ -6,24 +6,24 @@ namespace orvel.game;
 /// </summary>
 internal sealed class LockChains
 {
-    private readonly Dictionary<ElementModel, HashSet<CellModel>> held = [];
+    private readonly Dictionary<ElementModel, HashSet<CellModel>> _held = [];
 
     public void Init(GridModel board)
     {
         var locked = board.AllCells().Where(cell => cell.element is { isElementLock: true }).ToList();
         if (locked.Count == 0) return;
-        foreach (var cell in locked) held[cell.element!] = Follow(board, cell, cell.element!.color);
+        foreach (var cell in locked) _held[cell.element!] = Follow(board, cell, cell.element!.color);
         foreach (var cell in board.AllCells())
         {
             if (cell is not { HasChain: true, obstacle: { } chain }) continue;
-            var locks = held.Values.Count(chains => chains.Contains(cell));
+            var locks = _held.Values.Count(chains => chains.Contains(cell));
             if (locks > 0) chain.hp = locks;
             else GameDebug.LogError($"Invalid Chain found at{cell.pos}");
         }
     }
 
     public IReadOnlyCollection<CellModel> GetConnectedObstacles(ElementModel lockElement) =>
-        held.TryGetValue(lockElement, out var chains) ? chains : [];
+        _held.TryGetValue(lockElement, out var chains) ? chains : [];
 
     /// <summary>The neighbours on which a chain of this colour goes on.</summary>
     public static IEnumerable<(CellModel Cell, Vector2 Side)> Next(GridModel board, CellModel cell, ElementColor color) =>

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>The call goes on to the next telephone. Their views see by themselves whose turn it is.</summary>
 public sealed class RingNextTelephoneCmd : BaseCommand
 {
-    private float waitTime = 0.7f;
+    private float _waitTime = 0.7f;
 
     public override string ToString() => "RingNextTelephoneCmd";
 
@@ -11,7 +11,7 @@ public sealed class RingNextTelephoneCmd : BaseCommand
 
     public override void Update(float deltaTime)
     {
-        waitTime -= deltaTime;
-        if (waitTime <= 0) Done();
+        _waitTime -= deltaTime;
+        if (_waitTime <= 0) Done();
     }
 }

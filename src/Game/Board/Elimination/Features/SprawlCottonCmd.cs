@@ -9,41 +9,41 @@ public sealed class SprawlCottonCmd(CellModel source, CellModel target) : BaseCo
     /// <summary>Over the piece that goes.</summary>
     private const float Depth = -0.1f;
 
-    private IElementView? oldView;
-    private IElementView? newView;
-    private float time = GrowTime;
+    private IElementView? _oldView;
+    private IElementView? _newView;
+    private float _time = GrowTime;
 
     public override string ToString() => "SprawlCottonCmd";
 
     public override void Start()
     {
         var board = engine.currGridView;
-        oldView = board.GetElement(target.element);
+        _oldView = board.GetElement(target.element);
         var cotton = ElementModel.CreateCottonCandy();
         cotton.SetPosition(target.row, target.col);
         target.AddElement(cotton);
         engine.level.TryAddReqItemToTargets(ItemType.Element, (int)ElementType.CottonCandy, ElementColor.None);
 
-        newView = board.CreateElement(cotton, true);
-        board.AddItem(newView);
+        _newView = board.CreateElement(cotton, true);
+        board.AddItem(_newView);
         ShowSpread(new(target.col - source.col, target.row - source.row));
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        time -= deltaTime;
-        if (time < 0) Done();
+        _time -= deltaTime;
+        if (_time < 0) Done();
     }
 
     public override void Done()
     {
         if (isDone) return;
-        engine.currGridView.DestroyItem(oldView);
+        engine.currGridView.DestroyItem(_oldView);
 
         // From now on it is part of the cloud that the board draws.
         engine.currGridView.UpdateCornerItemViews(new GridRange(target.row, target.col, 1, 1));
-        newView?.Object?.SetActive(false);
+        _newView?.Object?.SetActive(false);
         base.Done();
     }
 
@@ -53,9 +53,9 @@ public sealed class SprawlCottonCmd(CellModel source, CellModel target) : BaseCo
             engine.currGridView.GetElement(creator)?.ShowAnim("launch" + ItemView.GetDirectionalName(way, false));
         engine.sounds.PlaySound("Obstacle_Soap_Spread");
         engine.effects.ShowEffectAndDestroy("Effects/Particle/CottonCandy/CottonCandy_still", new(target.col, target.row, 0), duration: 1.6f);
-        if (newView?.Object is not { } cloud) return;
+        if (_newView?.Object is not { } cloud) return;
         cloud.SetActive(true);
-        newView.ShowAnim("cotton_generate");
+        _newView.ShowAnim("cotton_generate");
         var end = cloud.LocalPosition + new Vector3(0, 0, Depth);
         cloud.LocalPosition = end - new Vector3(way * 0.7f, 0);
         cloud.RunAction(new KKEaseSineOut(new KKMoveTo(MoveTime, end)));

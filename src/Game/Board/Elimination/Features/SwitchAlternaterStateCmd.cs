@@ -3,14 +3,14 @@ namespace orvel.game;
 /// <summary>Open alternators close, closed ones open. Closed, they can't be hit. Chained ones stay as they are.</summary>
 public sealed class SwitchAlternaterStateCmd(CellModel[] cells) : BaseCommand
 {
-    private readonly List<ElementModel> switching = [.. cells.Where(cell => !cell.HasChain).Select(cell => cell.element!)];
-    private float timeCount = 1;
+    private readonly List<ElementModel> _switching = [.. cells.Where(cell => !cell.HasChain).Select(cell => cell.element!)];
+    private float _timeCount = 1;
 
     public override string ToString() => "SwitchAlternaterStateCmd";
 
     public override void Start()
     {
-        foreach (var alternator in switching)
+        foreach (var alternator in _switching)
         {
             alternator.subType = 1 - alternator.subType;
             alternator.isInvincible = alternator.subType == 0;
@@ -21,14 +21,14 @@ public sealed class SwitchAlternaterStateCmd(CellModel[] cells) : BaseCommand
 
     public override void Update(float deltaTime)
     {
-        timeCount -= deltaTime;
-        if (timeCount < 0) Done();
+        _timeCount -= deltaTime;
+        if (_timeCount < 0) Done();
     }
 
     public override void Done()
     {
         if (isDone) return;
-        foreach (var alternator in switching) engine.currGridView.GetElement(alternator)?.UpdateView();
+        foreach (var alternator in _switching) engine.currGridView.GetElement(alternator)?.UpdateView();
         base.Done();
     }
 }

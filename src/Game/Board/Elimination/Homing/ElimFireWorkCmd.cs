@@ -10,10 +10,10 @@ public sealed class ElimFireWorkCmd(ElementModel fireWork, int target) : ElimEle
     private const float CellDelay = 0.334f;
     private const string Effects = "Effects/Particle/Candlelabra/candlelabra_";
 
-    private readonly List<CellModel> flyingTo = [];
-    private CellModel? cell;
-    private float timeLeft = StrikeTime;
-    private Step step;
+    private readonly List<CellModel> _flyingTo = [];
+    private CellModel? _cell;
+    private float _timeLeft = StrikeTime;
+    private Step _step;
 
     private enum Step
     {
@@ -32,7 +32,7 @@ public sealed class ElimFireWorkCmd(ElementModel fireWork, int target) : ElimEle
 
     public override void Start()
     {
-        cell = engine.grid.GetCellAt(element.position);
+        _cell = engine.grid.GetCellAt(element.position);
         base.Start();
     }
 
@@ -45,21 +45,21 @@ public sealed class ElimFireWorkCmd(ElementModel fireWork, int target) : ElimEle
             return;
         }
 
-        timeLeft -= deltaTime;
-        if (timeLeft > 0) return;
-        switch (step)
+        _timeLeft -= deltaTime;
+        if (_timeLeft > 0) return;
+        switch (_step)
         {
             case Step.Strike:
                 ShowEffect("break", new(element.col, element.row));
-                (step, timeLeft) = (Step.Launch, LaunchTime);
+                (_step, _timeLeft) = (Step.Launch, LaunchTime);
                 break;
             case Step.Launch:
-                (step, timeLeft) = (Step.Flight, FlightTime);
+                (_step, _timeLeft) = (Step.Flight, FlightTime);
                 Launch();
-                if (flyingTo.Count == 0) Done();
+                if (_flyingTo.Count == 0) Done();
                 break;
             case Step.Flight:
-                foreach (var hit in flyingTo) Arrive(hit);
+                foreach (var hit in _flyingTo) Arrive(hit);
                 Done();
                 break;
         }
@@ -74,8 +74,8 @@ public sealed class ElimFireWorkCmd(ElementModel fireWork, int target) : ElimEle
     {
         var cells = engine.GetActiveCells(engine.grid, VerifyFireWorkTargetFilter, true, int.MaxValue);
         if (cells == null) return;
-        flyingTo.AddRange(engine.fireWorkTargets.Rank(cells, cell).DistinctBy(found => found.element).Take(MissileNum));
-        foreach (var hit in flyingTo)
+        _flyingTo.AddRange(engine.fireWorkTargets.Rank(cells, _cell).DistinctBy(found => found.element).Take(MissileNum));
+        foreach (var hit in _flyingTo)
         {
             engine.fireWorkTargets.Aim(hit);
             engine.effects.FlyMissile(new(element.col, element.row), AimAt(hit), FlightTime);
@@ -88,7 +88,7 @@ public sealed class ElimFireWorkCmd(ElementModel fireWork, int target) : ElimEle
     {
         engine.fireWorkTargets.Arrive(hit);
         ShowEffect("arrived", AimAt(hit));
-        engine.EliminateCell(hit, ElimSource.FireWork, jamSourceCell: cell);
+        engine.EliminateCell(hit, ElimSource.FireWork, jamSourceCell: _cell);
         engine.SetCellRecvDelayTime(hit, CellDelay);
         engine.StartSideEliminate();
     }

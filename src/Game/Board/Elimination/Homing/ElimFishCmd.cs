@@ -7,10 +7,10 @@ public sealed class ElimFishCmd(ElementModel fish) : BaseCommand
     private const float CellDelay = 0.334f;
     private const float FlightTime = 0.9f;
 
-    private readonly List<CellModel> flyingTo = [];
-    private CellModel? cell;
-    private float timeLeft;
-    private bool isReleased;
+    private readonly List<CellModel> _flyingTo = [];
+    private CellModel? _cell;
+    private float _timeLeft;
+    private bool _isReleased;
 
     /// <summary>Whether a fish can do anything to a cell.</summary>
     public static bool VerifyEligibleFishTarget(CellModel cell) =>
@@ -21,7 +21,7 @@ public sealed class ElimFishCmd(ElementModel fish) : BaseCommand
 
     public override void Start()
     {
-        cell = engine.grid.GetCellAt(fish.position);
+        _cell = engine.grid.GetCellAt(fish.position);
         if (fish.lastHp != fish.hp) engine.currGridView.GetElement(fish)?.OnHPChange();
         if (!fish.notElim) engine.SetCellRecvDelayTime(fish.range, CellDelay);
     }
@@ -29,15 +29,15 @@ public sealed class ElimFishCmd(ElementModel fish) : BaseCommand
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        if (!isReleased)
+        if (!_isReleased)
         {
             Release();
             return;
         }
 
-        timeLeft -= deltaTime;
-        if (timeLeft > 0) return;
-        foreach (var target in flyingTo) Arrive(target);
+        _timeLeft -= deltaTime;
+        if (_timeLeft > 0) return;
+        foreach (var target in _flyingTo) Arrive(target);
         Done();
     }
 
@@ -50,15 +50,15 @@ public sealed class ElimFishCmd(ElementModel fish) : BaseCommand
 
     private void Release()
     {
-        isReleased = true;
+        _isReleased = true;
         var cells = engine.GetActiveCells(engine.grid, VerifyEligibleFishTarget, true, int.MaxValue);
         if (cells == null) return;
-        timeLeft = FlightTime;
-        flyingTo.AddRange(engine.fishTargets.Rank(cells, cell).Take(FishNum));
-        foreach (var target in flyingTo)
+        _timeLeft = FlightTime;
+        _flyingTo.AddRange(engine.fishTargets.Rank(cells, _cell).Take(FishNum));
+        foreach (var target in _flyingTo)
         {
             engine.fishTargets.Aim(target);
-            engine.effects.FlyFish(fish, target.pos, FlightTime, cell is { hasJam: true });
+            engine.effects.FlyFish(fish, target.pos, FlightTime, _cell is { hasJam: true });
             ShowEffect("cloverB_lock", target.pos, FlightTime);
         }
 
@@ -70,7 +70,7 @@ public sealed class ElimFishCmd(ElementModel fish) : BaseCommand
     {
         engine.fishTargets.Arrive(target);
         if (!engine.grid.IsActiveCell(target)) return;
-        engine.EliminateCell(target, ElimSource.Bomb, jamSourceCell: cell);
+        engine.EliminateCell(target, ElimSource.Bomb, jamSourceCell: _cell);
         engine.SetCellRecvDelayTime(target, CellDelay);
         engine.StartSideEliminate();
         ShowEffect("cloverB_break", target.pos, 1);

@@ -6,41 +6,41 @@ public sealed class ExitMusicNoteFinder() : TargetFinder(COLLECT_TARGET)
     private const int MaxSteps = 10000;
 
     /// <summary>Whether a note gets out from a cell.</summary>
-    private readonly Dictionary<CellModel, bool> leadsOut = [];
+    private readonly Dictionary<CellModel, bool> _leadsOut = [];
 
-    private CellModel? firstUnderNote;
-    private int stepsLeft;
+    private CellModel? _firstUnderNote;
+    private int _stepsLeft;
 
     public override void Setup()
     {
-        leadsOut.Clear();
-        firstUnderNote = null;
-        stepsLeft = MaxSteps;
+        _leadsOut.Clear();
+        _firstUnderNote = null;
+        _stepsLeft = MaxSteps;
         var notes = engine.GetActiveCells(engine.grid, ElementType.MusicNote, ElementColor.None, true, int.MaxValue);
-        foreach (var note in notes ?? []) LeadsOut(note, firstUnderNote == null);
+        foreach (var note in notes ?? []) LeadsOut(note, _firstUnderNote == null);
     }
 
     public override int GetCellPriority(CellModel cell, CellModel? fishCell) =>
-        cell == firstUnderNote ? Priority + 1 : leadsOut.GetValueOrDefault(cell) ? Priority : -1;
+        cell == _firstUnderNote ? Priority + 1 : _leadsOut.GetValueOrDefault(cell) ? Priority : -1;
 
     private bool LeadsOut(CellModel cell, bool isMarking)
     {
-        if (--stepsLeft < 0)
+        if (--_stepsLeft < 0)
         {
             GameDebug.LogError("infiniteLoop found on musicNoteFinder!!!!");
             return false;
         }
 
-        if (leadsOut.TryGetValue(cell, out var known)) return known;
-        if (cell.isExit) return leadsOut[cell] = true;
+        if (_leadsOut.TryGetValue(cell, out var known)) return known;
+        if (cell.isExit) return _leadsOut[cell] = true;
 
         // Until the answer is known, a way back to this cell leads nowhere.
-        leadsOut[cell] = false;
+        _leadsOut[cell] = false;
         foreach (var next in engine.GetNextCellsForMusicNote(cell))
         {
             if (engine.grid.IsBorderBlock(cell, next) || !LeadsOut(next, isMarking)) continue;
-            if (isMarking && ElimFireWorkCmd.VerifyFireWorkTargetFilter(next)) firstUnderNote = next;
-            return leadsOut[cell] = true;
+            if (isMarking && ElimFireWorkCmd.VerifyFireWorkTargetFilter(next)) _firstUnderNote = next;
+            return _leadsOut[cell] = true;
         }
 
         return false;

@@ -3,11 +3,11 @@ namespace orvel.game;
 /// <summary>Wants popcorn buckets, less so while there is popcorn on the board.</summary>
 public sealed class PopcornBucketFinder() : TargetFinder(COLLECT_TARGET)
 {
-    private bool hasPopcorn;
+    private bool _hasPopcorn;
 
-    public override void Setup() => hasPopcorn =
+    public override void Setup() => _hasPopcorn =
         engine.ActiveCells().Any(cell => cell.element is { IsJellyOrMarkedJelly: true, color: ElementColor.Purple });
 
     public override int GetCellPriority(CellModel cell, CellModel? fishCell) =>
-        cell.element is not { type: ElementType.PopcornBucket } ? -1 : hasPopcorn ? Priority - 1 : Priority;
+        cell.element is not { type: ElementType.PopcornBucket } ? -1 : _hasPopcorn ? Priority - 1 : Priority;
 }

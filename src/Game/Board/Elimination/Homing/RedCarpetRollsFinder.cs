@@ -3,10 +3,10 @@ namespace orvel.game;
 /// <summary>Wants carpet rolls, less so once carpet lies on the board.</summary>
 public sealed class RedCarpetRollsFinder() : TargetFinder(COLLECT_TARGET)
 {
-    private bool hasCarpet;
+    private bool _hasCarpet;
 
-    public override void Setup() => hasCarpet = engine.ActiveCells().Any(RedCarpetModel.VerifyFilter);
+    public override void Setup() => _hasCarpet = engine.ActiveCells().Any(RedCarpetModel.VerifyFilter);
 
     public override int GetCellPriority(CellModel cell, CellModel? fishCell) =>
-        !ElementModel.VerifyRedCarpetRollsFilter(cell) ? -1 : hasCarpet ? Priority - 10 : Priority;
+        !ElementModel.VerifyRedCarpetRollsFilter(cell) ? -1 : _hasCarpet ? Priority - 10 : Priority;
 }

@@ -11,45 +11,45 @@ public sealed class ElimKeyCmd(ElementModel key) : ElimElementCmd(key, -1)
 
     private const int EliminatedState = 5;
 
-    private ElementModel? door;
-    private float timeLeft;
-    private bool hasUnlocked;
+    private ElementModel? _door;
+    private float _timeLeft;
+    private bool _hasUnlocked;
 
     public override string ToString() => "ElimKeyCmd";
 
     public override void Start()
     {
         base.Start();
-        door = engine.grid.GetDoor();
-        if (door == null)
+        _door = engine.grid.GetDoor();
+        if (_door == null)
         {
             view?.SetState(EliminatedState);
             return;
         }
 
-        timeLeft = Flights.Seconds(element.position, door.position) + UnlockTime;
-        while (engine.flyingKeys.Find(IsTooNear) is { } other) timeLeft = other.timeLeft + BetweenKeys;
+        _timeLeft = Flights.Seconds(element.position, _door.position) + UnlockTime;
+        while (engine.flyingKeys.Find(IsTooNear) is { } other) _timeLeft = other._timeLeft + BetweenKeys;
         engine.flyingKeys.Add(this);
-        view?.FlyTo(door, timeLeft - UnlockTime);
+        view?.FlyTo(_door, _timeLeft - UnlockTime);
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timeLeft -= deltaTime;
-        if (timeLeft > 0) return;
-        if (door == null || hasUnlocked)
+        _timeLeft -= deltaTime;
+        if (_timeLeft > 0) return;
+        if (_door == null || _hasUnlocked)
         {
             Done();
             return;
         }
 
-        hasUnlocked = true;
-        timeLeft = FadeTime;
+        _hasUnlocked = true;
+        _timeLeft = FadeTime;
         engine.flyingKeys.Remove(this);
-        if (engine.grid.GetCellAt(door.position) is { } cell && cell.element == door) engine.EliminateCell(cell, ElimSource.None);
+        if (engine.grid.GetCellAt(_door.position) is { } cell && cell.element == _door) engine.EliminateCell(cell, ElimSource.None);
     }
 
     private bool IsTooNear(ElimKeyCmd other) =>
-        other.door == door && Math.Abs(other.timeLeft - timeLeft) < BetweenKeys - 0.001f;
+        other._door == _door && Math.Abs(other._timeLeft - _timeLeft) < BetweenKeys - 0.001f;
 }

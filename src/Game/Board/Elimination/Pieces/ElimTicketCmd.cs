@@ -5,7 +5,7 @@ public sealed class ElimTicketCmd(ElementModel ticket) : ElimElementCmd(ticket, 
 {
     private const int EliminatedState = 4;
 
-    private float timeLeft;
+    private float _timeLeft;
 
     public override string ToString() => "ElimTicketCmd";
 
@@ -15,8 +15,8 @@ public sealed class ElimTicketCmd(ElementModel ticket) : ElimElementCmd(ticket, 
         var train = engine.grid.trainModel;
         if (train.IsActive() && train.GetTrainHead() is { } head)
         {
-            timeLeft = Flights.Seconds(element.position, head.position);
-            view?.FlyTo(head, timeLeft);
+            _timeLeft = Flights.Seconds(element.position, head.position);
+            view?.FlyTo(head, _timeLeft);
         }
         else
         {
@@ -26,8 +26,8 @@ public sealed class ElimTicketCmd(ElementModel ticket) : ElimElementCmd(ticket, 
 
     public override void Update(float deltaTime)
     {
-        timeLeft -= deltaTime;
-        if (timeLeft <= 0) Done();
+        _timeLeft -= deltaTime;
+        if (_timeLeft <= 0) Done();
     }
 
     public override void Done()

@@ -5,14 +5,14 @@ internal sealed class Dyer(Engine engine, SimpleGraph graph)
 {
     private const int FewLeft = 3;
 
-    private readonly int[] used = new int[(int)ElementColor.Popcorn + 1];
+    private readonly int[] _used = new int[(int)ElementColor.Popcorn + 1];
 
     public void Dye()
     {
         var open = new List<(Node Node, int Choices)>();
         foreach (var node in graph.All.Where(node => node.IsMatchable))
         {
-            if (node.color != ElementColor.None) used[(int)node.color]++;
+            if (node.color != ElementColor.None) _used[(int)node.color]++;
             else open.Add((node, node.CountChoices()));
         }
 
@@ -27,7 +27,7 @@ internal sealed class Dyer(Engine engine, SimpleGraph graph)
             var chosen = open[next].Node;
             open.RemoveAt(next);
             chosen.color = Choose(chosen, open.Count + 1);
-            used[(int)chosen.color]++;
+            _used[(int)chosen.color]++;
 
             // The colour counts for pieces up to two cells away.
             for (var i = 0; i < open.Count; i++)
@@ -41,7 +41,7 @@ internal sealed class Dyer(Engine engine, SimpleGraph graph)
     private ElementColor Choose(Node node, int left)
     {
         // A small board needs three of a colour to be playable.
-        if (left <= FewLeft && used.Max() <= 2) return MostUsed(node);
+        if (left <= FewLeft && _used.Max() <= 2) return MostUsed(node);
         var color = Draw(node, wanted => !node.WouldMatch(wanted));
         if (color == ElementColor.None) return LeastHarmful(node);
         node.isMarked = IsDrawnMarked(color);
@@ -67,7 +67,7 @@ internal sealed class Dyer(Engine engine, SimpleGraph graph)
         var choice = ElementColor.None;
         for (var color = ElementColor.Red; color <= ElementColor.Popcorn; color++)
         {
-            if (node.WeightOf(color) > 0 && !node.WouldMatch(color) && used[(int)color] >= used[(int)choice]) choice = color;
+            if (node.WeightOf(color) > 0 && !node.WouldMatch(color) && _used[(int)color] >= _used[(int)choice]) choice = color;
         }
 
         return choice == ElementColor.None ? LeastHarmful(node) : choice;

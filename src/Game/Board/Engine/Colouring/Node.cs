@@ -6,7 +6,7 @@ public sealed class Node
     /// <summary>The ways to the neighbours, clockwise from above.</summary>
     public const int Up = 0, Right = 1, Down = 2, Left = 3;
 
-    private readonly int[]? dyeWeights;
+    private readonly int[]? _dyeWeights;
 
     /// <param name="weights">The chance of each colour, by its number. None for a piece whose colour stays.</param>
     internal Node(GridPosition key, CellModel cell, int[]? weights)
@@ -14,7 +14,7 @@ public sealed class Node
         this.key = key;
         Cell = cell;
         color = cell.element!.color;
-        dyeWeights = weights;
+        _dyeWeights = weights;
     }
 
     /// <summary>The position from the board's first cell on.</summary>
@@ -31,7 +31,7 @@ public sealed class Node
     public bool swapAble => Cell.isSwappable && Cell.Curtain is null or { isOpen: true };
 
     /// <summary>The colour was given and stays.</summary>
-    public bool ColorLocked => dyeWeights == null || IsInGroup;
+    public bool ColorLocked => _dyeWeights == null || IsInGroup;
 
     internal CellModel Cell { get; }
 
@@ -43,7 +43,7 @@ public sealed class Node
     /// <summary>Whether the piece has the colour or could have been given it.</summary>
     public bool CanFormColor(ElementColor wanted) => color == wanted || (WeightOf(wanted) > 0 && !WouldMatch(wanted));
 
-    internal int WeightOf(ElementColor wanted) => ColorLocked ? 0 : dyeWeights![(int)wanted];
+    internal int WeightOf(ElementColor wanted) => ColorLocked ? 0 : _dyeWeights![(int)wanted];
 
     /// <summary>How many colours may still be chosen.</summary>
     internal int CountChoices()

@@ -4,7 +4,7 @@ namespace UnMatch;
 /// <param name="give">Colours the three pieces, or refuses and leaves them as they are.</param>
 internal sealed class SwapPlanter(GridModel board, SimpleGraph graph, Chance chance, Func<Node[], ElementColor, bool> give)
 {
-    private readonly (int First, int Second)[] ways = Shuffled(chance);
+    private readonly (int First, int Second)[] _ways = Shuffled(chance);
 
     /// <summary>Makes a swap somewhere in the area, in one of the colours. False where none can be made.</summary>
     public bool Plant(GridRange area, IReadOnlyList<ElementColor> colors)
@@ -36,7 +36,7 @@ internal sealed class SwapPlanter(GridModel board, SimpleGraph graph, Chance cha
         foreach (var color in colors)
         {
             if (color == node.color) continue;
-            foreach (var (first, second) in ways)
+            foreach (var (first, second) in _ways)
             {
                 if (TryLine(node, color, first, second, area) || TryLine(node, color, second, first, area)) return true;
                 if (first + 2 != second) continue;

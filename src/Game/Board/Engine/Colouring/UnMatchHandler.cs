@@ -9,17 +9,17 @@ public sealed class UnMatchHandler(Engine engine)
     /// <summary>A colouring that got stuck is begun anew so many times.</summary>
     private const int MaxTries = 30;
 
-    private readonly Dictionary<GridModel, SimpleGraph> graphs = [];
+    private readonly Dictionary<GridModel, SimpleGraph> _graphs = [];
 
     /// <summary>How the board was coloured at the start; null for a board that never was.</summary>
-    public SimpleGraph? GetGraph(GridModel board) => graphs.GetValueOrDefault(board);
+    public SimpleGraph? GetGraph(GridModel board) => _graphs.GetValueOrDefault(board);
 
     public void UnmatchAll(GridModel board)
     {
         var weights = Engine.GetDefaultColorWeights();
         var graph = new SimpleGraph(board, weights);
         for (var tries = 1; !TryColour(board, graph, weights) && tries < MaxTries; tries++) graph = new(board, weights);
-        graphs[board] = graph;
+        _graphs[board] = graph;
         foreach (var node in graph.All) WriteBack(node);
     }
 

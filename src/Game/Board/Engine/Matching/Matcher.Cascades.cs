@@ -8,9 +8,9 @@ public sealed partial class Matcher
 {
     private const int SquareWeight = 2;
 
-    private int[] across = [];
-    private int[] along = [];
-    private bool[] inSquare = [];
+    private int[] _across = [];
+    private int[] _along = [];
+    private bool[] _inSquare = [];
 
     /// <summary>The matches in a range, or null on a stable board. No two share a cell.</summary>
     public List<MatchInfo>? GetCollapseMatchInfos(GridModel grid, GridRange range)
@@ -26,23 +26,23 @@ public sealed partial class Matcher
             var cell = grid.GetActiveCellAt(range.minRow + (i / range.colSpan), range.minCol + (i % range.colSpan));
             if (GetMatchAt(grid, cell, GridPosition.invalid) is not { } match) continue;
             matches.Add(match);
-            claimed.UnionWith(match.matchCells);
+            _claimed.UnionWith(match.matchCells);
         }
 
-        claimed.Clear();
+        _claimed.Clear();
         return matches.Count > 0 ? matches : null;
     }
 
-    private int WeightOf(int i) => across[i] + along[i] + (inSquare[i] ? SquareWeight : 0);
+    private int WeightOf(int i) => _across[i] + _along[i] + (_inSquare[i] ? SquareWeight : 0);
 
     /// <summary>Notes for every cell how long the lines through it are. False if there is no match at all.</summary>
     private bool Weigh(GridModel grid, GridRange range)
     {
         var size = range.rowSpan * range.colSpan;
-        if (across.Length < size) (across, along, inSquare) = (new int[size], new int[size], new bool[size]);
-        Array.Clear(across);
-        Array.Clear(along);
-        Array.Clear(inSquare);
+        if (_across.Length < size) (_across, _along, _inSquare) = (new int[size], new int[size], new bool[size]);
+        Array.Clear(_across);
+        Array.Clear(_along);
+        Array.Clear(_inSquare);
 
         var found = false;
         for (var row = range.minRow; row <= range.maxRow; row++)
@@ -54,16 +54,16 @@ public sealed partial class Matcher
                 if (color == ElementColor.None) continue;
 
                 var i = ((row - range.minRow) * range.colSpan) + col - range.minCol;
-                var right = across[i] > 0 ? 0 : RunFrom(grid, range, row, col, 0, 1, color);
-                if (right >= MIN_MATCH_COUNT) Mark(across, i, 1, right);
-                var up = along[i] > 0 ? 0 : RunFrom(grid, range, row, col, 1, 0, color);
-                if (up >= MIN_MATCH_COUNT) Mark(along, i, range.colSpan, up);
+                var right = _across[i] > 0 ? 0 : RunFrom(grid, range, row, col, 0, 1, color);
+                if (right >= MIN_MATCH_COUNT) Mark(_across, i, 1, right);
+                var up = _along[i] > 0 ? 0 : RunFrom(grid, range, row, col, 1, 0, color);
+                if (up >= MIN_MATCH_COUNT) Mark(_along, i, range.colSpan, up);
                 found |= right >= MIN_MATCH_COUNT || up >= MIN_MATCH_COUNT;
 
-                if (inSquare[i] || right is 1 or > MIN_MATCH_COUNT || up is 1 or > MIN_MATCH_COUNT) continue;
+                if (_inSquare[i] || right is 1 or > MIN_MATCH_COUNT || up is 1 or > MIN_MATCH_COUNT) continue;
                 if (!CanMatch(grid, range, row, col + 1, color) || !CanMatch(grid, range, row + 1, col, color)
                     || !CanMatch(grid, range, row + 1, col + 1, color)) continue;
-                inSquare[i] = inSquare[i + 1] = inSquare[i + range.colSpan] = inSquare[i + range.colSpan + 1] = found = true;
+                _inSquare[i] = _inSquare[i + 1] = _inSquare[i + range.colSpan] = _inSquare[i + range.colSpan + 1] = found = true;
             }
         }
 

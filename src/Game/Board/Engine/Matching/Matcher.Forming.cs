@@ -50,7 +50,7 @@ public sealed partial class Matcher
             for (var col = block.minCol; col <= block.maxCol; col++)
             {
                 if (grid.GetActiveCellAt(row, col) is { matchable: true } cell && !cells.Contains(cell))
-                    return cell.showedColor == cells[0].showedColor && !claimed.Contains(cell) ? cell : null;
+                    return cell.showedColor == cells[0].showedColor && !_claimed.Contains(cell) ? cell : null;
             }
         }
 

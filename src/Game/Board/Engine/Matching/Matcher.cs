@@ -15,11 +15,11 @@ public sealed partial class Matcher(Engine engine)
     public const int MAX_MATCH_COUNT = 5;
 
     /// <summary>Cells that an earlier match of the same search for cascades has taken.</summary>
-    private readonly HashSet<CellModel> claimed = [];
+    private readonly HashSet<CellModel> _claimed = [];
 
     /// <summary>Whether a cell can be part of a match now.</summary>
     public bool IsCellValidForMatch(CellModel cell) =>
-        cell.available && cell.isElimByMatch && (claimed.Count == 0 || !claimed.Contains(cell));
+        cell.available && cell.isElimByMatch && (_claimed.Count == 0 || !_claimed.Contains(cell));
 
     /// <summary>
     /// The match at a cell, or none. The special piece is born at the target position; with an invalid one the shape chooses.

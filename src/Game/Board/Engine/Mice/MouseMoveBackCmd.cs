@@ -6,8 +6,8 @@ public sealed class MouseMoveBackCmd(MouseModel mouse, MiceHelper miceHelper) : 
     private const float WaitTime = 1;
     private const float BoxTime = 0.7f;
 
-    private float time;
-    private bool isBack;
+    private float _time;
+    private bool _isBack;
 
     public override string ToString() => "MouseMoveBackCmd";
 
@@ -16,9 +16,9 @@ public sealed class MouseMoveBackCmd(MouseModel mouse, MiceHelper miceHelper) : 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        time += deltaTime;
-        if (isBack && time > BoxTime) Done();
-        if (isBack || time <= WaitTime) return;
+        _time += deltaTime;
+        if (_isBack && _time > BoxTime) Done();
+        if (_isBack || _time <= WaitTime) return;
 
         mouse.fromCell.MouseState = MouseState.Empty;
         if (!mouse.fromCell.CanHideMice)
@@ -29,7 +29,7 @@ public sealed class MouseMoveBackCmd(MouseModel mouse, MiceHelper miceHelper) : 
         }
 
         miceHelper.RemoveWildMouse(mouse);
-        (isBack, time) = (true, 0);
+        (_isBack, _time) = (true, 0);
         var box = engine.currGridView.GetElement(mouse.fromCell.element);
         box?.UpdateView();
         box?.ShowAnim("MiceBox_move_l");

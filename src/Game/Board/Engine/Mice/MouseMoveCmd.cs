@@ -10,65 +10,65 @@ public sealed class MouseMoveCmd(MouseModel mouse, MiceHelper miceHelper) : Base
     private const float EnterTime = 1 / 6f;
     private const float BoxTime = 0.7f;
 
-    private readonly CellModel from = mouse.fromCell;
-    private readonly CellModel to = mouse.toCell!;
-    private float time;
-    private bool isHiding;
-    private bool isInside;
+    private readonly CellModel _from = mouse.fromCell;
+    private readonly CellModel _to = mouse.toCell!;
+    private float _time;
+    private bool _isHiding;
+    private bool _isInside;
 
     public override string ToString() => "MouseMoveCmd";
 
     public override void Start()
     {
-        from.MouseState = to.MouseState = MouseState.MouseMoving;
-        engine.currGridView.ShowMouseRun(mouse.collectionModel, from, to);
+        _from.MouseState = _to.MouseState = MouseState.MouseMoving;
+        engine.currGridView.ShowMouseRun(mouse.collectionModel, _from, _to);
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        var before = time;
-        time += deltaTime;
-        if (isHiding) Hide();
-        else if (before <= ReachTime && time > ReachTime && to.CanHideMice) ReachBox();
-        else if (time > CellTime) RunOn();
+        var before = _time;
+        _time += deltaTime;
+        if (_isHiding) Hide();
+        else if (before <= ReachTime && _time > ReachTime && _to.CanHideMice) ReachBox();
+        else if (_time > CellTime) RunOn();
     }
 
     private void ReachBox()
     {
         MoveMouse();
         miceHelper.RemoveWildMouse(mouse);
-        (isHiding, time) = (true, 0);
-        var side = to.col > from.col ? "r" : to.col < from.col ? "l" : to.row > from.row ? "u" : "d";
-        var box = engine.currGridView.GetElement(to.element);
+        (_isHiding, _time) = (true, 0);
+        var side = _to.col > _from.col ? "r" : _to.col < _from.col ? "l" : _to.row > _from.row ? "u" : "d";
+        var box = engine.currGridView.GetElement(_to.element);
         box?.UpdateView();
         box?.ShowAnim($"MiceBox_move_{side}");
-        if (from.CanHideMice) engine.currGridView.GetElement(from.element)?.UpdateView();
+        if (_from.CanHideMice) engine.currGridView.GetElement(_from.element)?.UpdateView();
     }
 
     private void Hide()
     {
-        if (!isInside && time > EnterTime)
+        if (!_isInside && _time > EnterTime)
         {
-            isInside = true;
-            engine.currGridView.HideCollection(mouse.collectionModel, to);
+            _isInside = true;
+            engine.currGridView.HideCollection(mouse.collectionModel, _to);
         }
 
-        if (time > BoxTime) Done();
+        if (_time > BoxTime) Done();
     }
 
     private void RunOn()
     {
         MoveMouse();
-        miceHelper.KeepWild(mouse, to);
+        miceHelper.KeepWild(mouse, _to);
         Done();
     }
 
     private void MoveMouse()
     {
-        from.MouseState = to.MouseState = MouseState.Empty;
-        if (from.collectionModel == mouse.collectionModel) from.collectionModel = null;
-        to.collectionModel = mouse.collectionModel;
-        mouse.collectionModel.MoveTo(to.pos);
+        _from.MouseState = _to.MouseState = MouseState.Empty;
+        if (_from.collectionModel == mouse.collectionModel) _from.collectionModel = null;
+        _to.collectionModel = mouse.collectionModel;
+        mouse.collectionModel.MoveTo(_to.pos);
     }
 }

@@ -12,28 +12,28 @@ internal sealed class ShuffleSolver
     private const int MaxStepsATry = 3000;
     private const int MaxPlanted = 4;
 
-    private readonly Chance chance;
-    private readonly GridModel grid;
-    private readonly SimpleGraph graph;
-    private readonly List<Node> free = [];
-    private readonly Dictionary<ElementColor, List<ElementModel>> pool = [];
-    private readonly int[] left = new int[(int)ElementColor.Popcorn + 1];
-    private int steps;
+    private readonly Chance _chance;
+    private readonly GridModel _grid;
+    private readonly SimpleGraph _graph;
+    private readonly List<Node> _free = [];
+    private readonly Dictionary<ElementColor, List<ElementModel>> _pool = [];
+    private readonly int[] _left = new int[(int)ElementColor.Popcorn + 1];
+    private int _steps;
 
     public ShuffleSolver(GridModel grid, Chance chance)
     {
-        (this.grid, this.chance) = (grid, chance);
-        graph = new SimpleGraph(grid, new int[(int)ElementColor.Popcorn + 1]);
-        foreach (var node in graph.All)
+        (_grid, _chance) = (grid, chance);
+        _graph = new SimpleGraph(grid, new int[(int)ElementColor.Popcorn + 1]);
+        foreach (var node in _graph.All)
         {
-            if (grid.IsActiveCell(node.Cell) && node.Cell.CanShuffle && node.color != ElementColor.None) free.Add(node);
+            if (grid.IsActiveCell(node.Cell) && node.Cell.CanShuffle && node.color != ElementColor.None) _free.Add(node);
         }
 
-        foreach (var node in free) left[(int)node.color]++;
+        foreach (var node in _free) _left[(int)node.color]++;
         SettleForcedCells();
-        foreach (var node in free)
+        foreach (var node in _free)
         {
-            if (!pool.TryGetValue(node.color, out var pieces)) pool[node.color] = pieces = [];
+            if (!_pool.TryGetValue(node.color, out var pieces)) _pool[node.color] = pieces = [];
             pieces.Add(node.Cell.element!);
         }
     }
@@ -41,19 +41,19 @@ internal sealed class ShuffleSolver
     /// <summary>Moves the pieces and gives the cells that took part; none where the board stays as it is.</summary>
     public List<CellModel> Solve()
     {
-        if (pool.Count < 2) return [];
+        if (_pool.Count < 2) return [];
         for (var i = 0; i < MaxTries; i++)
         {
             if (!Try()) continue;
-            foreach (var pieces in pool.Values) chance.Shuffle(pieces);
-            foreach (var node in free)
+            foreach (var pieces in _pool.Values) _chance.Shuffle(pieces);
+            foreach (var node in _free)
             {
-                var pieces = pool[node.color];
+                var pieces = _pool[node.color];
                 Engine.ReplaceCellElement(node.Cell, pieces[^1]);
                 pieces.RemoveAt(pieces.Count - 1);
             }
 
-            return free.ConvertAll(node => node.Cell);
+            return _free.ConvertAll(node => node.Cell);
         }
 
         return [];
@@ -62,43 +62,43 @@ internal sealed class ShuffleSolver
     /// <summary>A cell that can hold one colour only, whatever happens to the others, keeps its piece.</summary>
     private void SettleForcedCells()
     {
-        var colors = free.ConvertAll(node => node.color);
-        foreach (var node in free) node.color = ElementColor.None;
-        for (var i = free.Count - 1; i >= 0; i--)
+        var colors = _free.ConvertAll(node => node.color);
+        foreach (var node in _free) node.color = ElementColor.None;
+        for (var i = _free.Count - 1; i >= 0; i--)
         {
-            if (left.Count(count => count > 0) < 2 || CountChoices(free[i]) != 1) continue;
-            free[i].color = colors[i];
-            left[(int)colors[i]]--;
-            free.RemoveAt(i);
+            if (_left.Count(count => count > 0) < 2 || CountChoices(_free[i]) != 1) continue;
+            _free[i].color = colors[i];
+            _left[(int)colors[i]]--;
+            _free.RemoveAt(i);
             colors.RemoveAt(i);
-            i = free.Count;
+            i = _free.Count;
         }
 
-        for (var i = 0; i < free.Count; i++) free[i].color = colors[i];
+        for (var i = 0; i < _free.Count; i++) _free[i].color = colors[i];
     }
 
     private bool Try()
     {
-        foreach (var node in free) node.color = ElementColor.None;
-        foreach (var (color, pieces) in pool) left[(int)color] = pieces.Count;
+        foreach (var node in _free) node.color = ElementColor.None;
+        foreach (var (color, pieces) in _pool) _left[(int)color] = pieces.Count;
 
-        var planter = new SwapPlanter(grid, graph, chance, Give);
-        var colors = pool.Keys.ToList();
+        var planter = new SwapPlanter(_grid, _graph, _chance, Give);
+        var colors = _pool.Keys.ToList();
         var planted = 0;
-        for (var wanted = chance.Int(1, MaxPlanted + 1); planted < wanted; planted++)
+        for (var wanted = _chance.Int(1, MaxPlanted + 1); planted < wanted; planted++)
         {
-            chance.Shuffle(colors);
-            if (!planter.Plant(grid.activeRange, colors)) break;
+            _chance.Shuffle(colors);
+            if (!planter.Plant(_grid.activeRange, colors)) break;
         }
 
-        steps = 0;
-        return planted > 0 && Fill(free.FindAll(node => node.color == ElementColor.None));
+        _steps = 0;
+        return planted > 0 && Fill(_free.FindAll(node => node.color == ElementColor.None));
     }
 
     private bool Give(Node[] pieces, ElementColor color)
     {
-        var open = Array.FindAll(pieces, piece => piece.color == ElementColor.None && free.Contains(piece));
-        if (open.Length == 0 || open.Length > left[(int)color]) return false;
+        var open = Array.FindAll(pieces, piece => piece.color == ElementColor.None && _free.Contains(piece));
+        if (open.Length == 0 || open.Length > _left[(int)color]) return false;
         if (Array.Exists(pieces, piece => piece.color != color && !open.Contains(piece))) return false;
 
         foreach (var piece in open) piece.color = color;
@@ -108,7 +108,7 @@ internal sealed class ShuffleSolver
             return false;
         }
 
-        left[(int)color] -= open.Length;
+        _left[(int)color] -= open.Length;
         return true;
     }
 
@@ -116,7 +116,7 @@ internal sealed class ShuffleSolver
     private bool Fill(List<Node> open)
     {
         if (open.Count == 0) return true;
-        if (++steps > MaxStepsATry) return false;
+        if (++_steps > MaxStepsATry) return false;
 
         var (at, fewest) = (0, int.MaxValue);
         for (var i = 0; i < open.Count && fewest > 0; i++)
@@ -128,13 +128,13 @@ internal sealed class ShuffleSolver
         if (fewest == 0) return false;
         var node = open[at];
         open.RemoveAt(at);
-        var colors = pool.Keys.Where(color => CanTake(node, color)).OrderByDescending(color => left[(int)color] * chance.Value);
+        var colors = _pool.Keys.Where(color => CanTake(node, color)).OrderByDescending(color => _left[(int)color] * _chance.Value);
         foreach (var color in colors.ToList())
         {
             node.color = color;
-            left[(int)color]--;
+            _left[(int)color]--;
             if (Fill(open)) return true;
-            left[(int)color]++;
+            _left[(int)color]++;
             node.color = ElementColor.None;
         }
 
@@ -153,5 +153,5 @@ internal sealed class ShuffleSolver
         return choices;
     }
 
-    private bool CanTake(Node node, ElementColor color) => left[(int)color] > 0 && !node.WouldMatch(color);
+    private bool CanTake(Node node, ElementColor color) => _left[(int)color] > 0 && !node.WouldMatch(color);
 }

@@ -3,17 +3,17 @@ namespace orvel.game;
 /// <summary>Counts swaps: due every now and then, after an interval drawn anew each time.</summary>
 public sealed class CountDown
 {
-    private readonly Chance chance;
-    private readonly int minInterval;
-    private readonly int maxInterval;
+    private readonly Chance _chance;
+    private readonly int _minInterval;
+    private readonly int _maxInterval;
 
     /// <summary>Starts with one of the first numbers; without any it is due at once. Two bounds of 0 mean never again.</summary>
     public CountDown(Chance chance, List<int> first, int minInterval, int maxInterval)
     {
         var never = minInterval == 0 && maxInterval == 0;
-        this.chance = chance;
-        this.minInterval = never ? GenerateCondition.NoLimit : minInterval;
-        this.maxInterval = never ? GenerateCondition.NoLimit : maxInterval;
+        _chance = chance;
+        _minInterval = never ? GenerateCondition.NoLimit : minInterval;
+        _maxInterval = never ? GenerateCondition.NoLimit : maxInterval;
         Left = chance.PickOne(first);
         if (Left < 1) Restart();
     }
@@ -32,6 +32,6 @@ public sealed class CountDown
     private void Restart()
     {
         IsDue = true;
-        Left = chance.Int(minInterval, maxInterval + 1);
+        Left = _chance.Int(_minInterval, _maxInterval + 1);
     }
 }

@@ -3,13 +3,13 @@ namespace orvel.game;
 /// <summary>Picks by weight, within limits, and not the same colour again and again from one place.</summary>
 public sealed class GenerateConditionDefault : GenerateCondition
 {
-    private readonly Dictionary<ElementPrototype, Limits> limits = [];
-    private readonly List<(ElementPrototype Prototype, int Weight)> choices;
-    private readonly Dictionary<GridPosition, ContinuedDropLimiter> colorLimiters = [];
+    private readonly Dictionary<ElementPrototype, Limits> _limits = [];
+    private readonly List<(ElementPrototype Prototype, int Weight)> _choices;
+    private readonly Dictionary<GridPosition, ContinuedDropLimiter> _colorLimiters = [];
 
     // Kept from pick to pick: a busy cascade asks for hundreds of pieces.
-    private readonly List<ElementPrototype> candidates = [];
-    private readonly List<int> candidateWeights = [];
+    private readonly List<ElementPrototype> _candidates = [];
+    private readonly List<int> _candidateWeights = [];
 
     public GenerateConditionDefault(
         ItemGeneratorManager manager, ItemGenerateConditionDefaultConfig conf, GeneratorWeightedItemsConfig? ownWeights)
@@ -18,7 +18,7 @@ public sealed class GenerateConditionDefault : GenerateCondition
         foreach (var (element, data) in conf.data)
         {
             var prototype = manager.registry.GetSharedPrototype(element);
-            limits[prototype] = new Limits
+            _limits[prototype] = new Limits
             {
                 OnBoard = LimitOf(data.maxLimit),
                 PerRound = LimitOf(data.maxSpawnPerRound),
@@ -28,12 +28,12 @@ public sealed class GenerateConditionDefault : GenerateCondition
             prototype.IsCountedOnBoard |= data.maxLimit > 0;
         }
 
-        choices = Combine(manager.weightedItems.elemWeights, ownWeights);
-        foreach (var (prototype, weight) in choices)
+        _choices = Combine(manager.weightedItems.elemWeights, ownWeights);
+        foreach (var (prototype, weight) in _choices)
         {
             if (weight > 0 && prototype is { type: ElementType.Jelly or ElementType.MarkedJelly }
                 && prototype.color is >= ElementColor.Red and <= ElementColor.MagicMirror
-                && limits.GetValueOrDefault(prototype) is null or { Total: >= NoLimit })
+                && _limits.GetValueOrDefault(prototype) is null or { Total: >= NoLimit })
             {
                 countUnlimitedJelly.Add(prototype.color);
             }
@@ -49,26 +49,26 @@ public sealed class GenerateConditionDefault : GenerateCondition
 
     public override ElementPrototype? GenerateElementPrototype(GridPosition pos)
     {
-        if (choices.Count == 0) return null;
+        if (_choices.Count == 0) return null;
         if (manager.multiDropMode?.TryGetElementPrototype(this) is { } repeated) return repeated;
 
-        if (!colorLimiters.TryGetValue(pos, out var colorLimiter)) colorLimiters[pos] = colorLimiter = new ContinuedDropLimiter();
-        candidates.Clear();
-        candidateWeights.Clear();
-        foreach (var (choice, weight) in choices)
+        if (!_colorLimiters.TryGetValue(pos, out var colorLimiter)) _colorLimiters[pos] = colorLimiter = new ContinuedDropLimiter();
+        _candidates.Clear();
+        _candidateWeights.Clear();
+        foreach (var (choice, weight) in _choices)
         {
             var prototype = choice is { type: ElementType.Key, IsNotSpawnable: true } ? Spawnable(choice) : choice;
             if (prototype == null || manager.counter.LacksPartner(prototype)) continue;
             var own = LimitsOf(prototype);
             var generic = LimitsOf(prototype.CountedEp);
             if (own?.IsReached(prototype) == true || generic?.IsReached(prototype.CountedEp!) == true) continue;
-            candidates.Add(prototype);
-            candidateWeights.Add(colorLimiter.ReachLimit(prototype.color) ? 1 : Reduce(weight, own?.InForce ?? generic?.InForce));
+            _candidates.Add(prototype);
+            _candidateWeights.Add(colorLimiter.ReachLimit(prototype.color) ? 1 : Reduce(weight, own?.InForce ?? generic?.InForce));
         }
 
-        var index = chance.PickByWeight(candidateWeights);
+        var index = chance.PickByWeight(_candidateWeights);
         if (index < 0) return null;
-        var picked = candidates[index];
+        var picked = _candidates[index];
         manager.multiDropMode?.RegisterElementPrototype(this, picked);
         colorLimiter.CountColor(picked.color);
         return picked;
@@ -77,7 +77,7 @@ public sealed class GenerateConditionDefault : GenerateCondition
     public override void OnLevelTargetSatisfied(TargetModel target)
     {
         if (target.type != ItemType.Element) return;
-        foreach (var (prototype, limit) in limits)
+        foreach (var (prototype, limit) in _limits)
         {
             var asked = target.subType == (int)ElementType.MusicNote
                 ? prototype.type == ElementType.MusicNote
@@ -89,17 +89,17 @@ public sealed class GenerateConditionDefault : GenerateCondition
     /// <summary>No more clocks: nobody could save them.</summary>
     public override void OnMovesLessThanClock()
     {
-        foreach (var (prototype, _) in choices)
+        foreach (var (prototype, _) in _choices)
         {
             if (prototype.type != ElementType.Clock) continue;
-            if (!limits.TryGetValue(prototype, out var limit)) limits[prototype] = limit = new Limits();
+            if (!_limits.TryGetValue(prototype, out var limit)) _limits[prototype] = limit = new Limits();
             limit.InForce = 0;
         }
     }
 
     private static int Reduce(int weight, float? factor) => factor is { } part ? (int)(weight * part) : weight;
 
-    private Limits? LimitsOf(ElementPrototype? prototype) => prototype == null ? null : limits.GetValueOrDefault(prototype);
+    private Limits? LimitsOf(ElementPrototype? prototype) => prototype == null ? null : _limits.GetValueOrDefault(prototype);
 
     /// <summary>Never more music notes than a target asks for.</summary>
     private int CorrectTotal(ElementPrototype prototype, int total)

@@ -4,10 +4,10 @@ namespace orvel.game;
 public sealed class GenerateConditionElim : GenerateCondition
 {
     private readonly ElementPrototype _prototype;
-    private readonly int maxGenerateCountPerRound;
-    private readonly int maxGenerateCountTotal;
-    private readonly int maxOnBoardCount;
-    private readonly bool continuesElimStop;
+    private readonly int _maxGenerateCountPerRound;
+    private readonly int _maxGenerateCountTotal;
+    private readonly int _maxOnBoardCount;
+    private readonly bool _continuesElimStop;
     private readonly HashSet<ElementModel> _affectedElements = [];
     private bool _prototypeEliminatedThisRound;
 
@@ -16,10 +16,10 @@ public sealed class GenerateConditionElim : GenerateCondition
     {
         _prototype = manager.registry.GetSharedPrototype(conf.element);
         _prototype.IsCountedOnBoard = true;
-        maxGenerateCountPerRound = LimitOf(conf.maxGenePerRound);
-        maxGenerateCountTotal = LimitOf(conf.maxGeneTotal);
-        maxOnBoardCount = LimitOf(conf.maxOnBoard);
-        continuesElimStop = conf.continuesElimStop;
+        _maxGenerateCountPerRound = LimitOf(conf.maxGenePerRound);
+        _maxGenerateCountTotal = LimitOf(conf.maxGeneTotal);
+        _maxOnBoardCount = LimitOf(conf.maxOnBoard);
+        _continuesElimStop = conf.continuesElimStop;
     }
 
     public override int GetPriority() => 300;
@@ -28,8 +28,8 @@ public sealed class GenerateConditionElim : GenerateCondition
 
     public override bool IsConditionMet()
     {
-        if (_prototypeEliminatedThisRound || _prototype.RoundCount >= maxGenerateCountPerRound
-            || _prototype.TotalCount >= maxGenerateCountTotal || _prototype.BoardCount >= maxOnBoardCount)
+        if (_prototypeEliminatedThisRound || _prototype.RoundCount >= _maxGenerateCountPerRound
+            || _prototype.TotalCount >= _maxGenerateCountTotal || _prototype.BoardCount >= _maxOnBoardCount)
         {
             return false;
         }
@@ -56,19 +56,19 @@ public sealed class GenerateConditionElim : GenerateCondition
     public override void OnSuccessfulSwitch()
     {
         _prototypeEliminatedThisRound = _affectedElements.Any(piece => piece.isDead && _prototype.ShallowMatches(piece));
-        if (!continuesElimStop) _affectedElements.Clear();
+        if (!_continuesElimStop) _affectedElements.Clear();
     }
 
     public override void OnStartSideEliminate(IEnumerable<CellModel> cells)
     {
-        if (!continuesElimStop) return;
+        if (!_continuesElimStop) return;
         foreach (var cell in cells) Remember(cell);
         _prototypeEliminatedThisRound |= _affectedElements.Any(piece => piece.hp < piece.lastHp && _prototype.ShallowMatches(piece));
     }
 
     public override void OnGridStable()
     {
-        if (continuesElimStop) _affectedElements.Clear();
+        if (_continuesElimStop) _affectedElements.Clear();
     }
 
     private void Remember(CellModel? cell)

@@ -4,21 +4,21 @@ namespace orvel.game;
 public sealed class GenerateConditionItemQueue(ItemGeneratorManager manager, ItemGenerateConditionPresetQueueConfig conf)
     : GenerateCondition(manager)
 {
-    private readonly List<ElementPrototype> prototypeQueue = conf.elements.ConvertAll(manager.registry.GetSharedPrototype);
-    private int cycles = conf.cycleTimes;
-    private int index;
+    private readonly List<ElementPrototype> _prototypeQueue = conf.elements.ConvertAll(manager.registry.GetSharedPrototype);
+    private int _cycles = conf.cycleTimes;
+    private int _index;
 
     public override int GetPriority() => 500;
 
-    public override bool IsConditionMet() => cycles >= 1 && prototypeQueue.Count > 0;
+    public override bool IsConditionMet() => _cycles >= 1 && _prototypeQueue.Count > 0;
 
     public override ElementPrototype? GenerateElementPrototype(GridPosition pos)
     {
-        var next = prototypeQueue[index++];
-        if (index == prototypeQueue.Count)
+        var next = _prototypeQueue[_index++];
+        if (_index == _prototypeQueue.Count)
         {
-            cycles--;
-            index = 0;
+            _cycles--;
+            _index = 0;
         }
 
         return Spawnable(next);

@@ -11,13 +11,13 @@ public sealed class GenerateConditionRedCarpetRolls(ItemGeneratorManager manager
         manager.registry.GetSharedPrototype(ElementType.RedCarpetRolls, ElementColor.None, 0, 1);
 
     /// <summary>Rolls on the board in this move; none before they were counted.</summary>
-    private int? rollsOnBoard;
+    private int? _rollsOnBoard;
 
     public override int GetPriority() => 600;
 
     public override bool Setup(bool startDone, bool basedOnSwap)
     {
-        rollsOnBoard = null;
+        _rollsOnBoard = null;
         return true;
     }
 
@@ -32,8 +32,8 @@ public sealed class GenerateConditionRedCarpetRolls(ItemGeneratorManager manager
     private int GetRedCarpetTotalCount()
     {
         var cells = level.currentGrid?.AllActiveCells() ?? [];
-        rollsOnBoard ??= cells.Count(ElementModel.VerifyRedCarpetRollsFilter);
-        return ((_epType.RoundCount + rollsOnBoard.Value) * RED_CARPET_COUNT_OF_ROLL) + cells.Count(RedCarpetModel.VerifyFilter);
+        _rollsOnBoard ??= cells.Count(ElementModel.VerifyRedCarpetRollsFilter);
+        return ((_epType.RoundCount + _rollsOnBoard.Value) * RED_CARPET_COUNT_OF_ROLL) + cells.Count(RedCarpetModel.VerifyFilter);
     }
 
     private int GetTargetCount() =>

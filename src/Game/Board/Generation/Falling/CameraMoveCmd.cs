@@ -5,7 +5,7 @@ public sealed class CameraMoveCmd(IReadOnlyList<GridCameraPointConfig> points) :
 {
     private const float MaxTime = 10;
 
-    private float time;
+    private float _time;
 
     public override string ToString() => "CameraMoveCmd";
 
@@ -16,8 +16,8 @@ public sealed class CameraMoveCmd(IReadOnlyList<GridCameraPointConfig> points) :
 
     public override void Update(float deltaTime)
     {
-        time += deltaTime;
-        if (!isDone && time > MaxTime) ArriveWithoutCamera();
+        _time += deltaTime;
+        if (!isDone && _time > MaxTime) ArriveWithoutCamera();
     }
 
     private void ArriveWithoutCamera()

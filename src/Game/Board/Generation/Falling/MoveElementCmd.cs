@@ -11,109 +11,109 @@ public sealed class MoveElementCmd : BaseCommand
 
     private const float MaskedDepth = -0.1f;
 
-    private readonly GridModel grid;
-    private readonly CellModel targetCell;
-    private readonly Vector2 direction;
-    private readonly int dirRow;
-    private readonly int dirCol;
-    private readonly float acceleration;
-    private readonly float maxSpeed;
-    private readonly CellModel? originCell;
-    private readonly ObstacleModel? obstacle;
+    private readonly GridModel _grid;
+    private readonly CellModel _targetCell;
+    private readonly Vector2 _direction;
+    private readonly int _dirRow;
+    private readonly int _dirCol;
+    private readonly float _acceleration;
+    private readonly float _maxSpeed;
+    private readonly CellModel? _originCell;
+    private readonly ObstacleModel? _obstacle;
 
-    private ElementModel element;
-    private IElementView? view;
-    private CellModel? genCell;
-    private Vector2 nextPos;
-    private bool isCrossing;
-    private bool isMasked;
-    private float blockedTime;
+    private ElementModel _element;
+    private IElementView? _view;
+    private CellModel? _genCell;
+    private Vector2 _nextPos;
+    private bool _isCrossing;
+    private bool _isMasked;
+    private float _blockedTime;
 
     public MoveElementCmd(ElementModel element, Vector2 direction, CellModel targetCell, CellModel? generatorCell)
     {
-        this.element = element;
-        this.direction = direction;
-        this.targetCell = targetCell;
-        genCell = generatorCell;
+        _element = element;
+        _direction = direction;
+        _targetCell = targetCell;
+        _genCell = generatorCell;
         isGenCellArrived = generatorCell == null;
-        dirRow = (int)direction.Y;
-        dirCol = (int)direction.X;
-        grid = engine.grid;
-        view = engine.currGridView.GetElement(element);
-        acceleration = engine.elemMoveSpeedController.Acceleration;
-        maxSpeed = engine.elemMoveSpeedController.MaxVelocity;
-        originCell = grid.GetCellAt(element.row, element.col);
-        if (originCell?.obstacle is { } over && over.MoveWithElement()) obstacle = over;
+        _dirRow = (int)direction.Y;
+        _dirCol = (int)direction.X;
+        _grid = engine.grid;
+        _view = engine.currGridView.GetElement(element);
+        _acceleration = engine.elemMoveSpeedController.Acceleration;
+        _maxSpeed = engine.elemMoveSpeedController.MaxVelocity;
+        _originCell = _grid.GetCellAt(element.row, element.col);
+        if (_originCell?.obstacle is { } over && over.MoveWithElement()) _obstacle = over;
     }
 
     /// <summary>The piece has reached its generator cell, or never came from one.</summary>
     public bool isGenCellArrived { get; private set; }
 
-    public int currRow => element.row;
+    public int currRow => _element.row;
 
-    public int currCol => element.col;
+    public int currCol => _element.col;
 
     /// <summary>Where the piece is, in cells.</summary>
-    public Vector2 currViewPos => element.moveInfo.position;
+    public Vector2 currViewPos => _element.moveInfo.position;
 
     public override string ToString() => "MoveElementCmd";
 
     public override void Start()
     {
-        var info = element.moveInfo;
-        element.isMoving = true;
-        info.destCell = targetCell;
+        var info = _element.moveInfo;
+        _element.isMoving = true;
+        info.destCell = _targetCell;
 
         if (info.velocity == 0)
         {
             info.velocity = engine.elemMoveSpeedController.InitialVelocity;
-            if (genCell == null) info.position = new(element.col, element.row);
+            if (_genCell == null) info.position = new(_element.col, _element.row);
             ShowFalling();
         }
-        else if (!LooksAlike(info.moveEndDirection, direction))
+        else if (!LooksAlike(info.moveEndDirection, _direction))
         {
             ShowFalling();
         }
 
-        if (genCell != null) Mask();
-        if (info.lengthLeft > 0) Show(info.position + (direction * info.lengthLeft));
+        if (_genCell != null) Mask();
+        if (info.lengthLeft > 0) Show(info.position + (_direction * info.lengthLeft));
         UpdateNextPos();
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        if (element.alternateElement is { } replacement)
+        if (_element.alternateElement is { } replacement)
         {
-            element = replacement;
-            view = engine.currGridView.GetElement(element);
+            _element = replacement;
+            _view = engine.currGridView.GetElement(_element);
         }
 
-        if (element.isDead)
+        if (_element.isDead)
         {
             Done();
             return;
         }
 
-        var info = element.moveInfo;
+        var info = _element.moveInfo;
         var before = info.velocity;
-        info.velocity = Math.Min(maxSpeed, before + (acceleration * deltaTime));
+        info.velocity = Math.Min(_maxSpeed, before + (_acceleration * deltaTime));
         if (!Travel((info.velocity + before) * 0.5f * deltaTime)) WaitForRoom(deltaTime);
-        else blockedTime = 0;
+        else _blockedTime = 0;
     }
 
     public override void Done()
     {
         if (isDone) return;
         isGenCellArrived = true;
-        if (element.isDead)
+        if (_element.isDead)
         {
-            targetCell.ForbidToReceive();
-            engine.SetCellRecvDelayTime(targetCell, 0);
+            _targetCell.ForbidToReceive();
+            engine.SetCellRecvDelayTime(_targetCell, 0);
         }
         else
         {
-            Land(targetCell);
+            Land(_targetCell);
         }
 
         base.Done();
@@ -125,26 +125,26 @@ public sealed class MoveElementCmd : BaseCommand
 
     private bool Travel(float distance)
     {
-        var info = element.moveInfo;
+        var info = _element.moveInfo;
         var (x, y) = (info.position.X, info.position.Y);
         while (distance > 0 && !isDone)
         {
             var overshoot = -1f;
-            if (dirCol != 0)
+            if (_dirCol != 0)
             {
-                x += distance * dirCol;
-                overshoot = dirCol * (x - nextPos.X);
+                x += distance * _dirCol;
+                overshoot = _dirCol * (x - _nextPos.X);
             }
 
-            if (dirRow != 0)
+            if (_dirRow != 0)
             {
-                y += distance * dirRow;
-                overshoot = dirRow * (y - nextPos.Y);
+                y += distance * _dirRow;
+                overshoot = _dirRow * (y - _nextPos.Y);
             }
 
             if (overshoot < 0) return ChangePosition(x, y);
 
-            (x, y) = isCrossing ? EntryBehindCrossing() : (nextPos.X, nextPos.Y);
+            (x, y) = _isCrossing ? EntryBehindCrossing() : (_nextPos.X, _nextPos.Y);
             if (!ChangePosition(x, y)) return false;
             UpdateNextPos();
             distance = overshoot;
@@ -156,35 +156,35 @@ public sealed class MoveElementCmd : BaseCommand
 
     private void UpdateNextPos()
     {
-        var (row, col) = (element.row, element.col);
-        var ahead = new Vector2(col + dirCol, row + dirRow);
-        if (isCrossing)
+        var (row, col) = (_element.row, _element.col);
+        var ahead = new Vector2(col + _dirCol, row + _dirRow);
+        if (_isCrossing)
         {
-            isCrossing = false;
-            nextPos = new(col, row);
-            if (grid.GetCellAt(row, col) is { isOutTeleporter: true }) engine.sounds.ThroughOutTeleporter();
+            _isCrossing = false;
+            _nextPos = new(col, row);
+            if (_grid.GetCellAt(row, col) is { isOutTeleporter: true }) engine.sounds.ThroughOutTeleporter();
         }
-        else if (genCell == null && row == targetCell.row && col == targetCell.col)
+        else if (_genCell == null && row == _targetCell.row && col == _targetCell.col)
         {
             Done();
         }
-        else if (dirRow != 0 && dirCol != 0)
+        else if (_dirRow != 0 && _dirCol != 0)
         {
-            nextPos = ahead;
+            _nextPos = ahead;
         }
-        else if (genCell != null)
+        else if (_genCell != null)
         {
-            nextPos = ahead;
-            if (genCell.row == row + dirRow && genCell.col == col + dirCol) genCell = null;
+            _nextPos = ahead;
+            if (_genCell.row == row + _dirRow && _genCell.col == col + _dirCol) _genCell = null;
         }
         else
         {
             isGenCellArrived = true;
-            nextPos = ahead;
-            if (grid.GetCellAt(row, col) is not { isInTeleporter: true }
-                && grid.GetCellAt(row + dirRow, col + dirCol) is not { isShaft: true }) return;
-            isCrossing = true;
-            nextPos = new(col + (0.5f * dirCol), row + (0.5f * dirRow));
+            _nextPos = ahead;
+            if (_grid.GetCellAt(row, col) is not { isInTeleporter: true }
+                && _grid.GetCellAt(row + _dirRow, col + _dirCol) is not { isShaft: true }) return;
+            _isCrossing = true;
+            _nextPos = new(col + (0.5f * _dirCol), row + (0.5f * _dirRow));
             Mask();
         }
     }
@@ -192,7 +192,7 @@ public sealed class MoveElementCmd : BaseCommand
     /// <summary>Just inside the edge at which the piece comes out of a portal or a shaft.</summary>
     private (float X, float Y) EntryBehindCrossing()
     {
-        var cell = grid.GetCellAt(element.row, element.col)?.next ?? targetCell;
+        var cell = _grid.GetCellAt(_element.row, _element.col)?.next ?? _targetCell;
         var entry = cell.inDirection != Vector2.Zero ? cell.inDirection : cell.direction;
         return (cell.col - ((int)entry.X * 0.499f), cell.row - ((int)entry.Y * 0.499f));
     }
@@ -201,11 +201,11 @@ public sealed class MoveElementCmd : BaseCommand
     private bool ChangePosition(float x, float y)
     {
         var (row, col) = (Rounded(y), Rounded(x));
-        if (row != element.row || col != element.col)
+        if (row != _element.row || col != _element.col)
         {
-            if (genCell == null && !EnterCell(row, col)) return false;
-            element.SetPosition(row, col);
-            obstacle?.SetPosition(row, col);
+            if (_genCell == null && !EnterCell(row, col)) return false;
+            _element.SetPosition(row, col);
+            _obstacle?.SetPosition(row, col);
         }
 
         Show(new(x, y));
@@ -214,14 +214,14 @@ public sealed class MoveElementCmd : BaseCommand
 
     private bool EnterCell(int row, int col)
     {
-        var next = grid.GetCellAt(row, col);
-        if (next?.element is { isDead: false } ahead && ahead != element)
+        var next = _grid.GetCellAt(row, col);
+        if (next?.element is { isDead: false } ahead && ahead != _element)
         {
-            element.moveInfo.velocity = Math.Min(element.moveInfo.velocity, ahead.moveInfo.velocity);
+            _element.moveInfo.velocity = Math.Min(_element.moveInfo.velocity, ahead.moveInfo.velocity);
             return false;
         }
 
-        if (grid.GetCellAt(element.row, element.col) is { } left && left.element == element)
+        if (_grid.GetCellAt(_element.row, _element.col) is { } left && left.element == _element)
         {
             left.ReplaceElement(null);
             TakeSoundFlag(left);
@@ -229,7 +229,7 @@ public sealed class MoveElementCmd : BaseCommand
 
         if (next != null)
         {
-            next.ReplaceElement(element);
+            next.ReplaceElement(_element);
             TakeSoundFlag(next);
         }
 
@@ -238,57 +238,57 @@ public sealed class MoveElementCmd : BaseCommand
 
     private void TakeSoundFlag(CellModel cell)
     {
-        element.soundFlag |= cell.hasSoundFlag;
+        _element.soundFlag |= cell.hasSoundFlag;
         cell.hasSoundFlag = false;
     }
 
     private void WaitForRoom(float deltaTime)
     {
-        blockedTime += deltaTime;
-        if (blockedTime < MaxBlockedTime) return;
+        _blockedTime += deltaTime;
+        if (_blockedTime < MaxBlockedTime) return;
 
-        GameDebug.LogError($"MoveElementCmd: {element} can't reach {targetCell.pos}, something stands in its way.");
-        targetCell.ResetCellReceiveModeOnStable();
+        GameDebug.LogError($"MoveElementCmd: {_element} can't reach {_targetCell.pos}, something stands in its way.");
+        _targetCell.ResetCellReceiveModeOnStable();
         isGenCellArrived = true;
-        var here = grid.GetCellAt(element.row, element.col);
-        if (here != null && here.element == element) Land(here);
-        else engine.currGridView.DestroyItem(view);
+        var here = _grid.GetCellAt(_element.row, _element.col);
+        if (here != null && here.element == _element) Land(here);
+        else engine.currGridView.DestroyItem(_view);
         base.Done();
     }
 
     private void Land(CellModel cell)
     {
-        element.isMoving = false;
-        cell.AddElement(element);
-        if (obstacle != null && originCell != cell)
+        _element.isMoving = false;
+        cell.AddElement(_element);
+        if (_obstacle != null && _originCell != cell)
         {
-            originCell?.RemoveObstacle();
-            cell.AddObstacle(obstacle);
+            _originCell?.RemoveObstacle();
+            cell.AddObstacle(_obstacle);
         }
 
-        element.UpdateMinPosWeight(cell);
-        element.moveInfo.moveEndDirection = direction;
-        if (isMasked && view != null) view.SetMasked(false, 0);
-        engine.MoveDoneElements[element] = direction;
+        _element.UpdateMinPosWeight(cell);
+        _element.moveInfo.moveEndDirection = _direction;
+        if (_isMasked && _view != null) _view.SetMasked(false, 0);
+        engine.MoveDoneElements[_element] = _direction;
     }
 
     private void ShowFalling()
     {
-        if (!element.isElimLocked) view?.ShowFallingAnim(direction);
+        if (!_element.isElimLocked) _view?.ShowFallingAnim(_direction);
     }
 
     private void Mask()
     {
-        if (isMasked || view == null) return;
-        isMasked = true;
-        view.SetMasked(true, MaskedDepth);
+        if (_isMasked || _view == null) return;
+        _isMasked = true;
+        _view.SetMasked(true, MaskedDepth);
     }
 
     private void Show(Vector2 position)
     {
-        element.moveInfo.position = position;
-        view?.Place(position.X, position.Y);
-        if (obstacle != null) engine.currGridView.GetObstacle(obstacle)?.Place(position.X, position.Y);
+        _element.moveInfo.position = position;
+        _view?.Place(position.X, position.Y);
+        if (_obstacle != null) engine.currGridView.GetObstacle(_obstacle)?.Place(position.X, position.Y);
     }
 
     private static int Rounded(float value) => (int)(value >= 0 ? value + 0.5f : value - 0.5f);

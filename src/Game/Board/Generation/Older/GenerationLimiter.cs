@@ -9,9 +9,9 @@ public sealed class GenerationLimiter(LevelModel level, LevelGenerateWeightConfi
     private const int NoteWeight = 1000;
 
     /// <summary>Pieces of limited types: those on the board when the move started and those made since.</summary>
-    private readonly List<ElementModel> watched = [];
+    private readonly List<ElementModel> _watched = [];
 
-    private int lastNoteMove = -1;
+    private int _lastNoteMove = -1;
 
     /// <summary>The number of the present move; 0 before the first.</summary>
     public int Move { get; private set; }
@@ -19,11 +19,11 @@ public sealed class GenerationLimiter(LevelModel level, LevelGenerateWeightConfi
     public void StartMove()
     {
         Move++;
-        watched.Clear();
+        _watched.Clear();
         if (level.currentGrid == null) return;
         foreach (var cell in level.currentGrid.AllCells())
         {
-            if (cell.element is { } piece && IsWatched(piece.type)) watched.Add(piece);
+            if (cell.element is { } piece && IsWatched(piece.type)) _watched.Add(piece);
         }
     }
 
@@ -38,7 +38,7 @@ public sealed class GenerationLimiter(LevelModel level, LevelGenerateWeightConfi
                 if (IsNoteTarget(target)) needed += target.numReq - target.numElim;
             }
 
-            if (needed < 1 || lastNoteMove == Move) return false;
+            if (needed < 1 || _lastNoteMove == Move) return false;
             limit = Math.Min(needed, limit);
         }
 
@@ -55,7 +55,7 @@ public sealed class GenerationLimiter(LevelModel level, LevelGenerateWeightConfi
             if ((uint)kind < MusicKinds) remaining[kind] = target.numReq - target.numElim;
         }
 
-        foreach (var piece in watched)
+        foreach (var piece in _watched)
         {
             var kind = piece.isMusicNote ? KindOf(piece) - 1 : -1;
             if ((uint)kind < MusicKinds && IsThere(piece)) remaining[kind]--;
@@ -66,8 +66,8 @@ public sealed class GenerationLimiter(LevelModel level, LevelGenerateWeightConfi
 
     public void RecodeCreate(ElementModel piece)
     {
-        if (IsWatched(piece.type)) watched.Add(piece);
-        if (piece.isMusicNote) lastNoteMove = Move;
+        if (IsWatched(piece.type)) _watched.Add(piece);
+        if (piece.isMusicNote) _lastNoteMove = Move;
     }
 
     private static bool IsNoteTarget(TargetModel target) =>
@@ -91,7 +91,7 @@ public sealed class GenerationLimiter(LevelModel level, LevelGenerateWeightConfi
     private int Count(ElementType type)
     {
         var count = 0;
-        foreach (var piece in watched)
+        foreach (var piece in _watched)
         {
             if (piece.type == type && IsThere(piece)) count++;
         }

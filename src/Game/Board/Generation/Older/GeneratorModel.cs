@@ -7,15 +7,15 @@ public sealed class GeneratorModel(GeneratorConfig conf, LevelGenerateWeightConf
 {
     private const int MAX_RECURSION = 3;
 
-    private readonly List<GeneratorElementConfig> choices = conf.elements ?? [];
-    private readonly int[] typeWeights = new int[conf.elements?.Count ?? 0];
+    private readonly List<GeneratorElementConfig> _choices = conf.elements ?? [];
+    private readonly int[] _typeWeights = new int[conf.elements?.Count ?? 0];
     private int _lastColorIndex = -1;
-    private int lastMove = -1;
+    private int _lastMove = -1;
 
     public int generatorId => conf.generatorId;
 
     /// <summary>Some of its pieces take the level's colours, and the level has none.</summary>
-    public bool LacksColors => levelWeights == null && choices.Exists(choice => !choice.useCustom);
+    public bool LacksColors => levelWeights == null && _choices.Exists(choice => !choice.useCustom);
 
     /// <summary>It makes what gifts hold.</summary>
     public bool isGift => conf.isGift;
@@ -24,17 +24,17 @@ public sealed class GeneratorModel(GeneratorConfig conf, LevelGenerateWeightConf
     public ElementModel? GenerateElement(GenerationLimiter limiter, Chance chance)
     {
         if (!IsItsMove(limiter.Move)) return null;
-        for (var i = 0; i < choices.Count; i++) typeWeights[i] = limiter.CanGenerateType(choices[i].type) ? choices[i].weight : 0;
-        var index = chance.PickByWeight(typeWeights);
+        for (var i = 0; i < _choices.Count; i++) _typeWeights[i] = limiter.CanGenerateType(_choices[i].type) ? _choices[i].weight : 0;
+        var index = chance.PickByWeight(_typeWeights);
         if (index < 0) return null;
 
-        var choice = choices[index];
+        var choice = _choices[index];
         var colors = choice.type == ElementType.MusicNote ? limiter.GetMusicWeights() : ColorWeightsOf(choice);
         var color = GenRandomColor(chance, colors);
         if (color < 0) return null;
 
         _lastColorIndex = color;
-        lastMove = limiter.Move;
+        _lastMove = limiter.Move;
         var hp = (choice.type == ElementType.Bomb && choice.subType == (int)BombType.Square) || choice.type == ElementType.FireWork ? 2 : 1;
         var piece = new ElementModel(choice.type, choice.subType, (ElementColor)(color + 1), hp, chance: chance);
         limiter.RecodeCreate(piece);
@@ -43,7 +43,7 @@ public sealed class GeneratorModel(GeneratorConfig conf, LevelGenerateWeightConf
 
     /// <summary>A generator that works every few moves makes one piece in each of those.</summary>
     private bool IsItsMove(int move) => conf.loopRound <= 0
-        || (move >= conf.loopStart && (move - conf.loopStart) % conf.loopRound == 0 && move != lastMove);
+        || (move >= conf.loopStart && (move - conf.loopStart) % conf.loopRound == 0 && move != _lastMove);
 
     private ReadOnlySpan<int> ColorWeightsOf(GeneratorElementConfig choice) =>
         choice.useCustom || levelWeights == null ? CollectionsMarshal.AsSpan(choice.colorWeights) : levelWeights.levelColorWeight;

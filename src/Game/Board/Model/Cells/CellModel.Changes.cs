@@ -78,7 +78,7 @@ public sealed partial class CellModel
     /// <summary>Adds hit points to a layer of this type or lays a new one. Returns what lay there before.</summary>
     public AdditionModel? AddAddition(AdditionType type, int hp)
     {
-        var before = layer;
+        var before = _layer;
         if (before?.type == type) before.Thicken(hp);
         else PutAddition(AdditionModel.Create(type, hp, 1, 1));
         return before;

@@ -9,7 +9,7 @@ public sealed partial class CellModel
 
     public bool HasObstacle => obstacle != null;
 
-    public bool HasAddition => layer != null;
+    public bool HasAddition => _layer != null;
 
     public bool HasCollection => collectionModel != null;
 
@@ -69,10 +69,10 @@ public sealed partial class CellModel
     public bool isBlockStripedBomb => ((ItemModel?)obstacle ?? element) is { isBlockStripedBomb: true };
 
     /// <summary>An explosion reaches the topmost layer.</summary>
-    public bool isElimByBomb => ((ItemModel?)obstacle ?? (ItemModel?)element ?? layer) is { isElimByBomb: true };
+    public bool isElimByBomb => ((ItemModel?)obstacle ?? (ItemModel?)element ?? _layer) is { isElimByBomb: true };
 
     public bool isBlockConveyor =>
-        element is { isBlockConveyor: true } || obstacle is { isBlockConveyor: true } || layer is { isBlockConveyor: true };
+        element is { isBlockConveyor: true } || obstacle is { isBlockConveyor: true } || _layer is { isBlockConveyor: true };
 
     public bool Reverse => obstacle is { isReverse: true };
 
@@ -89,7 +89,7 @@ public sealed partial class CellModel
 
     public bool CanBubbled => !isShaft && !CanBreakBubble && obstacle == null && HasStableElement && element!.CanBubbleWrapped;
 
-    public bool CanHoney => !isShaft && layer == null && !HasFixedElement;
+    public bool CanHoney => !isShaft && _layer == null && !HasFixedElement;
 
     public bool CanJam => !isShaft && !hasJam && !HasFixedElement;
 
@@ -138,12 +138,12 @@ public sealed partial class CellModel
 
     public bool CanUseProp(PropsType prop)
     {
-        if (isShaft || (obstacle == null && element == null && layer == null)) return false;
+        if (isShaft || (obstacle == null && element == null && _layer == null)) return false;
         return prop switch
         {
             PropsType.Spoon when Curtain is { isOpen: false } => false,
             PropsType.Spoon when obstacle != null => obstacle.CanUseProp(prop),
-            PropsType.Spoon => element?.CanUseProp(prop) == true || layer?.CanUseProp(prop) == true,
+            PropsType.Spoon => element?.CanUseProp(prop) == true || _layer?.CanUseProp(prop) == true,
             PropsType.Cross or PropsType.ColorBomb => element is { isBomb: false } && isElimByMatch,
             PropsType.Add5Moves => true,
             _ => false,

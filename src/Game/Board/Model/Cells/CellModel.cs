@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>One cell of a board with all its layers, its place in the fall stream and the state that lets pieces in.</summary>
 public sealed partial class CellModel
 {
-    private AdditionModel? layer;
+    private AdditionModel? _layer;
 
     public CellModel(int row, int col, CellConfig record, BoardContext context)
     {
@@ -65,10 +65,10 @@ public sealed partial class CellModel
     /// <summary>The layer under the piece. Taking it away may free what it hides.</summary>
     public AdditionModel? addition
     {
-        get => layer;
+        get => _layer;
         set
         {
-            layer = value;
+            _layer = value;
             if (value == null) ReleaseCollection();
         }
     }
@@ -141,7 +141,7 @@ public sealed partial class CellModel
     /// <summary>Lays a layer or takes it away without freeing what it hides.</summary>
     internal void PutAddition(AdditionModel? item)
     {
-        layer = item;
+        _layer = item;
         if (item == null) return;
         item.cellModel = this;
         item.SetPosition(row, col);

@@ -7,26 +7,26 @@ internal sealed class RandomCollections
 {
     private const int Tries = 50;
 
-    private readonly Chance chance;
-    private readonly Dictionary<string, int> wanted = [];
+    private readonly Chance _chance;
+    private readonly Dictionary<string, int> _wanted = [];
 
     /// <summary>Candidates by key, in the order in which the keys turned up.</summary>
-    private readonly Dictionary<string, List<CollectionModel>> pools = [];
+    private readonly Dictionary<string, List<CollectionModel>> _pools = [];
 
     public RandomCollections(CollectRandomConfig conf, IEnumerable<CollectionModel> candidates, Chance chance)
     {
-        this.chance = chance;
-        foreach (var unit in conf.confList) wanted[$"{unit.type}_{unit.rowSpan}_{unit.colSpan}"] = unit.numInConf;
+        _chance = chance;
+        foreach (var unit in conf.confList) _wanted[$"{unit.type}_{unit.rowSpan}_{unit.colSpan}"] = unit.numInConf;
         foreach (var candidate in candidates)
         {
             var key = CollectionConfig.GetKeyByTypeAndSpan(candidate.conf);
-            if (!pools.TryGetValue(key, out var pool)) pools[key] = pool = [];
+            if (!_pools.TryGetValue(key, out var pool)) _pools[key] = pool = [];
             pool.Add(candidate);
         }
     }
 
     /// <summary>Every candidate, pool by pool.</summary>
-    public IEnumerable<CollectionModel> Candidates => pools.Values.SelectMany(pool => pool);
+    public IEnumerable<CollectionModel> Candidates => _pools.Values.SelectMany(pool => pool);
 
     /// <summary>False when none of the tries gave a choice without overlaps; the last one is returned then.</summary>
     public bool Choose(out List<CollectionModel> chosen)
@@ -36,15 +36,15 @@ internal sealed class RandomCollections
         for (var i = 0; i < Tries; i++)
         {
             ShufflePools();
-            chosen = wanted.SelectMany(entry => pools[entry.Key].Take(entry.Value)).ToList();
+            chosen = _wanted.SelectMany(entry => _pools[entry.Key].Take(entry.Value)).ToList();
             if (!Overlap(chosen)) return true;
         }
 
-        var bag = wanted.SelectMany(entry => Enumerable.Repeat(entry.Key, entry.Value)).ToList();
+        var bag = _wanted.SelectMany(entry => Enumerable.Repeat(entry.Key, entry.Value)).ToList();
         for (var i = 0; i < Tries; i++)
         {
             ShufflePools();
-            chance.Shuffle(bag);
+            _chance.Shuffle(bag);
             if (PickOneByOne(bag) is not { } picked) continue;
             chosen = picked;
             return true;
@@ -72,16 +72,16 @@ internal sealed class RandomCollections
     private void LowerToPools()
     {
         var report = "";
-        foreach (var (key, number) in wanted)
+        foreach (var (key, number) in _wanted)
         {
-            if (!pools.TryGetValue(key, out var pool))
+            if (!_pools.TryGetValue(key, out var pool))
             {
-                wanted.Remove(key);
+                _wanted.Remove(key);
             }
             else if (pool.Count < number)
             {
                 report += $"Random collection({key})'s amount({number}/{pool.Count}) is too big.\n";
-                wanted[key] = pool.Count;
+                _wanted[key] = pool.Count;
             }
         }
 
@@ -90,7 +90,7 @@ internal sealed class RandomCollections
 
     private void ShufflePools()
     {
-        foreach (var pool in pools.Values) chance.Shuffle(pool);
+        foreach (var pool in _pools.Values) _chance.Shuffle(pool);
     }
 
     /// <summary>Each pick strikes out what it overlaps.</summary>
@@ -99,7 +99,7 @@ internal sealed class RandomCollections
         var picked = new List<CollectionModel>();
         foreach (var key in bag)
         {
-            var next = pools[key].Find(candidate => !picked.Exists(other => other == candidate || Overlap(other, candidate)));
+            var next = _pools[key].Find(candidate => !picked.Exists(other => other == candidate || Overlap(other, candidate)));
             if (next == null) return null;
             picked.Add(next);
         }

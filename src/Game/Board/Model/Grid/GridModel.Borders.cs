@@ -3,14 +3,14 @@ namespace orvel.game;
 public sealed partial class GridModel
 {
     /// <summary>By both keys, which begin at -1.</summary>
-    private readonly BorderModel?[,] walls;
+    private readonly BorderModel?[,] _walls;
 
-    private int wallCount;
+    private int _wallCount;
 
     /// <summary>All walls of the board.</summary>
-    public IEnumerable<BorderModel> borders => walls.Cast<BorderModel?>().OfType<BorderModel>();
+    public IEnumerable<BorderModel> borders => _walls.Cast<BorderModel?>().OfType<BorderModel>();
 
-    public BorderModel? GetBorder(int key1, int key2) => HasPlace(key1, key2) ? walls[key1 + 1, key2 + 1] : null;
+    public BorderModel? GetBorder(int key1, int key2) => HasPlace(key1, key2) ? _walls[key1 + 1, key2 + 1] : null;
 
     /// <summary>The wall on that side of a cell.</summary>
     public BorderModel? GetBorder(int row, int col, Direction side) => side is >= Direction.Up and <= Direction.Right
@@ -21,8 +21,8 @@ public sealed partial class GridModel
     public bool SetBorder(int key1, int key2, BorderModel border)
     {
         var replaced = RemoveBorder(key1, key2);
-        walls[key1 + 1, key2 + 1] = border;
-        wallCount++;
+        _walls[key1 + 1, key2 + 1] = border;
+        _wallCount++;
         return replaced;
     }
 
@@ -30,8 +30,8 @@ public sealed partial class GridModel
     public bool RemoveBorder(int key1, int key2)
     {
         if (GetBorder(key1, key2) == null) return false;
-        walls[key1 + 1, key2 + 1] = null;
-        wallCount--;
+        _walls[key1 + 1, key2 + 1] = null;
+        _wallCount--;
         return true;
     }
 
@@ -39,7 +39,7 @@ public sealed partial class GridModel
     public List<BorderModel> GetRectBorders(int minRow, int maxRow, int minCol, int maxCol, bool hasOutSide)
     {
         var found = new List<BorderModel>();
-        if (wallCount == 0) return found;
+        if (_wallCount == 0) return found;
         var rim = hasOutSide ? 1 : -1;
         for (var row = minRow; row <= maxRow; row++)
         {
@@ -68,7 +68,7 @@ public sealed partial class GridModel
     /// <summary>A wall stops the step. A diagonal step is stopped when both ways round the corner are.</summary>
     public bool IsBorderBlock(int baseRow, int baseCol, int dRow, int dCol)
     {
-        if (wallCount == 0) return false;
+        if (_wallCount == 0) return false;
         var (row, col) = (2 * baseRow, 2 * baseCol);
         var (vertical, horizontal) = (dRow is 1 or -1, dCol is 1 or -1);
         if (vertical && horizontal)
@@ -96,7 +96,7 @@ public sealed partial class GridModel
     /// <summary>A wall stands between the cells; between the ends of a portal, at one of its mouths.</summary>
     public bool IsBorderBlock(CellModel? cell1, CellModel? cell2)
     {
-        if (wallCount == 0 || cell1 == null || cell2 == null) return false;
+        if (_wallCount == 0 || cell1 == null || cell2 == null) return false;
         if (cell1.portal != null && cell1.portal == cell2.portal && cell1 != cell2)
         {
             return IsBorderBlock(cell1, cell1.isInTeleporter) || IsBorderBlock(cell2, cell2.isInTeleporter);
@@ -114,7 +114,7 @@ public sealed partial class GridModel
     private bool Stands(int key1, int key2) => GetBorder(key1, key2) != null;
 
     private bool HasPlace(int key1, int key2) =>
-        (uint)(key1 + 1) < (uint)walls.GetLength(0) && (uint)(key2 + 1) < (uint)walls.GetLength(1);
+        (uint)(key1 + 1) < (uint)_walls.GetLength(0) && (uint)(key2 + 1) < (uint)_walls.GetLength(1);
 
     private void InitBorders()
     {

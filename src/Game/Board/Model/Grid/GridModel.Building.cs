@@ -47,7 +47,7 @@ public sealed partial class GridModel
         switch (element.type)
         {
             case ElementType.Door:
-                doors.Add(element);
+                _doors.Add(element);
                 break;
             case ElementType.Telephone:
                 AddTelephone(element);

@@ -2,16 +2,16 @@ namespace orvel.game;
 
 public sealed partial class GridModel
 {
-    private readonly Dictionary<int, Portal> portals = [];
-    private readonly Dictionary<int, Portal> conveyorPortals = [];
+    private readonly Dictionary<int, Portal> _portals = [];
+    private readonly Dictionary<int, Portal> _conveyorPortals = [];
 
     /// <summary>Empty on a board without conveyors.</summary>
     public List<ConveyorBelt> conveyorBelts { get; } = [];
 
     /// <summary>The portal with this entrance or exit, made when it is not there yet.</summary>
-    public Portal GetPortalByTeleId(int id) => FindOrAdd(portals, id % 2 == 0 ? id - 1 : id);
+    public Portal GetPortalByTeleId(int id) => FindOrAdd(_portals, id % 2 == 0 ? id - 1 : id);
 
-    public Portal GetConveyPortalByTeleId(int id) => FindOrAdd(conveyorPortals, id);
+    public Portal GetConveyPortalByTeleId(int id) => FindOrAdd(_conveyorPortals, id);
 
     /// <summary>Where the belt carries what lies in the cell.</summary>
     public CellModel? GetNextConveyorCell(CellModel cell) => cell.conveyor switch

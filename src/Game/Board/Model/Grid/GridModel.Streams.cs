@@ -6,7 +6,7 @@ namespace orvel.game;
 /// </summary>
 public sealed partial class GridModel
 {
-    private readonly HashSet<CellModel> walked = [];
+    private readonly HashSet<CellModel> _walked = [];
 
     /// <summary>The first cell of every stream.</summary>
     public List<CellModel> heads { get; } = [];
@@ -87,12 +87,12 @@ public sealed partial class GridModel
     {
         AddOnce(heads, head);
         head.root = head;
-        walked.Clear();
-        walked.Add(head);
+        _walked.Clear();
+        _walked.Add(head);
         var cell = head;
         while (FindNext(cell, range) is { } next)
         {
-            if (!walked.Add(next))
+            if (!_walked.Add(next))
             {
                 GameDebug.LogError($"[GridModel] The fall directions run in a ring at {next.pos}.");
                 break;

@@ -13,7 +13,7 @@ public sealed partial class GridModel
         id = conf.id;
         range = new(conf.startRow, conf.startCol, conf.rowSpan, conf.colSpan);
         cameraTargets = conf.gridTargets.ToDictionary(point => point.Key, point => point.Value.Copy());
-        walls = new BorderModel?[(2 * conf.rowSpan) + 1, (2 * conf.colSpan) + 1];
+        _walls = new BorderModel?[(2 * conf.rowSpan) + 1, (2 * conf.colSpan) + 1];
     }
 
     public GridConfig conf { get; }

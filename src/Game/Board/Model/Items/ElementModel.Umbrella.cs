@@ -11,14 +11,14 @@ public sealed partial class ElementModel
         [ElementColor.Purple, ElementColor.Brown, ElementColor.Pink],
     ];
 
-    private HashSet<ElementColor>? colorsToGet;
-    private List<ElementColor>? colorsGot;
+    private HashSet<ElementColor>? _colorsToGet;
+    private List<ElementColor>? _colorsGot;
 
     /// <summary>Colours that an umbrella still has to collect. Empty for other pieces.</summary>
-    public HashSet<ElementColor> umbrellaColorsToGet => colorsToGet ??= [];
+    public HashSet<ElementColor> umbrellaColorsToGet => _colorsToGet ??= [];
 
     /// <summary>Colours it has collected, in order.</summary>
-    public List<ElementColor> umbrellaColorsGot => colorsGot ??= [];
+    public List<ElementColor> umbrellaColorsGot => _colorsGot ??= [];
 
     public int umbrellaColorsNum { get; set; }
 

@@ -7,7 +7,7 @@ public sealed partial class ElementModel : ItemModel
 
     private const float DownwardLawnmowerDelay = 1.1f;
 
-    private int countdown;
+    private int _countdown;
 
     /// <param name="hp">Hit points. For a piece that counts hits down, 100 and more start the countdown at what is above 100.</param>
     /// <param name="chance">Picks what the caller left open; without one the running world's generator does.</param>
@@ -88,14 +88,14 @@ public sealed partial class ElementModel : ItemModel
     /// <summary>Hits left until a trigger piece acts.</summary>
     public int triggerCD
     {
-        get => countdown;
+        get => _countdown;
         set
         {
-            if (isTrigger) countdown = value;
+            if (isTrigger) _countdown = value;
         }
     }
 
-    public bool isReadyToTrigger => isTrigger && countdown <= 0;
+    public bool isReadyToTrigger => isTrigger && _countdown <= 0;
 
     public bool allowMultiSideElim => Has(ItemTraits.MultiSideElim);
 

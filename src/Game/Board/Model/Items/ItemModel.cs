@@ -6,7 +6,7 @@ namespace orvel.game;
 /// </summary>
 public class ItemModel
 {
-    private int hitPoints = 1;
+    private int _hitPoints = 1;
 
     public virtual string name { get; protected set; } = "ItemModel";
 
@@ -23,14 +23,14 @@ public class ItemModel
     /// <summary>Hit points left, kept between 0 and the full number. A steady item keeps what it has.</summary>
     public int hp
     {
-        get => hitPoints;
+        get => _hitPoints;
         set
         {
             if (isSteady) return;
             value = Math.Clamp(value, 0, maxHp);
-            if (value == hitPoints) return;
-            lastHp = hitPoints;
-            hitPoints = value;
+            if (value == _hitPoints) return;
+            lastHp = _hitPoints;
+            _hitPoints = value;
         }
     }
 
@@ -58,7 +58,7 @@ public class ItemModel
 
     public bool isRanged => rowSpan * colSpan > 1;
 
-    public bool isDead => hitPoints < 1;
+    public bool isDead => _hitPoints < 1;
 
     public bool isElimLocked => elimLocker != null;
 
@@ -156,5 +156,5 @@ public class ItemModel
     protected void Set(ItemTraits trait, bool on) => traits = on ? traits | trait : traits & ~trait;
 
     /// <summary>Takes the hit points an item is made with, before they are limited to what its kind can have.</summary>
-    protected void StartWithHp(int hp) => hitPoints = hp;
+    protected void StartWithHp(int hp) => _hitPoints = hp;
 }

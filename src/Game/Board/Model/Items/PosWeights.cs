@@ -6,28 +6,28 @@ namespace orvel.game;
 /// </summary>
 public sealed class PosWeights
 {
-    private readonly List<(CellModel Root, int Weight)> entries = new(2);
+    private readonly List<(CellModel Root, int Weight)> _entries = new(2);
 
-    public int Count => entries.Count;
+    public int Count => _entries.Count;
 
-    public void Clear() => entries.Clear();
+    public void Clear() => _entries.Clear();
 
     public void Set(CellModel root, int weight)
     {
-        for (var i = 0; i < entries.Count; i++)
+        for (var i = 0; i < _entries.Count; i++)
         {
-            if (entries[i].Root != root) continue;
-            entries[i] = (root, weight);
+            if (_entries[i].Root != root) continue;
+            _entries[i] = (root, weight);
             return;
         }
 
-        entries.Add((root, weight));
+        _entries.Add((root, weight));
     }
 
     /// <summary>The weight reached in the stream of this head, or -1.</summary>
     public int Get(CellModel root)
     {
-        foreach (var (known, weight) in entries)
+        foreach (var (known, weight) in _entries)
         {
             if (known == root) return weight;
         }
@@ -38,7 +38,7 @@ public sealed class PosWeights
     public PosWeights Copy()
     {
         var copy = new PosWeights();
-        copy.entries.AddRange(entries);
+        copy._entries.AddRange(_entries);
         return copy;
     }
 }

@@ -6,19 +6,19 @@ namespace orvel.game;
 /// </summary>
 public sealed class LevelDiffInfo
 {
-    private readonly Chance chance;
-    private readonly List<(int Threshold, int[] Seeds)> segments = [];
+    private readonly Chance _chance;
+    private readonly List<(int Threshold, int[] Seeds)> _segments = [];
     private int _currSegment = -1;
     private int _currSeed = -1;
 
     /// <summary>An empty text means seed 0 for ever, and so does one that cannot be read.</summary>
     public LevelDiffInfo(string conf, Chance chance)
     {
-        this.chance = chance;
+        _chance = chance;
         if (conf == "") return;
         try
         {
-            segments = Parse(conf);
+            _segments = Parse(conf);
         }
         catch (Exception error) when (error is FormatException or OverflowException)
         {
@@ -31,11 +31,11 @@ public sealed class LevelDiffInfo
     {
         get
         {
-            if (segments.Count == 0) return 0;
-            var seeds = segments[_currSegment].Seeds;
+            if (_segments.Count == 0) return 0;
+            var seeds = _segments[_currSegment].Seeds;
             if (++_currSeed < seeds.Length) return seeds[_currSeed];
             _currSeed = 0;
-            chance.Shuffle(seeds);
+            _chance.Shuffle(seeds);
             return seeds[0];
         }
     }
@@ -57,11 +57,11 @@ public sealed class LevelDiffInfo
 
     public void UpdateCurrSegment(int diffFactor)
     {
-        if (segments.Count == 0) return;
-        var segment = segments.FindIndex(segment => segment.Threshold > diffFactor);
+        if (_segments.Count == 0) return;
+        var segment = _segments.FindIndex(segment => segment.Threshold > diffFactor);
         if (segment == _currSegment) return;
         _currSegment = segment;
         _currSeed = -1;
-        chance.Shuffle(segments[segment].Seeds);
+        _chance.Shuffle(_segments[segment].Seeds);
     }
 }

@@ -2,7 +2,7 @@ namespace orvel.game;
 
 public sealed partial class LevelModel
 {
-    private readonly GenerationLimiter limiter;
+    private readonly GenerationLimiter _limiter;
 
     /// <summary>The source of new pieces; none in levels with the older generators.</summary>
     public ItemGeneratorManager? ItemGeneratorManager { get; }
@@ -21,7 +21,7 @@ public sealed partial class LevelModel
     /// <param name="startDone">The opening of the level is over.</param>
     public void SetupGenerators(bool swapDone, bool startDone)
     {
-        limiter.StartMove();
+        _limiter.StartMove();
         ItemGeneratorManager?.Setup(swapDone, startDone);
     }
 
@@ -48,7 +48,7 @@ public sealed partial class LevelModel
             return null;
         }
 
-        var piece = source.GenerateElement(limiter, context.Chance);
+        var piece = source.GenerateElement(_limiter, context.Chance);
         piece?.SetPosition(cell.row, cell.col);
         return piece;
     }

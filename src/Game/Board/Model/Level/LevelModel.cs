@@ -44,7 +44,7 @@ public sealed partial class LevelModel
         InitFlyMobs();
 
         levelGeneratorModels = seed.levelGenerator;
-        limiter = new(this, seed.levelGenerator);
+        _limiter = new(this, seed.levelGenerator);
         generators = seed.generators?.ConvertAll(generator => new GeneratorModel(generator, seed.levelGenerator));
         if (seed.itemGeneratorManager is { useNewMethod: true } source) ItemGeneratorManager = new(source, this);
         else if (generators?.Exists(generator => generator.LacksColors) == true)

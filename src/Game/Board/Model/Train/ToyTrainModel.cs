@@ -5,7 +5,7 @@ namespace orvel.game;
 /// </summary>
 public sealed class ToyTrainModel
 {
-    private readonly List<CellModel> lockedCells = [];
+    private readonly List<CellModel> _lockedCells = [];
 
     public ToyTrainModel(GridModel grid)
     {
@@ -79,15 +79,15 @@ public sealed class ToyTrainModel
     /// <summary>Keeps pieces from falling into or out of a cell while the train moves.</summary>
     public void AddLockedCell(CellModel? cell)
     {
-        if (cell == null || lockedCells.Contains(cell)) return;
-        lockedCells.Add(cell);
+        if (cell == null || _lockedCells.Contains(cell)) return;
+        _lockedCells.Add(cell);
         cell.AddOneDropLocker();
         cell.AddOneRecieveLocker();
     }
 
     public void ClearLockedCells()
     {
-        foreach (var cell in lockedCells)
+        foreach (var cell in _lockedCells)
         {
             cell.RemoveOneRecieveLocker();
             cell.RemoveOneDropLocker();
@@ -95,7 +95,7 @@ public sealed class ToyTrainModel
             else cell.AllowToReceive();
         }
 
-        lockedCells.Clear();
+        _lockedCells.Clear();
     }
 
     private CellModel? TrackAt(CellModel cell, int step)

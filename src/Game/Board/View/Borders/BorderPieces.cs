@@ -8,19 +8,19 @@ internal sealed class BorderPieces(SceneObject parent, StencilUse stencil)
 {
     private const int Whole = 15;
 
-    private readonly List<SpriteRenderer>[] free = [.. Enumerable.Range(0, Whole + 1).Select(_ => new List<SpriteRenderer>())];
-    private readonly List<(int Shape, SpriteRenderer Picture)> shown = [];
+    private readonly List<SpriteRenderer>[] _free = [.. Enumerable.Range(0, Whole + 1).Select(_ => new List<SpriteRenderer>())];
+    private readonly List<(int Shape, SpriteRenderer Picture)> _shown = [];
 
     /// <summary>Puts all pieces away, to be used again.</summary>
     public void Clear()
     {
-        foreach (var (shape, picture) in shown)
+        foreach (var (shape, picture) in _shown)
         {
             picture.Object.SetActive(false);
-            free[shape].Add(picture);
+            _free[shape].Add(picture);
         }
 
-        shown.Clear();
+        _shown.Clear();
     }
 
     /// <summary>The shape at a point, named by the cell up and right of it.</summary>
@@ -32,7 +32,7 @@ internal sealed class BorderPieces(SceneObject parent, StencilUse stencil)
     public SpriteRenderer? Add(int shape, Vector2 place)
     {
         if (shape is 0 or Whole) return null;
-        var pool = free[shape];
+        var pool = _free[shape];
         SpriteRenderer picture;
         if (pool.Count > 0)
         {
@@ -47,7 +47,7 @@ internal sealed class BorderPieces(SceneObject parent, StencilUse stencil)
 
         picture.Clip = null;
         picture.Object.LocalPosition = new(place, 0);
-        shown.Add((shape, picture));
+        _shown.Add((shape, picture));
         return picture;
     }
 

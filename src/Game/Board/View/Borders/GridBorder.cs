@@ -9,7 +9,7 @@ public sealed class GridBorder : Component
     public const int MASK_DYNAMIC = GridMask.MASK_HOLE_FLAG;
     public const int MASK_FIXED = GridMask.MASK_FLAG;
 
-    private BorderPieces? pieces;
+    private BorderPieces? _pieces;
 
     public GridCamera? gridCamera { get; set; }
 
@@ -19,7 +19,7 @@ public sealed class GridBorder : Component
     public void Init()
     {
         if (gridCamera == null) throw new InvalidOperationException("The frame needs its gridCamera before Init.");
-        pieces = new(Object, new(StencilUse.Mode.OnlyWhereEqual, MASK_DYNAMIC));
+        _pieces = new(Object, new(StencilUse.Mode.OnlyWhereEqual, MASK_DYNAMIC));
         gridCamera.MovingEvent += Draw;
         gridCamera.MoveCompleteEvent += Draw;
         Draw(default);
@@ -35,7 +35,7 @@ public sealed class GridBorder : Component
     private void Draw(Vector3 position)
     {
         var viewport = gridCamera!.viewport;
-        pieces!.Clear();
+        _pieces!.Clear();
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
         var columns = new Trim(viewport.offsetX, viewport.start.col, viewport.end.col, viewport.totalSize.colSpan);
         var rows = new Trim(viewport.offsetY, viewport.start.row, viewport.end.row, viewport.totalSize.rowSpan);
@@ -45,7 +45,7 @@ public sealed class GridBorder : Component
             {
                 var (x, left, width) = columns.At(col);
                 var (y, bottom, height) = rows.At(row);
-                if (pieces.Add(BorderPieces.ShapeAt(viewport, row, col), new(x, y)) is not { } piece) continue;
+                if (_pieces.Add(BorderPieces.ShapeAt(viewport, row, col), new(x, y)) is not { } piece) continue;
                 if (width < 1 || height < 1) piece.Clip = ToWorld(x - 0.5f + left, y - 0.5f + bottom, width, height);
                 var world = piece.Object.Position;
                 low = Vector2.Min(low, new(world.X, world.Y));
@@ -65,28 +65,28 @@ public sealed class GridBorder : Component
     /// <summary>How the pieces at the edges of the window are moved in and cut in one direction.</summary>
     private readonly struct Trim
     {
-        private readonly int start;
-        private readonly int end;
-        private readonly float before;
-        private readonly float after;
+        private readonly int _start;
+        private readonly int _end;
+        private readonly float _before;
+        private readonly float _after;
 
         public Trim(float offset, int start, int end, int total)
         {
-            (this.start, this.end) = (start, end);
+            (_start, _end) = (start, end);
             var part = offset % 1;
             if (part == 0) return;
-            before = Math.Max(part, 0);
-            after = end > total || end < 0 ? 0 : Math.Max((part > 0 ? 1 : 0) - part, 0);
+            _before = Math.Max(part, 0);
+            _after = end > total || end < 0 ? 0 : Math.Max((part > 0 ? 1 : 0) - part, 0);
         }
 
         /// <summary>Where the piece of a point lies, and which part of it is seen, from 0 to 1.</summary>
         public (float Place, float From, float Length) At(int index)
         {
             var place = index - 0.5f;
-            if (index == start) return (place + before, 0, 1 - Math.Min(before, 0.5f));
-            if (index == start + 1 && before > 0.5f) return (place, before - 0.5f, 1.5f - before);
-            if (index == end - 1 && after > 0.5f) return (place, 0, 1.5f - after);
-            if (index == end) return (place - after, Math.Min(after, 0.5f), 1 - Math.Min(after, 0.5f));
+            if (index == _start) return (place + _before, 0, 1 - Math.Min(_before, 0.5f));
+            if (index == _start + 1 && _before > 0.5f) return (place, _before - 0.5f, 1.5f - _before);
+            if (index == _end - 1 && _after > 0.5f) return (place, 0, 1.5f - _after);
+            if (index == _end) return (place - _after, Math.Min(_after, 0.5f), 1 - Math.Min(_after, 0.5f));
             return (place, 0, 1);
         }
     }

@@ -9,13 +9,13 @@ internal sealed class CameraMoveController(GridModel board, bool immediatelyOver
     /// <summary>A shorter way never reaches full speed.</summary>
     private const float JustEaseMaxLength = MaxSpeed * MaxSpeed / Acceleration;
 
-    private readonly List<Node> nodes = [];
-    private float length;
-    private float easeTime;
-    private float passTime;
-    private float totalTime;
-    private int node;
-    private Vector3 curPos;
+    private readonly List<Node> _nodes = [];
+    private float _length;
+    private float _easeTime;
+    private float _passTime;
+    private float _totalTime;
+    private int _node;
+    private Vector3 _curPos;
 
     public enum State
     {
@@ -31,7 +31,7 @@ internal sealed class CameraMoveController(GridModel board, bool immediatelyOver
     public Action? overCallBack { get; set; }
 
     /// <summary>Where the move ends.</summary>
-    public GridCameraPointConfig GetEndPoint() => nodes[^1].Point;
+    public GridCameraPointConfig GetEndPoint() => _nodes[^1].Point;
 
     public void Init(IReadOnlyList<GridCameraPointConfig> points, float scale)
     {
@@ -39,27 +39,27 @@ internal sealed class CameraMoveController(GridModel board, bool immediatelyOver
         {
             var from = new Vector3(points[i].pos * scale, 0);
             var way = i + 1 < points.Count ? new Vector3(points[i + 1].pos * scale, 0) - from : Vector3.Zero;
-            nodes.Add(new(points[i], from, way == Vector3.Zero ? way : Vector3.Normalize(way), length));
-            length += way.Length();
+            _nodes.Add(new(points[i], from, way == Vector3.Zero ? way : Vector3.Normalize(way), _length));
+            _length += way.Length();
         }
 
-        curPos = nodes[0].Position;
-        if (nodes.Count < 2)
+        _curPos = _nodes[0].Position;
+        if (_nodes.Count < 2)
         {
             state = State.Over;
             return;
         }
 
-        easeTime = length <= JustEaseMaxLength ? 2 * MathF.Sqrt(length / Acceleration) : 2 * JustEaseMaxLength / MaxSpeed;
-        totalTime = easeTime + (Math.Max(0, length - JustEaseMaxLength) / MaxSpeed);
+        _easeTime = _length <= JustEaseMaxLength ? 2 * MathF.Sqrt(_length / Acceleration) : 2 * JustEaseMaxLength / MaxSpeed;
+        _totalTime = _easeTime + (Math.Max(0, _length - JustEaseMaxLength) / MaxSpeed);
     }
 
-    private float waitTime;
+    private float _waitTime;
 
     /// <summary>Begins after so many seconds.</summary>
     public void Start(float headWaitTime = 0)
     {
-        waitTime = headWaitTime;
+        _waitTime = headWaitTime;
         state = immediatelyOver ? State.Over : State.HeadWaiting;
         RefreshCurCameraId();
     }
@@ -69,8 +69,8 @@ internal sealed class CameraMoveController(GridModel board, bool immediatelyOver
         switch (state)
         {
             case State.HeadWaiting:
-                waitTime -= deltaTime;
-                if (waitTime <= 0) state = State.Moving;
+                _waitTime -= deltaTime;
+                if (_waitTime <= 0) state = State.Moving;
                 break;
             case State.Moving:
                 Move(deltaTime);
@@ -80,42 +80,42 @@ internal sealed class CameraMoveController(GridModel board, bool immediatelyOver
                 break;
         }
 
-        return curPos;
+        return _curPos;
     }
 
     private void Move(float deltaTime)
     {
-        passTime += deltaTime;
-        var way = WayAt(passTime);
-        while (node + 1 < nodes.Count && nodes[node + 1].BeginLength <= way)
+        _passTime += deltaTime;
+        var way = WayAt(_passTime);
+        while (_node + 1 < _nodes.Count && _nodes[_node + 1].BeginLength <= way)
         {
-            node++;
+            _node++;
             RefreshCurCameraId();
         }
 
-        if (passTime < totalTime)
+        if (_passTime < _totalTime)
         {
-            curPos = nodes[node].Position + (nodes[node].Direction * (way - nodes[node].BeginLength));
+            _curPos = _nodes[_node].Position + (_nodes[_node].Direction * (way - _nodes[_node].BeginLength));
             return;
         }
 
-        curPos = nodes[^1].Position;
+        _curPos = _nodes[^1].Position;
         state = State.TailWaing;
     }
 
     private float WayAt(float time)
     {
-        if (time < easeTime / 2) return Acceleration * time * time / 2;
-        var left = Math.Max(0, totalTime - time);
-        if (left <= easeTime / 2) return length - (Acceleration * left * left / 2);
-        return (JustEaseMaxLength / 2) + ((time - (easeTime / 2)) * MaxSpeed);
+        if (time < _easeTime / 2) return Acceleration * time * time / 2;
+        var left = Math.Max(0, _totalTime - time);
+        if (left <= _easeTime / 2) return _length - (Acceleration * left * left / 2);
+        return (JustEaseMaxLength / 2) + ((time - (_easeTime / 2)) * MaxSpeed);
     }
 
     /// <summary>The board's track always aims at the end of the stretch that the camera is on.</summary>
     private void RefreshCurCameraId()
     {
-        if (node + 1 < nodes.Count && nodes[node].Point.predefinedId >= 1)
-            board.cameraInfo.curCameraTarget = nodes[node + 1].Point.predefinedId;
+        if (_node + 1 < _nodes.Count && _nodes[_node].Point.predefinedId >= 1)
+            board.cameraInfo.curCameraTarget = _nodes[_node + 1].Point.predefinedId;
     }
 
     private readonly record struct Node(GridCameraPointConfig Point, Vector3 Position, Vector3 Direction, float BeginLength);

@@ -4,27 +4,27 @@ namespace orvel.game;
 [RunsIn(UpdatePhase.Camera)]
 public sealed class CameraShake : Component
 {
-    private CameraShakeData? playing;
-    private Camera? mainCamera;
-    private Vector3 originalPos;
-    private float originalSize;
-    private double startTime;
+    private CameraShakeData? _playing;
+    private Camera? _mainCamera;
+    private Vector3 _originalPos;
+    private float _originalSize;
+    private double _startTime;
 
     /// <summary>The shake of the scene that is open.</summary>
     public static CameraShake? Current => World.CurrentOrNull is { } world && world.TryGetSingle<CameraShake>(out var shake) ? shake : null;
 
     public List<CameraShakeData> Shakes { get; } = [];
 
-    public bool isShaking => playing != null;
+    public bool isShaking => _playing != null;
 
     /// <summary>Ignored while another shake runs, and for a preset that there is not.</summary>
     public void StartShake(int index)
     {
         if (isShaking || (uint)index >= (uint)Shakes.Count || Camera.Main is not { } camera) return;
-        mainCamera = camera;
-        (originalPos, originalSize) = (camera.Object.LocalPosition, camera.Size);
-        startTime = World.Clock.Now;
-        playing = Shakes[index];
+        _mainCamera = camera;
+        (_originalPos, _originalSize) = (camera.Object.LocalPosition, camera.Size);
+        _startTime = World.Clock.Now;
+        _playing = Shakes[index];
     }
 
     protected override void OnCreated() => World.SetSingle(this);
@@ -36,24 +36,24 @@ public sealed class CameraShake : Component
 
     protected override void OnUpdate(float delta)
     {
-        if (playing == null) return;
-        if (!mainCamera.Exists())
+        if (_playing == null) return;
+        if (!_mainCamera.Exists())
         {
-            playing = null;
+            _playing = null;
             return;
         }
 
-        var time = (float)(World.Clock.Now - startTime);
-        if (time > playing.Duration)
+        var time = (float)(World.Clock.Now - _startTime);
+        if (time > _playing.Duration)
         {
-            playing = null;
-            mainCamera.Object.LocalPosition = originalPos;
-            mainCamera.Size = originalSize;
+            _playing = null;
+            _mainCamera.Object.LocalPosition = _originalPos;
+            _mainCamera.Size = _originalSize;
             return;
         }
 
-        mainCamera.Object.LocalPosition = originalPos
-            + new Vector3(playing.animX.At(time) * playing.distanceX, playing.animY.At(time) * playing.distanceY, 0);
-        mainCamera.Size = originalSize + (playing.CameraSize.At(time) * playing.sizeOffset);
+        _mainCamera.Object.LocalPosition = _originalPos
+            + new Vector3(_playing.animX.At(time) * _playing.distanceX, _playing.animY.At(time) * _playing.distanceY, 0);
+        _mainCamera.Size = _originalSize + (_playing.CameraSize.At(time) * _playing.sizeOffset);
     }
 }

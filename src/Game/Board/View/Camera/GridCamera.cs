@@ -6,8 +6,8 @@ namespace orvel.game;
 /// </summary>
 public sealed class GridCamera : Component, IBoardCamera
 {
-    private readonly List<CameraMoveController> moveCtls = [];
-    private GridModel? board;
+    private readonly List<CameraMoveController> _moveCtls = [];
+    private GridModel? _board;
 
     /// <summary>Gets the world position of the camera's holder.</summary>
     public delegate void MoveHandler(Vector3 position);
@@ -38,14 +38,14 @@ public sealed class GridCamera : Component, IBoardCamera
     /// <summary>No tour is to come any more, so that what leaves the window is gone for good.</summary>
     public bool isLevelBeginSequenceOver { get; private set; }
 
-    Vector2? IBoardCamera.center => board == null ? null : new Vector2(viewport.centerX, viewport.centerY);
+    Vector2? IBoardCamera.center => _board == null ? null : new Vector2(viewport.centerX, viewport.centerY);
 
-    private GridModel Board => board ?? throw new InvalidOperationException("The board camera has no board yet: call Init first.");
+    private GridModel Board => _board ?? throw new InvalidOperationException("The board camera has no board yet: call Init first.");
 
     /// <summary>Binds the board and puts the window round the point where its tour begins.</summary>
     public void Init(GridModel grid, float scale)
     {
-        board = grid;
+        _board = grid;
         this.scale = scale;
         isLevelBeginSequenceOver = !grid.cameraInfo.HasPreview;
         var pos = PointOf(grid.cameraSequenceLevelBegin[0]).pos;
@@ -97,12 +97,12 @@ public sealed class GridCamera : Component, IBoardCamera
         }
 
         LookAtSequence(points);
-        moveCtls[^1].overCallBack = () => isLevelBeginSequenceOver = true;
+        _moveCtls[^1].overCallBack = () => isLevelBeginSequenceOver = true;
     }
 
     bool IBoardCamera.LookAtSequence(IReadOnlyList<GridCameraPointConfig> points, Action arrived)
     {
-        if (board == null) return false;
+        if (_board == null) return false;
         MoveHandler whenDone = null!;
         whenDone = _ =>
         {
@@ -114,7 +114,7 @@ public sealed class GridCamera : Component, IBoardCamera
         return true;
     }
 
-    bool? IBoardCamera.IsIn(GridRange range) => board == null ? null : viewport.IsIn(range);
+    bool? IBoardCamera.IsIn(GridRange range) => _board == null ? null : viewport.IsIn(range);
 
     void IBoardCamera.StartShake(int index) => cameraShake.OrNull()?.StartShake(index);
 
@@ -127,8 +127,8 @@ public sealed class GridCamera : Component, IBoardCamera
 
     protected override void OnUpdate(float delta)
     {
-        if (moveCtls.Count == 0) return;
-        var first = moveCtls[0];
+        if (_moveCtls.Count == 0) return;
+        var first = _moveCtls[0];
         UpdateCameraPosAndViewport(first.UpdatePos(delta));
         if (first.state != CameraMoveController.State.Over)
         {
@@ -136,9 +136,9 @@ public sealed class GridCamera : Component, IBoardCamera
             return;
         }
 
-        moveCtls.RemoveAt(0);
-        if (moveCtls.Count == 0) CallMoveOverEvent();
-        else moveCtls[0].Start(CommonConfig.cameraWaitTime);
+        _moveCtls.RemoveAt(0);
+        if (_moveCtls.Count == 0) CallMoveOverEvent();
+        else _moveCtls[0].Start(CommonConfig.cameraWaitTime);
         first.overCallBack?.Invoke();
     }
 
@@ -147,19 +147,19 @@ public sealed class GridCamera : Component, IBoardCamera
     private GridCameraPointConfig PointOf(int entry) => Board.cameraTargets[Math.Abs(entry)];
 
     private GridCameraPointConfig GetCameraEndPoint() =>
-        moveCtls.Count > 0 ? moveCtls[^1].GetEndPoint() : Board.cameraInfo.GetCurrentSegment();
+        _moveCtls.Count > 0 ? _moveCtls[^1].GetEndPoint() : Board.cameraInfo.GetCurrentSegment();
 
     private void Queue(IReadOnlyList<GridCameraPointConfig> points, bool immediately)
     {
-        if (moveCtls.Count == 0) CallMoveStartEvent();
+        if (_moveCtls.Count == 0) CallMoveStartEvent();
         var move = new CameraMoveController(Board, immediately);
         move.Init(points, scale);
-        moveCtls.Add(move);
+        _moveCtls.Add(move);
     }
 
     private void StartSequenceIfNotStarted()
     {
-        if (moveCtls[0].state == CameraMoveController.State.NotStarted) moveCtls[0].Start();
+        if (_moveCtls[0].state == CameraMoveController.State.NotStarted) _moveCtls[0].Start();
     }
 
     private void CallMoveStartEvent()

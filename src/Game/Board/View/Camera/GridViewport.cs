@@ -8,11 +8,11 @@ public sealed class GridViewport
 {
     private static readonly Direction[] Diagonals = [Direction.RightUp, Direction.LeftUp, Direction.RightDown, Direction.LeftDown];
 
-    private readonly IReadOnlyList<GridModel> boards;
+    private readonly IReadOnlyList<GridModel> _boards;
 
     public GridViewport(GridModel board, GridSize size, float offsetX, float offsetY, int cameraRowCount, int cameraColCount)
     {
-        boards = board.level?.grids ?? [board];
+        _boards = board.level?.grids ?? [board];
         totalSize = new(Math.Max(0, board.range.maxRow) + 1, Math.Max(0, board.range.maxCol) + 1);
         this.size = size;
         SetOffset(offsetX, offsetY, cameraRowCount, cameraColCount);
@@ -64,9 +64,9 @@ public sealed class GridViewport
     public bool IsCellValid(int row, int col)
     {
         if (!IsIn(row, col)) return false;
-        for (var i = 0; i < boards.Count; i++)
+        for (var i = 0; i < _boards.Count; i++)
         {
-            if (boards[i].GetCellAt(row, col) is { isShaft: false }) return true;
+            if (_boards[i].GetCellAt(row, col) is { isShaft: false }) return true;
         }
 
         return false;
@@ -90,9 +90,9 @@ public sealed class GridViewport
     public bool IsVisableAt(int row, int col, Vector2 direction)
     {
         if (!IsIn(row, col) || !IsIn(row + (int)direction.Y, col + (int)direction.X)) return false;
-        for (var i = 0; i < boards.Count; i++)
+        for (var i = 0; i < _boards.Count; i++)
         {
-            if (boards[i].IsVisibleAt(row, col, direction)) return true;
+            if (_boards[i].IsVisibleAt(row, col, direction)) return true;
         }
 
         return false;

@@ -16,7 +16,7 @@ public sealed partial class EffectController
     private const float ItemFlightTime = 0.8f;
     private const string ArrivalEffect = "Effects/Particle/target/arrived_number";
 
-    private static readonly string[] commonCurves =
+    private static readonly string[] _commonCurves =
     [
         "ItemFlyCurve1", "CollectionFlyCurve", "MusicBalloonFlyCurve", "UmbrellaFlyCurve", "TableFlyCurve", "DoorFlyCurve", "LampFlyCurve",
         "StatueFlyCurve", "TelephoneFlyCurve", "TicketFlyToTrainCurve",
@@ -92,7 +92,7 @@ public sealed partial class EffectController
         bool inform = false)
     {
         var time = ItemFlyByAnimCurve(
-            item, moves ? MovesPos : TargetPos(targetIndex), commonCurves[curveIndex], destroyDelay, inform ? () => Arrive(targetIndex, callBack) : callBack);
+            item, moves ? MovesPos : TargetPos(targetIndex), _commonCurves[curveIndex], destroyDelay, inform ? () => Arrive(targetIndex, callBack) : callBack);
         if (inform) Announce(targetIndex, time);
     }
 

@@ -9,7 +9,7 @@ public abstract class BaseSmoothGrid
     private readonly Dictionary<GridPosition, ItemView> _itemViews = [];
 
     /// <summary>By the cell up and right of the point.</summary>
-    private readonly Dictionary<GridPosition, (int Mask, SceneObject? Picture)> corners = [];
+    private readonly Dictionary<GridPosition, (int Mask, SceneObject? Picture)> _corners = [];
 
     /// <summary>Where the pictures go.</summary>
     protected abstract SceneObject Holder { get; }
@@ -47,10 +47,10 @@ public abstract class BaseSmoothGrid
     {
         var mask = (ViewAt(corner, 0, -1) is { leftUpActive: true } ? 1 : 0) | (ViewAt(corner, 0, 0) is { rightUpActive: true } ? 2 : 0)
             | (ViewAt(corner, -1, -1) is { leftDownActive: true } ? 4 : 0) | (ViewAt(corner, -1, 0) is { rightDownActive: true } ? 8 : 0);
-        corners.TryGetValue(corner, out var old);
+        _corners.TryGetValue(corner, out var old);
         if (old.Mask == mask) return;
         if (old.Picture != null) AssetUtility.PoolDestroy(old.Picture);
-        corners[corner] = (mask, mask == 0 ? null : CreateSprite(mask, corner));
+        _corners[corner] = (mask, mask == 0 ? null : CreateSprite(mask, corner));
     }
 
     private ItemView? ViewAt(GridPosition corner, int dRow, int dCol) => _itemViews.GetValueOrDefault(corner.Add(dRow, dCol));

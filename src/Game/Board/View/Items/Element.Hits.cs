@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <content>Hits: first the piece shows that it was hit, then what is left of it.</content>
 public partial class Element
 {
-    private bool onHpChangeLater;
+    private bool _onHpChangeLater;
 
     public override void OnHPChange()
     {
@@ -24,7 +24,7 @@ public partial class Element
     /// <summary>Shows the model as it now is.</summary>
     public void CallBaseOnHPChange()
     {
-        onHpChangeLater = false;
+        _onHpChangeLater = false;
         if (this.Exists()) base.OnHPChange();
     }
 
@@ -85,7 +85,7 @@ public partial class Element
     /// <summary>Shows what is left once the reaction to a hit has played.</summary>
     protected void UpdateLater(float seconds)
     {
-        onHpChangeLater = true;
+        _onHpChangeLater = true;
         Object.RunAction(new KKSequence(new KDelayTime(seconds), new VaxoCallFunc(CallBaseOnHPChange)) { Tag = OnHpChangeTag });
     }
 
@@ -174,8 +174,8 @@ public partial class Element
     private bool StopUpdateLater()
     {
         Object.StopAction(OnHpChangeTag);
-        var wasPending = onHpChangeLater;
-        onHpChangeLater = false;
+        var wasPending = _onHpChangeLater;
+        _onHpChangeLater = false;
         return wasPending;
     }
 }

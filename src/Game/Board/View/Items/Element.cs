@@ -16,9 +16,9 @@ public partial class Element : ItemView, IElementView
     private const float JumpHeight = 0.16f;
     private const float JumpScale = 1.1f;
 
-    private bool needToPlayStillAfterClick;
-    private bool needToPlayStillAfterDrop;
-    private bool isJumping;
+    private bool _needToPlayStillAfterClick;
+    private bool _needToPlayStillAfterDrop;
+    private bool _isJumping;
 
     public ElementModel? element => model as ElementModel;
 
@@ -37,7 +37,7 @@ public partial class Element : ItemView, IElementView
     };
 
     /// <summary>A piece that does nothing just now. Those whose pose shows what is left of them had better keep it.</summary>
-    public bool IsResting => element is { isDead: false, isMoving: false, isElimLocked: false } && Object.IsActive && !onHpChangeLater
+    public bool IsResting => element is { isDead: false, isMoving: false, isElimLocked: false } && Object.IsActive && !_onHpChangeLater
         && Type is not (ElementType.Button or ElementType.Door or ElementType.Statue or ElementType.Umbrella or ElementType.Bomb)
         && anim?.Current() is null or { Loops: false, HasCompleted: true } or { Loops: false, Animation: "still" };
 
@@ -126,15 +126,15 @@ public partial class Element : ItemView, IElementView
     /// <summary>A blast beside it throws it up.</summary>
     public virtual void ShowJump(bool toLeft, float strength)
     {
-        if (isJumping || childNode is not { } art) return;
-        isJumping = true;
+        if (_isJumping || childNode is not { } art) return;
+        _isJumping = true;
         if (Type == ElementType.Umbrella)
         {
             PlayAffectedAni();
             Object.RunActions(new KDelayTime(0.867f), new VaxoCallFunc(() =>
             {
                 if (CurrentAnim == "affected") ShowStillAnim();
-                isJumping = false;
+                _isJumping = false;
             }));
             return;
         }
@@ -144,7 +144,7 @@ public partial class Element : ItemView, IElementView
         art.RunActions(
             new KKSpawn(new KKMoveBy(JumpTime, up), new KKScaleBy(JumpTime, JumpScale)),
             new KKSpawn(new KKMoveBy(JumpTime, -up), new KKScaleBy(JumpTime, 1 / JumpScale)),
-            new VaxoCallFunc(() => isJumping = false));
+            new VaxoCallFunc(() => _isJumping = false));
     }
 
     public virtual void PlayAffectedAni() => ShowAnim("affected", setUpPose: false);
@@ -164,11 +164,11 @@ public partial class Element : ItemView, IElementView
     {
         base.InitView();
         zOffset = Type == ElementType.CottonCandyCreator ? -0.01f : 0;
-        onHpChangeLater = false;
+        _onHpChangeLater = false;
 
         // The board draws cotton candy as one cloud.
         if (Type == ElementType.CottonCandy && grid != null) Object.SetActive(false);
-        (AnimPrefix, needToPlayStillAfterClick, needToPlayStillAfterDrop) = Type switch
+        (AnimPrefix, _needToPlayStillAfterClick, _needToPlayStillAfterDrop) = Type switch
         {
             ElementType.Bomb => ("Bomb_", false, true),
             ElementType.CupCake => ("Cake_", false, false),
@@ -183,8 +183,8 @@ public partial class Element : ItemView, IElementView
 
     protected override void OnAnimCompleteDelegate(SkeletonPlay play)
     {
-        if ((needToPlayStillAfterDrop && play.Animation.Contains("dropped", StringComparison.Ordinal))
-            || (needToPlayStillAfterClick && play.Animation.EndsWith("click", StringComparison.Ordinal))) ShowStillAnim();
+        if ((_needToPlayStillAfterDrop && play.Animation.Contains("dropped", StringComparison.Ordinal))
+            || (_needToPlayStillAfterClick && play.Animation.EndsWith("click", StringComparison.Ordinal))) ShowStillAnim();
     }
 
     /// <summary>What is only seen draws from numbers of its own, so that it changes nothing on the board.</summary>

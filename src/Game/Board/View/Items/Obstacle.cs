@@ -10,7 +10,7 @@ public class Obstacle : ItemView, IObstacleView
     /// <summary>Seconds from a hit until the view shows what is left.</summary>
     private const float BreakTime = 1;
 
-    private bool isJumping;
+    private bool _isJumping;
 
     public ObstacleModel? obstacle => model as ObstacleModel;
 
@@ -73,13 +73,13 @@ public class Obstacle : ItemView, IObstacleView
 
     public virtual void ShowJump()
     {
-        if (isJumping || childNode is not { } art) return;
-        isJumping = true;
+        if (_isJumping || childNode is not { } art) return;
+        _isJumping = true;
         OnClick();
         art.RunActions(
             new KKSpawn(new KKMoveBy(JumpTime, new(0, JumpHeight, 0)), new KKScaleBy(JumpTime, JumpScale)),
             new KKSpawn(new KKMoveBy(JumpTime, new(0, -JumpHeight, 0)), new KKScaleBy(JumpTime, 1 / JumpScale)),
-            new VaxoCallFunc(() => isJumping = false));
+            new VaxoCallFunc(() => _isJumping = false));
     }
 
     public override void OnHPChange()

@@ -8,7 +8,7 @@ public sealed class RedCarpetAddition : Addition, IAdditionView
 {
     private const float EliminateTime = 0.6f;
 
-    private float stateTime;
+    private float _stateTime;
 
     public enum State
     {
@@ -28,7 +28,7 @@ public sealed class RedCarpetAddition : Addition, IAdditionView
     {
         if (state == next) return;
         state = next;
-        stateTime = 0;
+        _stateTime = 0;
         switch (next)
         {
             case State.Still or State.ScrollingPart1:
@@ -113,7 +113,7 @@ public sealed class RedCarpetAddition : Addition, IAdditionView
 
     protected override void OnUpdate(float delta)
     {
-        stateTime += delta;
-        if (state == State.Eliminate && stateTime > EliminateTime) SetState(State.Destoryed);
+        _stateTime += delta;
+        if (state == State.Eliminate && _stateTime > EliminateTime) SetState(State.Destoryed);
     }
 }

@@ -13,8 +13,8 @@ public sealed class GridMask : Component, IBoardMask
     /// <summary>Before everything else on the board.</summary>
     private const int DrawOrder = -100;
 
-    private readonly List<SceneObject> maskHoles = [];
-    private SceneObject? maskMain;
+    private readonly List<SceneObject> _maskHoles = [];
+    private SceneObject? _maskMain;
 
     /// <summary>What masked pictures do with the stencil.</summary>
     public static StencilUse Masked { get; } = new(StencilUse.Mode.OnlyWhereEqual, MASK_FLAG);
@@ -26,8 +26,8 @@ public sealed class GridMask : Component, IBoardMask
     {
         if (gridCamera == null) throw new InvalidOperationException("The board mask needs its gridCamera before Init.");
         var size = gridCamera.viewport.size;
-        maskMain = CreateQuad("Main", MASK_FLAG);
-        maskMain.LocalScale = new(size.colSpan, size.rowSpan, 1);
+        _maskMain = CreateQuad("Main", MASK_FLAG);
+        _maskMain.LocalScale = new(size.colSpan, size.rowSpan, 1);
         gridCamera.MovingEvent += Follow;
         gridCamera.MoveCompleteEvent += Follow;
         Follow(default);
@@ -72,18 +72,18 @@ public sealed class GridMask : Component, IBoardMask
     private void Follow(Vector3 position)
     {
         var viewport = gridCamera!.viewport;
-        maskMain!.LocalPosition = new(viewport.centerX, viewport.centerY, 0);
+        _maskMain!.LocalPosition = new(viewport.centerX, viewport.centerY, 0);
         var holes = FindHoles(viewport);
         for (var i = 0; i < holes.Count; i++)
         {
-            if (i == maskHoles.Count) maskHoles.Add(CreateQuad("Hole" + i, MASK_HOLE_FLAG));
+            if (i == _maskHoles.Count) _maskHoles.Add(CreateQuad("Hole" + i, MASK_HOLE_FLAG));
             var hole = holes[i];
-            maskHoles[i].LocalScale = new(hole.colSpan, hole.rowSpan, 1);
-            maskHoles[i].LocalPosition = new(hole.minCol + ((hole.colSpan - 1) * 0.5f), hole.minRow + ((hole.rowSpan - 1) * 0.5f), -0.0001f);
-            maskHoles[i].SetActive(true);
+            _maskHoles[i].LocalScale = new(hole.colSpan, hole.rowSpan, 1);
+            _maskHoles[i].LocalPosition = new(hole.minCol + ((hole.colSpan - 1) * 0.5f), hole.minRow + ((hole.rowSpan - 1) * 0.5f), -0.0001f);
+            _maskHoles[i].SetActive(true);
         }
 
-        for (var i = holes.Count; i < maskHoles.Count; i++) maskHoles[i].SetActive(false);
+        for (var i = holes.Count; i < _maskHoles.Count; i++) _maskHoles[i].SetActive(false);
     }
 
     /// <summary>Covers all cells of the window that no board has by strips one cell wide.</summary>

@@ -17,17 +17,17 @@ public sealed class GridMaskForUseProp : Component
     private static readonly (Direction Corner, float Angle)[] Corners =
         [(Direction.LeftDown, 90), (Direction.LeftUp, 0), (Direction.RightUp, 270), (Direction.RightDown, 180)];
 
-    private readonly List<SpriteRenderer> corners = [];
-    private readonly List<SceneObject> darkness = [];
-    private GridModel? board;
-    private SceneObject?[,] tiles = new SceneObject?[0, 0];
-    private int usedCorners;
+    private readonly List<SpriteRenderer> _corners = [];
+    private readonly List<SceneObject> _darkness = [];
+    private GridModel? _board;
+    private SceneObject?[,] _tiles = new SceneObject?[0, 0];
+    private int _usedCorners;
 
     /// <summary>Prepares the cells of a board. Nothing shows yet.</summary>
     public void Init(GridModel grid)
     {
-        board = grid;
-        tiles = new SceneObject?[grid.range.maxRow + 1, grid.range.maxCol + 1];
+        _board = grid;
+        _tiles = new SceneObject?[grid.range.maxRow + 1, grid.range.maxCol + 1];
         foreach (var mark in (ReadOnlySpan<int>)[GridMask.MASK_FLAG, GridMask.MASK_HOLE_FLAG])
         {
             var shade = new SceneObject("Dark" + mark, Object) { LocalScale = new(Expanse, Expanse, 1) };
@@ -38,7 +38,7 @@ public sealed class GridMaskForUseProp : Component
                 SortingLayer = GridDisplayData.AboveGrid_SortingLayer,
                 Order = MarkOrder + 1,
             });
-            darkness.Add(shade);
+            _darkness.Add(shade);
         }
 
         Hide();
@@ -50,7 +50,7 @@ public sealed class GridMaskForUseProp : Component
         Object.SetActive(true);
         foreach (var position in positions)
         {
-            if (board!.range.Contains(position)) Light(position.row, position.col);
+            if (_board!.range.Contains(position)) Light(position.row, position.col);
         }
 
         UpdateCornor();
@@ -59,7 +59,7 @@ public sealed class GridMaskForUseProp : Component
     /// <summary>Leaves the cells bright on which the spoon can be used.</summary>
     public void Show()
     {
-        foreach (var cell in board!.AllActiveCells())
+        foreach (var cell in _board!.AllActiveCells())
         {
             if (cell.available && cell.CanUseProp(PropsType.Spoon)) Light(cell.row, cell.col);
         }
@@ -69,24 +69,24 @@ public sealed class GridMaskForUseProp : Component
 
     public void Hide()
     {
-        foreach (var tile in tiles) tile?.SetActive(false);
+        foreach (var tile in _tiles) tile?.SetActive(false);
         PutCornersAway();
-        foreach (var shade in darkness) shade.SetActive(false);
+        foreach (var shade in _darkness) shade.SetActive(false);
     }
 
     /// <summary>Bright tiles that are shown, and the corners round them that are cut off and filled in.</summary>
     internal (int Tiles, int Cut, int Filled) Count()
     {
-        var shown = corners.Take(usedCorners).ToList();
-        return (tiles.Cast<SceneObject?>().Count(tile => tile is { ActiveSelf: true }),
+        var shown = _corners.Take(_usedCorners).ToList();
+        return (_tiles.Cast<SceneObject?>().Count(tile => tile is { ActiveSelf: true }),
             shown.Count(corner => corner.Stencil.Reference == GridMask.MASK_HOLE_FLAG),
             shown.Count(corner => corner.Stencil.Reference == Bright));
     }
 
     private void Light(int row, int col)
     {
-        tiles[row, col] ??= CreateTile(row, col);
-        tiles[row, col]!.SetActive(true);
+        _tiles[row, col] ??= CreateTile(row, col);
+        _tiles[row, col]!.SetActive(true);
     }
 
     private SceneObject CreateTile(int row, int col)
@@ -104,15 +104,15 @@ public sealed class GridMaskForUseProp : Component
     };
 
     private bool GetTileActive(int row, int col) =>
-        (uint)row < (uint)tiles.GetLength(0) && (uint)col < (uint)tiles.GetLength(1) && tiles[row, col] is { ActiveSelf: true };
+        (uint)row < (uint)_tiles.GetLength(0) && (uint)col < (uint)_tiles.GetLength(1) && _tiles[row, col] is { ActiveSelf: true };
 
     private void UpdateCornor()
     {
         PutCornersAway();
-        foreach (var shade in darkness) shade.SetActive(true);
-        for (var row = 0; row < tiles.GetLength(0); row++)
+        foreach (var shade in _darkness) shade.SetActive(true);
+        for (var row = 0; row < _tiles.GetLength(0); row++)
         {
-            for (var col = 0; col < tiles.GetLength(1); col++)
+            for (var col = 0; col < _tiles.GetLength(1); col++)
             {
                 var isBright = GetTileActive(row, col);
                 foreach (var (corner, angle) in Corners)
@@ -129,9 +129,9 @@ public sealed class GridMaskForUseProp : Component
 
     private void ShowCornor(int mark, Vector2 way, float angle, int row, int col)
     {
-        if (usedCorners == corners.Count)
-            corners.Add((SpriteRenderer)new SceneObject("Corner", Object).AddComponent(Marker(AssetStore.Current.Sprite("board/corner_cut"), mark, MarkOrder)));
-        var corner = corners[usedCorners++];
+        if (_usedCorners == _corners.Count)
+            _corners.Add((SpriteRenderer)new SceneObject("Corner", Object).AddComponent(Marker(AssetStore.Current.Sprite("board/corner_cut"), mark, MarkOrder)));
+        var corner = _corners[_usedCorners++];
         corner.Stencil = GridMask.CreateSpriteMask(true, mark);
         var place = corner.Object;
         place.LocalPosition = new(new Vector2(col, row) + (way * ((1 - CornerSize) * 0.5f)), -0.1f);
@@ -142,7 +142,7 @@ public sealed class GridMaskForUseProp : Component
 
     private void PutCornersAway()
     {
-        for (var i = 0; i < usedCorners; i++) corners[i].Object.SetActive(false);
-        usedCorners = 0;
+        for (var i = 0; i < _usedCorners; i++) _corners[i].Object.SetActive(false);
+        _usedCorners = 0;
     }
 }

@@ -5,7 +5,7 @@ public sealed class ElementClock : Element
 {
     private const int OneTrack = 1, TensTrack = 2, UnitsTrack = 3;
 
-    private int shown = -1;
+    private int _shown = -1;
 
     public override void UpdateAnimSkin(string? animName = null, bool loop = false, float startTime = 0)
     {
@@ -18,17 +18,17 @@ public sealed class ElementClock : Element
 
     protected override void InitView()
     {
-        shown = -1;
+        _shown = -1;
         base.InitView();
     }
 
     private void ShowNumber(int number)
     {
-        if (number == shown || anim is not { } face) return;
-        Flip(face, OneTrack, "one", shown > 9 ? -1 : shown, number > 9 ? -1 : number);
-        Flip(face, TensTrack, "tens", shown > 9 ? shown / 10 : -1, number > 9 ? number / 10 : -1);
-        Flip(face, UnitsTrack, "units", shown > 9 ? shown % 10 : -1, number > 9 ? number % 10 : -1);
-        shown = number;
+        if (number == _shown || anim is not { } face) return;
+        Flip(face, OneTrack, "one", _shown > 9 ? -1 : _shown, number > 9 ? -1 : number);
+        Flip(face, TensTrack, "tens", _shown > 9 ? _shown / 10 : -1, number > 9 ? number / 10 : -1);
+        Flip(face, UnitsTrack, "units", _shown > 9 ? _shown % 10 : -1, number > 9 ? number % 10 : -1);
+        _shown = number;
     }
 
     private static void Flip(SkeletonRenderer face, int track, string place, int from, int to)

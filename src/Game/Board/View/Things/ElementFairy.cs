@@ -7,23 +7,23 @@ public sealed class ElementFairy : Element
     private const float IdleShare = 0.4f;
     private const double ShortestInterval = 0.2;
 
-    private double lastCheer = double.NegativeInfinity;
-    private int movesToIdle = PatientMoves;
+    private double _lastCheer = double.NegativeInfinity;
+    private int _movesToIdle = PatientMoves;
 
     public override void ShowStillAnim() => ShowAnim(grid?.scene?.level.moves <= FewMoves ? "worried" : "still", true);
 
     public void OnRoadCleaned()
     {
-        if (World.Clock.Real - lastCheer < ShortestInterval) return;
-        lastCheer = World.Clock.Real;
+        if (World.Clock.Real - _lastCheer < ShortestInterval) return;
+        _lastCheer = World.Clock.Real;
         ShowAnim("happy");
     }
 
     /// <summary>A move with a swap is over. Now and then she passes the time.</summary>
     public void OnRoundEnded()
     {
-        if (--movesToIdle > 0 || LookChance.Float(0, 1) >= IdleShare) return;
-        movesToIdle = PatientMoves;
+        if (--_movesToIdle > 0 || LookChance.Float(0, 1) >= IdleShare) return;
+        _movesToIdle = PatientMoves;
         ShowAnim("idle");
     }
 

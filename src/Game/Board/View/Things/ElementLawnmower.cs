@@ -11,10 +11,10 @@ public sealed class ElementLawnmower : Element
     /// <summary>Seconds from the arrival of a piece until the gauge grows, and seconds that it grows.</summary>
     private const float GrowDelay = 0.5f, GrowTime = 0.6f;
 
-    private SkeletonPlay? gauge;
-    private int shownCount;
-    private float growth = GrowDelay + GrowTime;
-    private float from;
+    private SkeletonPlay? _gauge;
+    private int _shownCount;
+    private float _growth = GrowDelay + GrowTime;
+    private float _from;
 
     private float FullShare => element is { targetCount: > 0 } mower ? (float)mower.currentCount / mower.targetCount : 1;
 
@@ -22,29 +22,29 @@ public sealed class ElementLawnmower : Element
     {
         base.InitView();
         if (element is not { } mower || anim is not { } skeleton) return;
-        shownCount = mower.currentCount;
-        from = FullShare;
-        gauge = skeleton.Play("plus", track: GaugeTrack);
-        gauge.Speed = 0;
-        gauge.Time = from * gauge.Length;
+        _shownCount = mower.currentCount;
+        _from = FullShare;
+        _gauge = skeleton.Play("plus", track: GaugeTrack);
+        _gauge.Speed = 0;
+        _gauge.Time = _from * _gauge.Length;
         if (mower.direction is not (Direction.None or Direction.Left)) skeleton.Play("faces_" + mower.direction.ToString().ToLowerInvariant(), track: SideTrack);
     }
 
     protected override void OnUpdate(float delta)
     {
-        if (element is not { } mower || gauge == null) return;
-        if (mower.currentCount > shownCount)
+        if (element is not { } mower || _gauge == null) return;
+        if (mower.currentCount > _shownCount)
         {
-            shownCount = mower.currentCount;
-            from = gauge.Time / gauge.Length;
-            growth = 0;
+            _shownCount = mower.currentCount;
+            _from = _gauge.Time / _gauge.Length;
+            _growth = 0;
             ShowAnim("collect");
             grid?.scene?.effects.sounds.PlaySound("Vacuum_Charging");
         }
 
-        if (growth >= GrowDelay + GrowTime) return;
-        growth += delta;
-        gauge.Time = gauge.Length * float.Lerp(from, FullShare, Math.Clamp((growth - GrowDelay) / GrowTime, 0, 1));
-        if (growth >= GrowDelay + GrowTime && mower.currentCount >= mower.targetCount) ShowShakeAnim();
+        if (_growth >= GrowDelay + GrowTime) return;
+        _growth += delta;
+        _gauge.Time = _gauge.Length * float.Lerp(_from, FullShare, Math.Clamp((_growth - GrowDelay) / GrowTime, 0, 1));
+        if (_growth >= GrowDelay + GrowTime && mower.currentCount >= mower.targetCount) ShowShakeAnim();
     }
 }

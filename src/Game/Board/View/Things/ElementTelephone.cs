@@ -3,24 +3,24 @@ namespace orvel.game;
 /// <summary>A telephone. The one whose turn it is rings once play has begun; the others wait.</summary>
 public sealed class ElementTelephone : Element
 {
-    private bool isRinging;
+    private bool _isRinging;
 
     private bool ShouldRing =>
         grid?.model?.IsCurrentTelephone(element) == true && Engine.Instance.levelPlay.PlayStep is not (LevelPlayStep.None or LevelPlayStep.Start);
 
-    public override void ShowStillAnim() => ShowAnim(isRinging ? "still_2" : "still_1", true);
+    public override void ShowStillAnim() => ShowAnim(_isRinging ? "still_2" : "still_1", true);
 
     public override void ShowClickAnim()
     {
-        if (isRinging) grid?.scene?.effects.sounds.PlaySound("Telephone_Tap_Ver_1");
+        if (_isRinging) grid?.scene?.effects.sounds.PlaySound("Telephone_Tap_Ver_1");
         ShowAnim("click");
     }
 
     protected override void OnUpdate(float delta)
     {
-        if (element is not { isDead: false } || isRinging == ShouldRing) return;
-        isRinging = !isRinging;
-        ShowAnim(isRinging ? "strike_1" : "strike_2");
+        if (element is not { isDead: false } || _isRinging == ShouldRing) return;
+        _isRinging = !_isRinging;
+        ShowAnim(_isRinging ? "strike_1" : "strike_2");
     }
 
     protected override void OnAnimCompleteDelegate(SkeletonPlay play)

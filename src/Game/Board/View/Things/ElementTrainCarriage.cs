@@ -8,48 +8,48 @@ public sealed class ElementTrainCarriage : Element
 {
     private const float CellTime = TrainRollingCmd.CellTime;
 
-    private GridPosition at;
-    private Vector2 start;
-    private float share = 1;
-    private string word = "ce";
-    private int tickets;
+    private GridPosition _at;
+    private Vector2 _start;
+    private float _share = 1;
+    private string _word = "ce";
+    private int _tickets;
 
     private bool IsHead => element?.subType is 0 or 1;
 
     public override void ShowStillAnim()
     {
-        if (share < 1) return;
+        if (_share < 1) return;
         if (element is { } carriage && grid?.model is { trainModel: { } train } board && board.GetCellAt(carriage.position) is { } cell)
         {
             if (train.NextTrack(cell) is { } next) LookTo(cell.pos, next.pos);
             else if (train.PreTrack(cell) is { } last) LookTo(last.pos, cell.pos);
         }
 
-        ShowAnim((tickets > 0 ? "shake_" : "still_") + word, true);
+        ShowAnim((_tickets > 0 ? "shake_" : "still_") + _word, true);
     }
 
     /// <summary>Something stands in the train's way.</summary>
-    public override void PlayAffectedAni() => ShowAnim("hinder_" + word);
+    public override void PlayAffectedAni() => ShowAnim("hinder_" + _word);
 
     public override void OnHPChange()
     {
-        if (element is { isDead: true }) ShowAnim("broken_" + word);
+        if (element is { isDead: true }) ShowAnim("broken_" + _word);
         else base.OnHPChange();
     }
 
     /// <summary>Rolls along the track into the station.</summary>
     public override void FlyTo(ElementModel target, float seconds)
     {
-        if (grid?.model is not { trainModel: { } train } board || board.GetCellAt(at) is not { } here) return;
+        if (grid?.model is not { trainModel: { } train } board || board.GetCellAt(_at) is not { } here) return;
         List<CellModel> way = [.. train.trainTracks.Skip(train.trainTracks.IndexOf(here) + 1)];
         List<KKFiniteTimeAction> steps = [];
         foreach (var cell in way)
         {
             steps.Add(new VaxoCallFunc(() =>
             {
-                LookTo(at, cell.pos);
-                at = cell.pos;
-                ShowAnim("go_" + word, true);
+                LookTo(_at, cell.pos);
+                _at = cell.pos;
+                ShowAnim("go_" + _word, true);
             }));
             var step = new KKMoveTo(seconds / way.Count, new(cell.col, cell.row, Object.LocalPosition.Z));
             steps.Add(cell == way[^1] ? new KKSpawn(step, new KKScaleTo(seconds / way.Count, 0.3f)) : step);
@@ -60,13 +60,13 @@ public sealed class ElementTrainCarriage : Element
 
     public override void ShowClickAnim()
     {
-        if (IsHead && share >= 1) ShowAnim("click_" + word);
+        if (IsHead && _share >= 1) ShowAnim("click_" + _word);
     }
 
     protected override void InitView()
     {
-        at = model!.position;
-        share = 1;
+        _at = model!.position;
+        _share = 1;
         base.InitView();
     }
 
@@ -74,14 +74,14 @@ public sealed class ElementTrainCarriage : Element
     {
         if (element is not { isDead: false } carriage) return;
         WelcomeTickets();
-        if (carriage.position != at) BeginToRoll(carriage.position);
-        if (share >= 1) return;
-        share += delta / CellTime;
-        var place = Vector2.Lerp(start, new(at.col, at.row), Ease.InOutSine.At(Math.Min(share, 1)));
+        if (carriage.position != _at) BeginToRoll(carriage.position);
+        if (_share >= 1) return;
+        _share += delta / CellTime;
+        var place = Vector2.Lerp(_start, new(_at.col, _at.row), Ease.InOutSine.At(Math.Min(_share, 1)));
         Place(place.X, place.Y);
-        if (share < 1) return;
+        if (_share < 1) return;
         if (grid != null) AdjustZOrder(grid);
-        ShowAnim("stop_" + word);
+        ShowAnim("stop_" + _word);
     }
 
     protected override void OnAnimCompleteDelegate(SkeletonPlay play)
@@ -92,19 +92,19 @@ public sealed class ElementTrainCarriage : Element
     /// <summary>The engine swallows a ticket, and the whole train can't wait to go.</summary>
     private void WelcomeTickets()
     {
-        var known = tickets;
-        tickets = grid?.model?.trainModel.ticketCount ?? 0;
-        if (tickets <= known || share < 1) return;
-        ShowAnim((IsHead ? "collect_" : "shake_") + word);
+        var known = _tickets;
+        _tickets = grid?.model?.trainModel.ticketCount ?? 0;
+        if (_tickets <= known || _share < 1) return;
+        ShowAnim((IsHead ? "collect_" : "shake_") + _word);
     }
 
     private void BeginToRoll(GridPosition next)
     {
-        start = new(Object.LocalPosition.X, Object.LocalPosition.Y);
-        LookTo(at, next);
-        at = next;
-        share = 0;
-        ShowAnim("go_" + word, true);
+        _start = new(Object.LocalPosition.X, Object.LocalPosition.Y);
+        LookTo(_at, next);
+        _at = next;
+        _share = 0;
+        ShowAnim("go_" + _word, true);
         if (!IsHead) return;
         SendUnderTheTrain();
         (Object.GetComponent<RollingSound>() ?? Object.AddComponent<RollingSound>()).Roll(CellTime);
@@ -123,7 +123,7 @@ public sealed class ElementTrainCarriage : Element
 
     private void LookTo(GridPosition from, GridPosition to)
     {
-        word = to.row > from.row ? "up" : to.row < from.row ? "down" : "ce";
+        _word = to.row > from.row ? "up" : to.row < from.row ? "down" : "ce";
         if (anim is { } skeleton) skeleton.FlipX = to.col < from.col;
     }
 }

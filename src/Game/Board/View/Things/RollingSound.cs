@@ -6,28 +6,28 @@ public sealed class RollingSound : Component
     /// <summary>Seconds between two cells that are no stop.</summary>
     private const float Patience = 0.15f;
 
-    private AudioSource wheels = null!;
-    private float left;
+    private AudioSource _wheels = null!;
+    private float _left;
 
     /// <summary>Goes on, or begins, for so many seconds.</summary>
     public void Roll(float seconds)
     {
-        left = seconds + Patience;
-        if (wheels.IsPlaying || SoundManager.Instance is not { } sounds || GameManager.Instance.User is not { SoundEnabled: true }) return;
-        wheels.Clip = sounds.GetCatchedAudioClip(sounds.toyTrainForwardName);
-        wheels.Play();
+        _left = seconds + Patience;
+        if (_wheels.IsPlaying || SoundManager.Instance is not { } sounds || GameManager.Instance.User is not { SoundEnabled: true }) return;
+        _wheels.Clip = sounds.GetCatchedAudioClip(sounds.toyTrainForwardName);
+        _wheels.Play();
     }
 
     protected override void OnCreated()
     {
-        wheels = Object.GetComponent<AudioSource>() ?? Object.AddComponent<AudioSource>();
-        (wheels.Loops, wheels.FadeSeconds) = (true, 0.25f);
+        _wheels = Object.GetComponent<AudioSource>() ?? Object.AddComponent<AudioSource>();
+        (_wheels.Loops, _wheels.FadeSeconds) = (true, 0.25f);
     }
 
     protected override void OnUpdate(float delta)
     {
-        if (left <= 0) return;
-        left -= delta;
-        if (left <= 0) wheels.Stop();
+        if (_left <= 0) return;
+        _left -= delta;
+        if (_left <= 0) _wheels.Stop();
     }
 }

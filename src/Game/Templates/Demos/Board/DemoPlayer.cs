@@ -5,7 +5,7 @@ internal sealed class DemoPlayer : Component
 {
     private const string Trail = "Effects/Particle/brick_change/brick_move";
 
-    private SceneObject? mark;
+    private SceneObject? _mark;
 
     /// <summary>Begins once the scene lives: boards can't be opened while it is put together.</summary>
     public required Action<DemoPlayer> Begin { get; init; }
@@ -40,7 +40,7 @@ internal sealed class DemoPlayer : Component
     {
         ShowMark(active);
         yield return Wait.Seconds(0.25);
-        mark!.SetActive(false);
+        _mark!.SetActive(false);
 
         var pair = engine.TrySwapping(active, passive);
         var way = new Vector2(passive.col - active.col, passive.row - active.row);
@@ -84,9 +84,9 @@ internal sealed class DemoPlayer : Component
 
     private void ShowMark(CellModel cell)
     {
-        mark ??= AssetUtility.CreateSelectAnim()!;
-        mark.SetParent(Board.currGridView.GetHolder(GridHolderType.Guides), false);
-        mark.LocalPosition = new(cell.col, cell.row, 0);
-        mark.SetActive(true);
+        _mark ??= AssetUtility.CreateSelectAnim()!;
+        _mark.SetParent(Board.currGridView.GetHolder(GridHolderType.Guides), false);
+        _mark.LocalPosition = new(cell.col, cell.row, 0);
+        _mark.SetActive(true);
     }
 }

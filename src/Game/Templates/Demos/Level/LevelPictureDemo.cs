@@ -8,19 +8,19 @@ internal sealed class LevelPictureDemo(string path) : LevelDemo
 {
     private const float BetweenMoves = 0.5f;
 
-    private readonly string[] words = path.Split('/');
+    private readonly string[] _words = path.Split('/');
 
-    protected override int Level => words.Length > 1 && int.TryParse(words[1], out var number)
+    protected override int Level => _words.Length > 1 && int.TryParse(_words[1], out var number)
         ? number
         : throw new ArgumentException($"\"{path}\" names no level. Write levels/7 or levels/7/played.");
 
-    protected override bool Teaches => words[^1] == "taught";
+    protected override bool Teaches => _words[^1] == "taught";
 
     protected override void Play(LevelController play)
     {
         if (Teaches) play.StartRoutine(TutorialDemo.Follow(play));
         play.StartRoutine(SkipTargets(play));
-        if (words[^1] == "played") new SceneObject("player").AddComponent(new Player { Play = play });
+        if (_words[^1] == "played") new SceneObject("player").AddComponent(new Player { Play = play });
     }
 
     private static IEnumerator<Wait?> SkipTargets(LevelController play)

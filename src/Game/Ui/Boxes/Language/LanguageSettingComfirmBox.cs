@@ -6,8 +6,8 @@ public sealed class LanguageSettingComfirmBox : PopupPanel
 {
     public const string ON_SURE = "LanguageSettingComfirmBox_SURE";
 
-    private string chosen = "";
-    private bool changeSceneAfterClosed;
+    private string _chosen = "";
+    private bool _changeSceneAfterClosed;
 
     /// <summary>Says the name of the chosen language.</summary>
     public UITextLanguage languageName { get; set; } = null!;
@@ -15,8 +15,8 @@ public sealed class LanguageSettingComfirmBox : PopupPanel
     public void OnSure()
     {
         if (IsHiding()) return;
-        changeSceneAfterClosed = true;
-        LangConfig.Current.CurLangCode = chosen;
+        _changeSceneAfterClosed = true;
+        LangConfig.Current.CurLangCode = _chosen;
         OnClose();
         EventManager.ExecuteEvent(ON_SURE);
     }
@@ -33,16 +33,16 @@ public sealed class LanguageSettingComfirmBox : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        chosen = (string)AnimInfo!.data!;
-        languageName.langKey = "langName." + chosen;
+        _chosen = (string)AnimInfo!.data!;
+        languageName.langKey = "langName." + _chosen;
         languageName.Refresh(false);
     }
 
     protected override void OnHideEffectDone()
     {
         base.OnHideEffectDone();
-        if (!changeSceneAfterClosed) return;
-        changeSceneAfterClosed = false;
+        if (!_changeSceneAfterClosed) return;
+        _changeSceneAfterClosed = false;
         LoadingTips.Instance.sendLangChangeEvent = true;
         var game = GameManager.Instance;
         if (game.isMapScene) game.GotoMapScene();

@@ -11,7 +11,7 @@ public sealed class LevelRequirePreview : SlidingBox, UICacheInfo
     private const float CurtainSeconds = 0.8f;
     private const float UntilArrival = CurtainSeconds + DownSeconds - 0.2f;
 
-    private int shownTargets;
+    private int _shownTargets;
 
     public Require[] Requires { get; set; } = [];
 
@@ -23,13 +23,13 @@ public sealed class LevelRequirePreview : SlidingBox, UICacheInfo
 
     protected override float SlideDelay => CurtainSeconds;
 
-    protected override float LeastWait => ((Math.Max(1, shownTargets) - 1) * PopStep) + PopSeconds;
+    protected override float LeastWait => ((Math.Max(1, _shownTargets) - 1) * PopStep) + PopSeconds;
 
     /// <summary>Shows a widget for each target.</summary>
     public void SetRequire(IEnumerable<TargetModel> reqs)
     {
         var targets = reqs.Where(target => target.type != ItemType.None).Take(Requires.Length).ToArray();
-        shownTargets = targets.Length;
+        _shownTargets = targets.Length;
         for (var i = 0; i < Requires.Length; i++)
         {
             Requires[i].Object.SetActive(i < targets.Length);
@@ -48,7 +48,7 @@ public sealed class LevelRequirePreview : SlidingBox, UICacheInfo
         Dim(0);
         After(CurtainSeconds, () => Dim(UIBoxOverlayInfo.DefaultAlpha));
         SetRequire(LevelController.Current!.level.targets);
-        for (var i = 0; i < shownTargets; i++)
+        for (var i = 0; i < _shownTargets; i++)
         {
             var pop = EffectUtil.CreateJellyPopAction(Requires[i].Object, UntilArrival + (i * PopStep));
             Requires[i].Object.RunActions(pop);

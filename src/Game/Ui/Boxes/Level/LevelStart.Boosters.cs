@@ -5,19 +5,19 @@ public sealed partial class LevelStart
 {
     public static readonly IReadOnlyList<StartPropType> StartPropTypeList = [StartPropType.Stripe, StartPropType.Square, StartPropType.ColorBomb];
 
-    private readonly HashSet<StartPropType> itemsSelected = [];
-    private bool updateProps;
+    private readonly HashSet<StartPropType> _itemsSelected = [];
+    private bool _updateProps;
 
     /// <summary>A slot for each booster of the list.</summary>
     public Prop[] props { get; set; } = [];
 
     public void onPropTouch(Prop prop)
     {
-        if (isOnAction) return;
+        if (_isOnAction) return;
         var model = ModelOf(prop);
         if (model.isUsed)
         {
-            itemsSelected.Remove(model.type);
+            _itemsSelected.Remove(model.type);
             Game.ReduceSelectedStartProp(model.type, 1);
         }
         else if (model.locked)
@@ -31,20 +31,20 @@ public sealed partial class LevelStart
         }
         else
         {
-            itemsSelected.Add(model.type);
+            _itemsSelected.Add(model.type);
             Game.AddSelectedStatrProp(model.type, 1);
             TutorManager.Instance.TutoDone();
         }
 
         prop.SetModel(ModelOf(prop));
-        if (itemsSelected.Contains(model.type)) Pop(prop.selectedView!);
+        if (_itemsSelected.Contains(model.type)) Pop(prop.selectedView!);
         SoundManager.Instance?.PropButtonSelect();
     }
 
     protected override void OnUpdate(float delta)
     {
-        if (!updateProps) return;
-        updateProps = false;
+        if (!_updateProps) return;
+        _updateProps = false;
         foreach (var prop in props)
         {
             prop.RegistTouchHander(onPropTouch);
@@ -58,7 +58,7 @@ public sealed partial class LevelStart
         return new(type, Game.User!.GetStartProp(type))
         {
             locked = !PropConfig.Current.IsPropUnlock(type, Game.User.CurrMaxLevel),
-            isUsed = itemsSelected.Contains(type),
+            isUsed = _itemsSelected.Contains(type),
         };
     }
 
@@ -69,5 +69,5 @@ public sealed partial class LevelStart
         mark.RunActions(EffectUtil.CreateJellyPopAction(mark, 0));
     }
 
-    private void OnStartPropsChanged(object? value) => updateProps = true;
+    private void OnStartPropsChanged(object? value) => _updateProps = true;
 }

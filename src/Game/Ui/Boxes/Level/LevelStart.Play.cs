@@ -7,17 +7,17 @@ public sealed partial class LevelStart
     private const float FlySeconds = 0.7f;
     private const float FadeSeconds = 0.3f;
 
-    private Vector3 heartPlace;
+    private Vector3 _heartPlace;
 
     /// <summary>The life is on its way: everything else waits.</summary>
-    private bool isOnAction;
+    private bool _isOnAction;
 
     private Button GoButton => IsRetry ? buttonRetry : buttonPlay;
 
     /// <summary>Spends a life, which flies to the button, and goes on. Without one the player is offered new lives.</summary>
     public void OnPlay()
     {
-        if (isOnAction || IsHiding()) return;
+        if (_isOnAction || IsHiding()) return;
         if (Game.GetLevelStatus(LevelId).IsMainOrBonusLevel())
         {
             var energy = Game.User!.EnergyStatus;
@@ -49,7 +49,7 @@ public sealed partial class LevelStart
     {
         GoButton.Object.RunActions(EffectUtil.CreateJellyAction(GoButton.Object, 0));
         var level = LevelId;
-        var play = onPlayAction ?? (() => LoadingTips.Instance.Show(true, () => Game.GotoLevelScene(level)));
+        var play = _onPlayAction ?? (() => LoadingTips.Instance.Show(true, () => Game.GotoLevelScene(level)));
         play();
         PopupPanelManager.Current?.HideStartBox(this, PopupPanelWayType.Recover, PopupPanelCloseType.OK);
         ActivityManager.Instance.OnLevelStart();
@@ -58,11 +58,11 @@ public sealed partial class LevelStart
     /// <summary>A box that is opened again begins afresh.</summary>
     private void SetButtons(bool isReady)
     {
-        isOnAction = !isReady;
+        _isOnAction = !isReady;
         foreach (var button in (Button[])[buttonPlay, buttonRetry, buttonClose]) button.IsInteractable = isReady;
         if (!isReady) return;
         imgHeart.Object.StopAllActions();
-        imgHeart.Object.LocalPosition = heartPlace;
+        imgHeart.Object.LocalPosition = _heartPlace;
         imgHeart.Tint = imgHeart.Tint.WithAlpha(1);
         imgHeart.Object.SetActive(false);
     }

@@ -11,8 +11,8 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
 
     private const float TutorialDelay = 0.5f;
 
-    private Action? onPlayAction;
-    private Action? onCloseAction;
+    private Action? _onPlayAction;
+    private Action? _onCloseAction;
 
     public static LevelStart? Current => UIManager.Instance.GetCacheGameObject<LevelStart>();
 
@@ -48,9 +48,9 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
     public SceneObject CacheGameObject => Object;
 
     /// <summary>What follows a press of the play button. Without it the level starts.</summary>
-    public void SetOnPlayCallFunc(Action? action) => onPlayAction = action ?? onPlayAction;
+    public void SetOnPlayCallFunc(Action? action) => _onPlayAction = action ?? _onPlayAction;
 
-    public void SetCloseCallFunc(Action? action) => onCloseAction = action ?? onCloseAction;
+    public void SetCloseCallFunc(Action? action) => _onCloseAction = action ?? _onCloseAction;
 
     /// <summary>Fills the box for a level.</summary>
     public void Init(int level)
@@ -58,8 +58,8 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
         var conf = GameConfig.Instance.GetLevel(level)!;
         World.Single<Memory>().Level = level;
         Game.ClearSelectedStartProp();
-        itemsSelected.Clear();
-        updateProps = true;
+        _itemsSelected.Clear();
+        _updateProps = true;
         SetButtons(true);
         RegisterForTutorials();
         buttonPlay.Object.SetActive(!IsRetry);
@@ -73,8 +73,8 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
 
     public void OnClose()
     {
-        if (isOnAction) return;
-        onCloseAction?.Invoke();
+        if (_isOnAction) return;
+        _onCloseAction?.Invoke();
         if (!IsRetry && TutorManager.isTutorAct) return;
         if (IsRetry || Game.isLevelScene) Window_Playing.ExitGameAndBack();
         PopupPanelManager.Current?.HideStartBox(this, PopupPanelWayType.Normal, PopupPanelCloseType.Close);
@@ -93,7 +93,7 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
         UIManager.Instance.RemoveCacheGameObject<LevelStart>();
         if (!UIManager.Instance.AddCacheGameObject(this)) return;
         base.OnCreated();
-        heartPlace = imgHeart.Object.LocalPosition;
+        _heartPlace = imgHeart.Object.LocalPosition;
         Object.SetActive(false);
         ModelBinder.BindProp(nameof(ModelPropKey.UserStartProps), OnStartPropsChanged);
     }
@@ -118,7 +118,7 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
 
     protected override void OnHideEffectDone()
     {
-        onPlayAction = onCloseAction = null;
+        _onPlayAction = _onCloseAction = null;
         base.OnHideEffectDone();
     }
 

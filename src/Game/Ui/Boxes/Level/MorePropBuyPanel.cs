@@ -4,8 +4,8 @@ namespace orvel.game;
 [Box("Popup/LevelFailPropBuyBox", PopupPanelType.LevelFailedPropBuyBox)]
 public sealed class MorePropBuyPanel : PopupPanel
 {
-    private PropBuyInfo info = null!;
-    private PropItem? propPayItem;
+    private PropBuyInfo _info = null!;
+    private PropItem? _propPayItem;
 
     public UITextLanguagePropNameBuyTry titleText { get; set; } = null!;
 
@@ -22,17 +22,17 @@ public sealed class MorePropBuyPanel : PopupPanel
 
     public void OnBuyItem()
     {
-        if (propPayItem == null || IsHiding()) return;
+        if (_propPayItem == null || IsHiding()) return;
         var user = GameManager.Instance.User!;
-        if (user.Cash < propPayItem.price)
+        if (user.Cash < _propPayItem.price)
         {
             PopUp_Shop.OpenForMoreCoins();
             return;
         }
 
-        user.ReduceCash(propPayItem.price, UseCashSourceType.PropBuy);
-        if (info.type == PropBuyInfo.Start) user.AddStartProp((StartPropType)info.id, propPayItem.num, TrackGotSource.PropBuyBox);
-        else user.AddProp((PropsType)info.id, propPayItem.num, TrackGotSource.PropBuyBox);
+        user.ReduceCash(_propPayItem.price, UseCashSourceType.PropBuy);
+        if (_info.type == PropBuyInfo.Start) user.AddStartProp((StartPropType)_info.id, _propPayItem.num, TrackGotSource.PropBuyBox);
+        else user.AddProp((PropsType)_info.id, _propPayItem.num, TrackGotSource.PropBuyBox);
         Leave(PopupPanelCloseType.OK);
     }
 
@@ -48,12 +48,12 @@ public sealed class MorePropBuyPanel : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        info = (PropBuyInfo)AnimInfo!.data!;
-        propPayItem = PropConfig.Current.GetPropPayItem(info.id, info.type);
-        buyButton.IsInteractable = propPayItem != null;
-        numText.Text = StringUtil.FormatXNum(propPayItem?.num ?? 0);
-        buttonText.Text = StringUtil.FormatNum(propPayItem?.price ?? 0, 6);
-        BoosterFace.Show(info.id, info.type, icon, titleText, desText);
+        _info = (PropBuyInfo)AnimInfo!.data!;
+        _propPayItem = PropConfig.Current.GetPropPayItem(_info.id, _info.type);
+        buyButton.IsInteractable = _propPayItem != null;
+        numText.Text = StringUtil.FormatXNum(_propPayItem?.num ?? 0);
+        buttonText.Text = StringUtil.FormatNum(_propPayItem?.price ?? 0, 6);
+        BoosterFace.Show(_info.id, _info.type, icon, titleText, desText);
     }
 
     protected override void OnHideEffectDone()
@@ -62,5 +62,5 @@ public sealed class MorePropBuyPanel : PopupPanel
         LevelController.Current?.OnMorePropBuyBoxHide();
     }
 
-    private void Leave(PopupPanelCloseType closeType) => PopupPanelManager.Current?.HideMorePropBuyBox(this, info, PopupPanelWayType.Normal, closeType);
+    private void Leave(PopupPanelCloseType closeType) => PopupPanelManager.Current?.HideMorePropBuyBox(this, _info, PopupPanelWayType.Normal, closeType);
 }

@@ -5,10 +5,10 @@ public sealed partial class PopupPanelManager
 {
     private const double BeforeCongratulation = 0.8;
 
-    private ShowStartBoxReason lastStartReason = ShowStartBoxReason.otherReason;
+    private ShowStartBoxReason _lastStartReason = ShowStartBoxReason.otherReason;
 
     /// <summary>What led to the start box that was opened last.</summary>
-    public ShowStartBoxReason GetShowStartBoxReason() => lastStartReason;
+    public ShowStartBoxReason GetShowStartBoxReason() => _lastStartReason;
 
     /// <summary>The last main level that there is.</summary>
     private static int LastLevel => GameConfig.Instance.levelIdList is [.., var last] ? last : LevelSetConfig.Current.MaxOpenedLevel;
@@ -23,7 +23,7 @@ public sealed partial class PopupPanelManager
             return;
         }
 
-        if (reason != ShowStartBoxReason.keepSameReason) lastStartReason = reason;
+        if (reason != ShowStartBoxReason.keepSameReason) _lastStartReason = reason;
         if (GameConfig.Instance.GetLevel(level) is not { } conf)
         {
             TellLevelLocked($"Is not opened！(Lv.{level})", onLoadFailed);

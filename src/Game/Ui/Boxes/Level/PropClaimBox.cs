@@ -4,7 +4,7 @@ namespace orvel.game;
 [Box("Popup/PropClaimBox", PopupPanelType.PropClaimBox)]
 public sealed class PropClaimBox : PopupPanel
 {
-    private PropClaimInfo info = null!;
+    private PropClaimInfo _info = null!;
 
     public UITextLanguagePropName titleText { get; set; } = null!;
 
@@ -28,10 +28,10 @@ public sealed class PropClaimBox : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        info = (PropClaimInfo)AnimInfo!.data!;
-        numText.Text = info.num > 0 ? StringUtil.FormatXNum(info.num) : "";
-        BoosterFace.Show(info.id, info.type, icon, titleText, desText);
+        _info = (PropClaimInfo)AnimInfo!.data!;
+        numText.Text = _info.num > 0 ? StringUtil.FormatXNum(_info.num) : "";
+        BoosterFace.Show(_info.id, _info.type, icon, titleText, desText);
     }
 
-    private void Leave(PopupPanelCloseType closeType) => PopupPanelManager.Current?.HidePropClaimBox(this, info, PopupPanelWayType.Normal, closeType);
+    private void Leave(PopupPanelCloseType closeType) => PopupPanelManager.Current?.HidePropClaimBox(this, _info, PopupPanelWayType.Normal, closeType);
 }

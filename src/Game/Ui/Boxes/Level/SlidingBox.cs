@@ -11,8 +11,8 @@ public abstract class SlidingBox : PopupPanel
     private const float UpSeconds = 0.4f;
     private const float BeyondEdge = 250;
 
-    private float waitDelay = -1;
-    private bool isBgTouched;
+    private float _waitDelay = -1;
+    private bool _isBgTouched;
 
     /// <summary>Seconds before it comes.</summary>
     protected virtual float SlideDelay => 0;
@@ -22,28 +22,28 @@ public abstract class SlidingBox : PopupPanel
 
     protected override PopupEffectType GetEffectTypeByWayType(PopupPanelWayType wayType) => PopupEffectType.NONE;
 
-    protected override void BoxOverlayClick() => isBgTouched = true;
+    protected override void BoxOverlayClick() => _isBgTouched = true;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        EventTriggerListener.Get(mainContent).onClick += _ => isBgTouched = true;
+        EventTriggerListener.Get(mainContent).onClick += _ => _isBgTouched = true;
     }
 
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        isBgTouched = false;
-        waitDelay = -1;
-        Slide("YunSlideDown", DownSeconds, SlideDelay, () => waitDelay = LeastWait + DEFAULT_WAIT_DELAY);
+        _isBgTouched = false;
+        _waitDelay = -1;
+        Slide("YunSlideDown", DownSeconds, SlideDelay, () => _waitDelay = LeastWait + DEFAULT_WAIT_DELAY);
     }
 
     protected override void OnUpdate(float delta)
     {
-        if (waitDelay <= 0) return;
-        waitDelay -= delta;
-        if (waitDelay > 0 && !(isBgTouched && waitDelay < DEFAULT_WAIT_DELAY)) return;
-        waitDelay = -1;
+        if (_waitDelay <= 0) return;
+        _waitDelay -= delta;
+        if (_waitDelay > 0 && !(_isBgTouched && _waitDelay < DEFAULT_WAIT_DELAY)) return;
+        _waitDelay = -1;
         OnMoveOut();
         Slide("YunSlideUp", UpSeconds, 0, OnMovedOut);
     }

@@ -3,11 +3,11 @@ namespace OrvelCore;
 /// <summary>An element of a window that has a way in and a way out, each a named sequence that starts from where the element rests.</summary>
 public sealed class UI_Base : Component, IUsesUiRect
 {
-    private TweenSequenceState? enterAction_;
-    private TweenSequenceState? outAction_;
-    private Vector3 restScale = Vector3.One;
-    private Vector3 restAngles;
-    private float restAlpha = 1;
+    private TweenSequenceState? _enterAction_;
+    private TweenSequenceState? _outAction_;
+    private Vector3 _restScale = Vector3.One;
+    private Vector3 _restAngles;
+    private float _restAlpha = 1;
 
     public enum UIActionType
     {
@@ -42,20 +42,20 @@ public sealed class UI_Base : Component, IUsesUiRect
 
         var description = type == UIActionType.eEnter ? enterActionDescription_ : outActionDescription_;
         if (GameActionManager.GetInstance().GetActionByDescription(description)?.m_Action is not { } sequence || sequence.getActionCount() == 0) return;
-        enterAction_?.Complete();
-        outAction_?.Complete();
+        _enterAction_?.Complete();
+        _outAction_?.Complete();
         ResetToInitPosition();
         var running = sequence.Run(Object);
-        enterAction_ = type == UIActionType.eEnter ? running : null;
-        outAction_ = type == UIActionType.eOut ? running : null;
+        _enterAction_ = type == UIActionType.eEnter ? running : null;
+        _outAction_ = type == UIActionType.eOut ? running : null;
     }
 
     public void ResetToInitPosition()
     {
         Object.GetUiRect().AnchoredPosition3D = m_initAnchoredPosition3D;
-        Object.LocalScale = restScale;
-        Object.LocalEuler = restAngles;
-        if (GetComponent<CanvasGroup>() is { } group) group.Alpha = restAlpha;
+        Object.LocalScale = _restScale;
+        Object.LocalEuler = _restAngles;
+        if (GetComponent<CanvasGroup>() is { } group) group.Alpha = _restAlpha;
     }
 
     /// <summary>The sequence that it names for its way in does not exist.</summary>
@@ -67,9 +67,9 @@ public sealed class UI_Base : Component, IUsesUiRect
     protected override void OnCreated()
     {
         m_initAnchoredPosition3D = Object.GetUiRect().AnchoredPosition3D;
-        restScale = Object.LocalScale;
-        restAngles = Object.LocalEuler;
-        restAlpha = GetComponent<CanvasGroup>()?.Alpha ?? 1;
+        _restScale = Object.LocalScale;
+        _restAngles = Object.LocalEuler;
+        _restAlpha = GetComponent<CanvasGroup>()?.Alpha ?? 1;
         if (notActive_) Object.SetActive(false);
     }
 
@@ -78,7 +78,7 @@ public sealed class UI_Base : Component, IUsesUiRect
         if (UI_Manager.IsInstantiated) UI_Manager.Instance.UnRegisterRefreshEvent(Object);
     }
 
-    protected override void OnCopied() => enterAction_ = outAction_ = null;
+    protected override void OnCopied() => _enterAction_ = _outAction_ = null;
 
     private static bool IsUnknown(string description) =>
         description.Length > 0 && GameActionManager.GetInstance().IsActionDescriptionNotRegisted(description);

@@ -3,8 +3,8 @@ namespace OrvelCore;
 /// <summary>A switch that shows its two states as pictures or as animations of a skeleton. In a group one box is on.</summary>
 public sealed class UI_CheckBox : Control, IClickHandler
 {
-    private UI_CheckBoxGroup? m_Group;
-    private bool m_IsChecked = true;
+    private UI_CheckBoxGroup? _m_Group;
+    private bool _m_IsChecked = true;
 
     public UI_CheckBox() => PressedScale = 0.8f;
 
@@ -13,18 +13,18 @@ public sealed class UI_CheckBox : Control, IClickHandler
 
     public bool isChecked
     {
-        get => m_IsChecked;
+        get => _m_IsChecked;
         set => Set(value);
     }
 
     public UI_CheckBoxGroup? group
     {
-        get => m_Group;
+        get => _m_Group;
         set
         {
-            if (m_Group == value) return;
-            m_Group?.UnregisterToggle(this);
-            m_Group = value;
+            if (_m_Group == value) return;
+            _m_Group?.UnregisterToggle(this);
+            _m_Group = value;
             if (IsLive) Join(true);
         }
     }
@@ -47,21 +47,21 @@ public sealed class UI_CheckBox : Control, IClickHandler
     /// <summary>Changes the state; one that it has already changes nothing unless the check is off.</summary>
     public void Set(bool value, bool sendCallback = true, bool checkValueChange = true)
     {
-        if (checkValueChange && value == m_IsChecked) return;
-        m_IsChecked = value;
-        if (m_Group is { allowSwitchOff: false } && value && IsLive) m_Group.NotifyToggleOn(this);
+        if (checkValueChange && value == _m_IsChecked) return;
+        _m_IsChecked = value;
+        if (_m_Group is { allowSwitchOff: false } && value && IsLive) _m_Group.NotifyToggleOn(this);
         Draw();
         if (sendCallback) onValueChanged?.Invoke(value);
     }
 
     /// <summary>Shows the state again without telling anybody.</summary>
-    public void Refresh() => Set(m_IsChecked, false, false);
+    public void Refresh() => Set(_m_IsChecked, false, false);
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!CanBeUsed || (m_Group != null && m_IsChecked)) return;
+        if (!CanBeUsed || (_m_Group != null && _m_IsChecked)) return;
         World.Pointers.Report(this);
-        Set(!m_IsChecked);
+        Set(!_m_IsChecked);
     }
 
     protected override void OnEnabled()
@@ -74,24 +74,24 @@ public sealed class UI_CheckBox : Control, IClickHandler
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        m_Group?.UnregisterToggle(this);
+        _m_Group?.UnregisterToggle(this);
     }
 
     private void Join(bool isNew)
     {
-        m_Group?.RegisterToggle(this);
-        if (isNew && m_IsChecked) m_Group?.NotifyToggleOn(this);
+        _m_Group?.RegisterToggle(this);
+        if (isNew && _m_IsChecked) _m_Group?.NotifyToggleOn(this);
     }
 
     private void Draw()
     {
         if (skeletonGraphic.Exists())
         {
-            skeletonGraphic.Skin = m_IsChecked ? spineCheckedSkinName : spineUnCheckedSkinName;
+            skeletonGraphic.Skin = _m_IsChecked ? spineCheckedSkinName : spineUnCheckedSkinName;
             skeletonGraphic.ToSetupPose();
-            skeletonGraphic.Play(m_IsChecked ? spineCheckedAnimationName : spineUnCheckedAnimationName, true);
+            skeletonGraphic.Play(_m_IsChecked ? spineCheckedAnimationName : spineUnCheckedAnimationName, true);
         }
-        else if (GetComponent<Image>() is { } image && (m_IsChecked ? checkedSprite : unCheckedSprite) is { } sprite)
+        else if (GetComponent<Image>() is { } image && (_m_IsChecked ? checkedSprite : unCheckedSprite) is { } sprite)
         {
             image.Sprite = sprite;
         }

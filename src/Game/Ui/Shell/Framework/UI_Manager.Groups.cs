@@ -3,12 +3,12 @@ namespace OrvelCore;
 /// <content>Named groups through which one window tells others that something happened.</content>
 public sealed partial class UI_Manager
 {
-    private readonly Dictionary<string, List<(SceneObject Owner, Action<string> Handler)>> refreshGroups = [];
+    private readonly Dictionary<string, List<(SceneObject Owner, Action<string> Handler)>> _refreshGroups = [];
 
     /// <summary>Joins a group. The handler leaves it when its owner's <see cref="UI_Base"/> is destroyed.</summary>
     public void RegisterRefreshEvent(SceneObject owner, Action<string> handler, string eventGroupName)
     {
-        if (!refreshGroups.TryGetValue(eventGroupName, out var group)) refreshGroups[eventGroupName] = group = [];
+        if (!_refreshGroups.TryGetValue(eventGroupName, out var group)) _refreshGroups[eventGroupName] = group = [];
         group.Add((owner, handler));
     }
 
@@ -16,17 +16,17 @@ public sealed partial class UI_Manager
         RegisterRefreshEvent(owner.Object, handler, eventGroupName);
 
     /// <summary>Dissolves a group.</summary>
-    public void UnRegisterRefreshEvent(string eventGroupName) => refreshGroups.Remove(eventGroupName);
+    public void UnRegisterRefreshEvent(string eventGroupName) => _refreshGroups.Remove(eventGroupName);
 
     /// <summary>Takes an owner out of all groups.</summary>
     public void UnRegisterRefreshEvent(SceneObject eventOwnerObj)
     {
-        foreach (var group in refreshGroups.Values) group.RemoveAll(member => member.Owner == eventOwnerObj);
+        foreach (var group in _refreshGroups.Values) group.RemoveAll(member => member.Owner == eventOwnerObj);
     }
 
     public void InvokeRefreshEvent(string invokeParameter, string targetEventGroupName)
     {
-        if (!refreshGroups.TryGetValue(targetEventGroupName, out var group)) return;
+        if (!_refreshGroups.TryGetValue(targetEventGroupName, out var group)) return;
         foreach (var (_, handler) in group.ToArray()) handler(invokeParameter);
     }
 }

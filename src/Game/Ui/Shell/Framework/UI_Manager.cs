@@ -8,10 +8,10 @@ public sealed partial class UI_Manager : Singleton<UI_Manager>, IWindowSteps
 {
     public const string uiRootNodeName_ = "ORVEL_UI_ROOT_NODE";
 
-    private readonly Dictionary<string, SceneObject> uiLayerNameNodeDic_ = [];
+    private readonly Dictionary<string, SceneObject> _uiLayerNameNodeDic_ = [];
 
     /// <summary>By layer, the oldest window first.</summary>
-    private readonly Dictionary<string, List<SceneObject>> uiFindWindowsDic_ = [];
+    private readonly Dictionary<string, List<SceneObject>> _uiFindWindowsDic_ = [];
 
     /// <summary>From here on every scene opens its windows. To be called before the first one loads.</summary>
     public static void OnInitializeLoad() => _ = Instance;
@@ -39,16 +39,16 @@ public sealed partial class UI_Manager : Singleton<UI_Manager>, IWindowSteps
     /// <summary>Puts a window into a layer; one that stands there already stays where it is. False for an unknown layer.</summary>
     public bool AddWindowToLayer(SceneObject window, string layerName)
     {
-        if (!uiLayerNameNodeDic_.TryGetValue(layerName, out var node) || !node.Exists()) return false;
+        if (!_uiLayerNameNodeDic_.TryGetValue(layerName, out var node) || !node.Exists()) return false;
         if (IsListed(window)) return true;
         window.SetParent(node);
         if (window.GetComponent<Canvas>() is { } canvas) canvas.Order = WindowLayer.All.First(layer => layer.Name == layerName).Order;
-        if (!uiFindWindowsDic_.TryGetValue(layerName, out var windows)) uiFindWindowsDic_[layerName] = windows = [];
+        if (!_uiFindWindowsDic_.TryGetValue(layerName, out var windows)) _uiFindWindowsDic_[layerName] = windows = [];
         windows.Add(window);
         return true;
     }
 
-    public bool IsListed(SceneObject window) => uiFindWindowsDic_.Values.Any(windows => windows.Contains(window));
+    public bool IsListed(SceneObject window) => _uiFindWindowsDic_.Values.Any(windows => windows.Contains(window));
 
     /// <summary>The oldest open window of this name in a layer.</summary>
     public T? GetWindow<T>(string windowName, string layerName) where T : class =>
@@ -112,14 +112,14 @@ public sealed partial class UI_Manager : Singleton<UI_Manager>, IWindowSteps
 
     private void BuildLayers()
     {
-        uiFindWindowsDic_.Clear();
+        _uiFindWindowsDic_.Clear();
         var root = new SceneObject(uiRootNodeName_);
-        foreach (var layer in WindowLayer.All) uiLayerNameNodeDic_[layer.Name] = new(layer.Name, root);
+        foreach (var layer in WindowLayer.All) _uiLayerNameNodeDic_[layer.Name] = new(layer.Name, root);
     }
 
     private SceneObject? Create(string windowName, string layerName)
     {
-        if (!uiLayerNameNodeDic_.TryGetValue(layerName, out var node) || !node.Exists() || !World.Templates.Knows(windowName)) return null;
+        if (!_uiLayerNameNodeDic_.TryGetValue(layerName, out var node) || !node.Exists() || !World.Templates.Knows(windowName)) return null;
         SceneObject? window = null;
         try
         {
@@ -144,8 +144,8 @@ public sealed partial class UI_Manager : Singleton<UI_Manager>, IWindowSteps
     /// <summary>The windows of a layer, or of all where none is named, without those that were destroyed meanwhile.</summary>
     private IEnumerable<SceneObject> Living(string layerName = "")
     {
-        foreach (var windows in uiFindWindowsDic_.Values) windows.RemoveAll(window => !window.Exists());
-        return layerName.Length == 0 ? uiFindWindowsDic_.Values.SelectMany(windows => windows) : uiFindWindowsDic_.GetValueOrDefault(layerName) ?? [];
+        foreach (var windows in _uiFindWindowsDic_.Values) windows.RemoveAll(window => !window.Exists());
+        return layerName.Length == 0 ? _uiFindWindowsDic_.Values.SelectMany(windows => windows) : _uiFindWindowsDic_.GetValueOrDefault(layerName) ?? [];
     }
 
     private SceneObject? Named(string windowName, string layerName = "") => Living(layerName).FirstOrDefault(window => window.Name == windowName);
@@ -153,7 +153,7 @@ public sealed partial class UI_Manager : Singleton<UI_Manager>, IWindowSteps
     private bool Remove(SceneObject? window, bool releaseObj, double delayTime = 0)
     {
         if (window == null) return false;
-        foreach (var windows in uiFindWindowsDic_.Values) windows.Remove(window);
+        foreach (var windows in _uiFindWindowsDic_.Values) windows.Remove(window);
         if (releaseObj) window.Destroy(delayTime);
         return true;
     }

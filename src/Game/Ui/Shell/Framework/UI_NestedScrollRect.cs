@@ -5,7 +5,7 @@ namespace OrvelCore;
 /// </summary>
 public sealed class UI_NestedScrollRect : Component, IDragHandler
 {
-    private ScrollView thisScrollRect = null!;
+    private ScrollView _thisScrollRect = null!;
 
     /// <summary>The outer view; the nearest one around it where nothing is given.</summary>
     public ScrollView? anotherScrollRect { get; set; }
@@ -19,8 +19,8 @@ public sealed class UI_NestedScrollRect : Component, IDragHandler
     {
         if (anotherScrollRect == null) return;
         var way = Vector2.Abs(pointer.Position - pointer.PressPosition);
-        thisScrollRect.Enabled = way.X > way.Y != thisIsUpAndDown;
-        anotherScrollRect.Enabled = !thisScrollRect.Enabled;
+        _thisScrollRect.Enabled = way.X > way.Y != thisIsUpAndDown;
+        anotherScrollRect.Enabled = !_thisScrollRect.Enabled;
         anotherScrollRect.OnDragStart(pointer);
     }
 
@@ -30,12 +30,12 @@ public sealed class UI_NestedScrollRect : Component, IDragHandler
     {
         if (anotherScrollRect == null) return;
         anotherScrollRect.OnDragEnd(pointer);
-        thisScrollRect.Enabled = anotherScrollRect.Enabled = true;
+        _thisScrollRect.Enabled = anotherScrollRect.Enabled = true;
     }
 
     protected override void OnCreated()
     {
-        thisScrollRect = GetComponent<ScrollView>()!;
+        _thisScrollRect = GetComponent<ScrollView>()!;
         anotherScrollRect ??= Object.Parent?.GetComponentInParent<ScrollView>();
     }
 }

@@ -9,9 +9,9 @@ public sealed class LevelRoad : Component, IUsesUiRect
     private const int MostStones = 20;
     private const float HopSeconds = 0.55f;
 
-    private readonly List<SceneObject> stones = [];
-    private int first;
-    private int next;
+    private readonly List<SceneObject> _stones = [];
+    private int _first;
+    private int _next;
 
     /// <summary>Raised with the number of a level that may be played.</summary>
     public event Action<int>? Chosen;
@@ -26,18 +26,18 @@ public sealed class LevelRoad : Component, IUsesUiRect
     /// <summary>Lays the stones of the chapter that holds a level, which is the next one to play.</summary>
     public void Show(int nextLevel)
     {
-        next = nextLevel;
-        (first, var last) = ChapterOf(nextLevel);
+        _next = nextLevel;
+        (_first, var last) = ChapterOf(nextLevel);
         Light.Show(OrvelCnfManager.Instance.getLevelChapter().Count(end => end < nextLevel));
         var places = AssetStore.Current.Curves("gardenPath");
-        for (var level = first; level <= last; level++)
+        for (var level = _first; level <= last; level++)
         {
-            var share = last == first ? 0 : (level - first) / (float)(last - first);
+            var share = last == _first ? 0 : (level - _first) / (float)(last - _first);
             Lay(level, new(places["x"].At(share), places["y"].At(share), 0), places["size"].At(share));
         }
 
         // The nearest stones hide those behind them.
-        for (var i = stones.Count - 1; i >= 0; i--) stones[i].SiblingIndex = int.MaxValue;
+        for (var i = _stones.Count - 1; i >= 0; i--) _stones[i].SiblingIndex = int.MaxValue;
         Marker.SiblingIndex = int.MaxValue;
         Marker.LocalPosition = Above(nextLevel);
         Marker.LocalScale = StoneOf(nextLevel).LocalScale;
@@ -47,17 +47,17 @@ public sealed class LevelRoad : Component, IUsesUiRect
     /// <summary>The level before turns to gold, the marker hops here, and this one lights up.</summary>
     public void ComeFromBefore()
     {
-        if (next == first) return;
-        var end = Above(next);
-        Marker.LocalPosition = Above(next - 1);
-        Paint(next - 1, "next");
-        Paint(next, "locked");
+        if (_next == _first) return;
+        var end = Above(_next);
+        Marker.LocalPosition = Above(_next - 1);
+        Paint(_next - 1, "next");
+        Paint(_next, "locked");
         Marker.RunActions(
             new KDelayTime(0.6f),
-            new VaxoCallFunc(() => Change(next - 1, "done")),
+            new VaxoCallFunc(() => Change(_next - 1, "done")),
             new KDelayTime(0.25f),
             new KKJumpTo(HopSeconds, end, 90, 1),
-            new VaxoCallFunc(() => Change(next, "next")));
+            new VaxoCallFunc(() => Change(_next, "next")));
     }
 
     /// <summary>The first and the last level of the chapter; beyond the last chapter they go on by tens.</summary>
@@ -81,7 +81,7 @@ public sealed class LevelRoad : Component, IUsesUiRect
         return (start, Math.Min(end, start + MostStones - 1));
     }
 
-    private SceneObject StoneOf(int level) => stones[level - first];
+    private SceneObject StoneOf(int level) => _stones[level - _first];
 
     private Vector3 Above(int level) => StoneOf(level).LocalPosition + new Vector3(0, 46 * StoneOf(level).LocalScale.Y, 0);
 
@@ -92,10 +92,10 @@ public sealed class LevelRoad : Component, IUsesUiRect
         stone.SetActive(true);
         stone.LocalPosition = place;
         stone.LocalScale = new(size, size, 1);
-        stones.Add(stone);
-        Paint(level, level == next ? "next" : level < next ? "done" : "locked");
+        _stones.Add(stone);
+        Paint(level, level == _next ? "next" : level < _next ? "done" : "locked");
         stone.GetComponentInChildren<Label>()!.Text = level.ToString(CultureInfo.InvariantCulture);
-        if (level <= next) stone.GetComponent<Button>()!.Clicked += () => Chosen?.Invoke(level);
+        if (level <= _next) stone.GetComponent<Button>()!.Clicked += () => Chosen?.Invoke(level);
         else stone.GetComponent<Button>()!.Enabled = false;
     }
 

@@ -12,8 +12,8 @@ public sealed partial class Window_LevelSelect
 
     private void MoveBars(bool fold)
     {
-        if (isToolBarFold == fold) return;
-        isToolBarFold = fold;
+        if (_isToolBarFold == fold) return;
+        _isToolBarFold = fold;
         var way = fold ? 1 : -1;
         Move(TopBar.Object, new(0, 200 * way, 0));
         Move(LeftBar.Object, new(200 * way, 0, 0));

@@ -8,7 +8,7 @@ public sealed partial class Window_LevelSelect
     /// <summary>Offers the chosen level in the start box.</summary>
     public void showLevelEnter()
     {
-        if (!GameConfig.Instance.levelIdList.Contains(curLevelIndex))
+        if (!GameConfig.Instance.levelIdList.Contains(_curLevelIndex))
         {
             PopUp_Tips.Show("shell.toBeContinued");
             ReturnToNext();
@@ -16,7 +16,7 @@ public sealed partial class Window_LevelSelect
         }
 
         FoldControl();
-        PopupPanelManager.Current!.ShowStartBox(curLevelIndex, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton, box =>
+        PopupPanelManager.Current!.ShowStartBox(_curLevelIndex, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton, box =>
         {
             var start = (LevelStart)box;
             start.SetOnPlayCallFunc(Play);
@@ -27,36 +27,36 @@ public sealed partial class Window_LevelSelect
     /// <summary>Whatever level was looked at, the button offers the next one again.</summary>
     private void ReturnToNext()
     {
-        ChooseLevel(user.CurrMaxLevel + 1);
+        ChooseLevel(_user.CurrMaxLevel + 1);
         UnfoldControl();
     }
 
     private void Play()
     {
-        StatisticsManager.Instance.startUploadStartLevelVer(curLevelIndex);
+        StatisticsManager.Instance.startUploadStartLevelVer(_curLevelIndex);
         BTN_Play.IsInteractable = false;
-        LoadingTips.Instance.Show(true, () => GameManager.Instance.GotoLevelScene(curLevelIndex));
+        LoadingTips.Instance.Show(true, () => GameManager.Instance.GotoLevelScene(_curLevelIndex));
     }
 
     /// <summary>The last level may have unlocked something. A player who is in a hurry finds it in the start box.</summary>
     private void ShowNewBooster()
     {
-        if (!UIBoxOverlay.HasBox() && PropClaimInfo.For(user.CurrMaxLevel) is { } booster)
+        if (!UIBoxOverlay.HasBox() && PropClaimInfo.For(_user.CurrMaxLevel) is { } booster)
             PopupPanelManager.Current!.ShowPropClaimBox(booster, PopupPanelWayType.Normal);
     }
 
     /// <summary>Every level has its tour once, if there is one.</summary>
     private void RunUITutor()
     {
-        var next = user.CurrMaxLevel + 1;
-        if (user.UiTutorIndex >= next) return;
-        user.UiTutorIndex = next;
+        var next = _user.CurrMaxLevel + 1;
+        if (_user.UiTutorIndex >= next) return;
+        _user.UiTutorIndex = next;
         UI_TutorManager.Instance.RunTutorWithIndex(next);
     }
 
     private void ChooseLevel(int level)
     {
-        curLevelIndex = level;
+        _curLevelIndex = level;
         TB_CurrentLevel.Text = LangConfig.Current.GetLangByKey("level.title", level);
     }
 

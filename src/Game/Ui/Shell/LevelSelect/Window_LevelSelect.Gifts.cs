@@ -25,7 +25,7 @@ public sealed partial class Window_LevelSelect
     /// <summary>Shows how far the next gift is. After a won level the star flies there first.</summary>
     public void updateStarStatus()
     {
-        var (grade, goal, share) = StarGift.Progress(OrvelCnfManager.Instance.getLevelAwards(), user.StarAwardIndex, user.CurrMaxLevel + 1);
+        var (grade, goal, share) = StarGift.Progress(OrvelCnfManager.Instance.getLevelAwards(), _user.StarAwardIndex, _user.CurrMaxLevel + 1);
         BTN_StarGift.Object.SetActive(goal > 0);
         if (!GameManager.Instance.IsReadyShowStarAct || goal == 0)
         {
@@ -93,7 +93,7 @@ public sealed partial class Window_LevelSelect
     private void OnVideoOver(ServiceAnswer answer)
     {
         if (answer != ServiceAnswer.Success) return;
-        user.AddCash(FreeVideoCoins, TrackGotSource.VideoAds);
+        _user.AddCash(FreeVideoCoins, TrackGotSource.VideoAds);
         if (UI_Manager.Instance.OpenPopUp<PopUp_Award>(PopUp_Award.NAME) is { } award) award.coinCount = FreeVideoCoins;
     }
 }

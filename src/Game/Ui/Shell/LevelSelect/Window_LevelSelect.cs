@@ -10,9 +10,9 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
     private const double BeforeMusic = 0.3;
     private const double AfterStar = 2.2;
 
-    private int curLevelIndex = 1;
-    private bool isToolBarFold;
-    private UserModel user = null!;
+    private int _curLevelIndex = 1;
+    private bool _isToolBarFold;
+    private UserModel _user = null!;
 
     public UI_Base TopBar { get; set; } = null!;
 
@@ -57,10 +57,10 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
 
     public override void Init()
     {
-        user = GameManager.Instance.User!;
-        ChooseLevel(user.CurrMaxLevel + 1);
+        _user = GameManager.Instance.User!;
+        ChooseLevel(_user.CurrMaxLevel + 1);
         input.Ended += InputEnd;
-        Road.Show(user.CurrMaxLevel + 1);
+        Road.Show(_user.CurrMaxLevel + 1);
         Road.Chosen += level =>
         {
             ChooseLevel(level);
@@ -75,14 +75,14 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         InitFreeVideo();
         RunUITutor();
         LoadingTips.Instance.Hide(null);
-        if (GameManager.Instance.LastSceneType == SceneType.PlayScene && user.LevelStatus.IsLastPass) After(AfterStar, ShowNewBooster);
+        if (GameManager.Instance.LastSceneType == SceneType.PlayScene && _user.LevelStatus.IsLastPass) After(AfterStar, ShowNewBooster);
     }
 
     protected override void OnUpdate(float delta)
     {
-        TB_Gold.Value = user.Cash;
-        TB_Star.Text = user.StarInfo.Star.ToString(CultureInfo.InvariantCulture);
-        TB_HeartCount.Text = user.EnergyStatus.RealEnegy.ToString(CultureInfo.InvariantCulture);
+        TB_Gold.Value = _user.Cash;
+        TB_Star.Text = _user.StarInfo.Star.ToString(CultureInfo.InvariantCulture);
+        TB_HeartCount.Text = _user.EnergyStatus.RealEnegy.ToString(CultureInfo.InvariantCulture);
     }
 
     protected override void OnDestroyed()
@@ -94,13 +94,13 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
     /// <summary>The texts that hold numbers, in a new language.</summary>
     private void Retell()
     {
-        ChooseLevel(curLevelIndex);
+        ChooseLevel(_curLevelIndex);
         ShowLives(null);
     }
 
     private void ShowLives(object? value)
     {
-        var lives = user.EnergyStatus;
+        var lives = _user.EnergyStatus;
         TB_Heart.Text = LivesClock.TextFor(lives);
         IMG_Add.Object.SetActive(!lives.IsFull);
     }

@@ -10,8 +10,8 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
     /// <summary>Who has done more than this share of the targets gets no moves for a video.</summary>
     private const float NearlyDone = 0.8f;
 
-    private AddMovesData? addMovesData;
-    private bool isOver;
+    private AddMovesData? _addMovesData;
+    private bool _isOver;
 
     public Button VideoAdsButton { get; set; } = null!;
 
@@ -64,14 +64,14 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
 
     private void UpdateFailedTime()
     {
-        addMovesData = AddMovesConfig.Instance.GetAddMovesData(Play.levelLog.failedCount);
-        Add5Info.SetActive(addMovesData != null);
-        PlayButton.IsInteractable = addMovesData != null;
+        _addMovesData = AddMovesConfig.Instance.GetAddMovesData(Play.levelLog.failedCount);
+        Add5Info.SetActive(_addMovesData != null);
+        PlayButton.IsInteractable = _addMovesData != null;
         AwardItem.Object.SetActive(false);
-        if (addMovesData == null) return;
-        moneyCostLabel.Text = $"{addMovesData.Cost}";
-        Add5Icon.GetComponentInChildren<Label>()!.Text = $"+{addMovesData.AddMove}";
-        foreach (var award in addMovesData.AddBoosters.Where(award => award.num > 0))
+        if (_addMovesData == null) return;
+        moneyCostLabel.Text = $"{_addMovesData.Cost}";
+        Add5Icon.GetComponentInChildren<Label>()!.Text = $"+{_addMovesData.AddMove}";
+        foreach (var award in _addMovesData.AddBoosters.Where(award => award.num > 0))
         {
             var item = AwardItem.Object.Copy(Add5Info);
             item.SetActive(true);
@@ -91,21 +91,21 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
 
     private void Buy()
     {
-        if (Game.User!.Cash < addMovesData!.Cost)
+        if (Game.User!.Cash < _addMovesData!.Cost)
         {
             PopUp_Shop.OpenForMoreCoins();
             return;
         }
 
         if (!End()) return;
-        Game.User.ReduceCash(addMovesData.Cost, UseCashSourceType.AddFiveMoves);
-        AddMoves(addMovesData);
+        Game.User.ReduceCash(_addMovesData.Cost, UseCashSourceType.AddFiveMoves);
+        AddMoves(_addMovesData);
     }
 
     private void Watch() => IPublisherServices.Current?.ShowVideo(FreeVideo, answer =>
     {
-        if (answer != ServiceAnswer.Success || !this.Exists() || addMovesData == null || !End()) return;
-        AddMoves(addMovesData);
+        if (answer != ServiceAnswer.Success || !this.Exists() || _addMovesData == null || !End()) return;
+        AddMoves(_addMovesData);
         Game.CurrLevelStatus!.FreeVideoCount++;
     });
 
@@ -123,7 +123,7 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
     /// <summary>The player decides once.</summary>
     private bool End()
     {
-        if (isOver) return false;
-        return isOver = true;
+        if (_isOver) return false;
+        return _isOver = true;
     }
 }

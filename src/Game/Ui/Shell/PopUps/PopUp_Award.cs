@@ -14,7 +14,7 @@ public sealed class PopUp_Award : UI_WindowBase
     /// <summary>From how many coins on so many fly.</summary>
     private static readonly (int Coins, int Flying)[] Streams = [(50000, 12), (7000, 9), (1000, 6), (0, 4)];
 
-    private int flying;
+    private int _flying;
 
     /// <summary>Coins that were given; shown from 1 on.</summary>
     public int coinCount { get; set; } = -1;
@@ -91,14 +91,14 @@ public sealed class PopUp_Award : UI_WindowBase
         BtnCollect.Object.SetActive(false);
         if (coinCount >= 1) FlyCoins();
         if (propCount >= 1) FlyProp();
-        if (flying == 0) closeAward();
+        if (_flying == 0) closeAward();
     }
 
     private void FlyCoins()
     {
         txtCoinCnt.RunActions(new KKFadeTo(0.3f, 0));
         var count = Streams.First(stream => coinCount >= stream.Coins).Flying;
-        flying += count;
+        _flying += count;
         TB_Gold.Seconds = (count / 10f) + 0.9f;
         TB_Gold.Value = Cash;
         for (var i = 0; i < count; i++) CoinFlight.Start(flyCoin.Object, imgGold.Object, new(-1, -0.3f), 0.8f, (i / 10f) + 0.2f, Landed);
@@ -107,7 +107,7 @@ public sealed class PopUp_Award : UI_WindowBase
 
     private void FlyProp()
     {
-        flying++;
+        _flying++;
         txtPropCnt.RunActions(new KKFadeTo(0.3f, 0));
         Vector3 start = imgProp.Object.Position, end = posFly.Object.Position;
         var via = new Vector3(((start.X + end.X) / 2) + 0.7f, ((start.Y + end.Y) / 2) + 2, start.Z);
@@ -117,7 +117,7 @@ public sealed class PopUp_Award : UI_WindowBase
 
     private void Landed()
     {
-        if (--flying == 0 && this.Exists()) closeAward();
+        if (--_flying == 0 && this.Exists()) closeAward();
     }
 
     private void closeAward() => After(0.5, () =>

@@ -11,7 +11,7 @@ public sealed class PopUp_Energy : UI_WindowBase
     private const int maxFreeVideoCount = 5;
     private const double JoyOfHeart = 0.7;
 
-    private bool isDone;
+    private bool _isDone;
 
     public SkeletonRenderer spineHeart { get; set; } = null!;
 
@@ -70,11 +70,11 @@ public sealed class PopUp_Energy : UI_WindowBase
     {
         TB_RecoverTime.Text = LivesClock.TextFor(Lives);
         textNext.Object.SetActive(!Lives.IsFull);
-        BTN_Recover.IsInteractable = !isDone && !Lives.IsFull;
+        BTN_Recover.IsInteractable = !_isDone && !Lives.IsFull;
         if (TimeUtil.GetUTCTimestamp(TimeUtil.GetDayStart(World.Clock.LocalNow)) > Lives.LastFreeVideoTime) Lives.TodayFreeVideoCount = maxFreeVideoCount;
         var left = Lives.getLastFreeVideoTimeInt64() + freeVideoInterval - TimeUtil.GetUTCTimestamp(true);
         var isReady = left is < 1 or > freeVideoInterval;
-        BTN_Watch.IsInteractable = isReady && !isDone && !Lives.IsFull && !Lives.isFreeVideoCountOut;
+        BTN_Watch.IsInteractable = isReady && !_isDone && !Lives.IsFull && !Lives.isFreeVideoCountOut;
         imgVideo1.SetActive(isReady);
         imgVideo2.SetActive(!isReady);
         if (!isReady) textTime.Text = LivesClock.TransTimeSecondIntToString(left);
@@ -83,7 +83,7 @@ public sealed class PopUp_Energy : UI_WindowBase
 
     private void Refill()
     {
-        if (isDone || Lives.IsFull) return;
+        if (_isDone || Lives.IsFull) return;
         if (User.Cash < heartCost)
         {
             PopUp_Shop.OpenForMoreCoins();
@@ -96,7 +96,7 @@ public sealed class PopUp_Energy : UI_WindowBase
 
     private void Watch()
     {
-        if (isDone || Lives.IsFull || Lives.isFreeVideoCountOut) return;
+        if (_isDone || Lives.IsFull || Lives.isFreeVideoCountOut) return;
         IPublisherServices.Current?.ShowVideo(FreeVideo, answer =>
         {
             if (answer != ServiceAnswer.Success) return;
@@ -109,7 +109,7 @@ public sealed class PopUp_Energy : UI_WindowBase
     {
         Lives.AddEnergy(lives, TrackGotSource.none, true);
         if (!this.Exists()) return;
-        isDone = true;
+        _isDone = true;
         BTN_Recover.IsInteractable = BTN_Watch.IsInteractable = false;
         spineHeart.Play("animation");
         After(JoyOfHeart, LeaveAndUnfold);

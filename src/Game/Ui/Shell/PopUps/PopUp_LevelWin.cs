@@ -13,9 +13,9 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     private const int MostCoinsInFlight = 25;
     private const double BeforeLeaving = 1.3;
 
-    private float collectTime = 0.2f;
-    private int m_rewardCoinCount;
-    private int m_showLevelCoinCount;
+    private float _collectTime = 0.2f;
+    private int _m_rewardCoinCount;
+    private int _m_showLevelCoinCount;
 
     /// <summary>The purse that the coins fly to.</summary>
     public SkeletonRenderer iconCoin { get; set; } = null!;
@@ -38,8 +38,8 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     /// <summary>Opens it for a level that brought so many coins, which the player owns already.</summary>
     public void InitByRewardCoinCount(int count)
     {
-        m_rewardCoinCount = count;
-        m_showLevelCoinCount = User.Cash - count;
+        _m_rewardCoinCount = count;
+        _m_showLevelCoinCount = User.Cash - count;
         ShowTotal();
         TB_StarTotal.Text = User.StarInfo.Star.ToString(CultureInfo.InvariantCulture);
         BTN_Collect.Clicked += () =>
@@ -70,7 +70,7 @@ public sealed class PopUp_LevelWin : UI_WindowBase
         flyCoin.Object.RunActions(new KKEaseBackOut(new KKScaleTo(0.3f, 0.8f)));
         TB_CoinCount.Object.RunActions(
             new KKEaseBackOut(new KKScaleTo(0.3f, 1)),
-            new VaxoCallFunc(() => TB_CoinCount.Value = m_rewardCoinCount),
+            new VaxoCallFunc(() => TB_CoinCount.Value = _m_rewardCoinCount),
             new KDelayTime(TB_CoinCount.Seconds),
             new VaxoCallFunc(ShowCollect));
     }
@@ -85,15 +85,15 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     private IEnumerator<Wait?> OnCollectCoin()
     {
         BTN_Collect.Object.SetActive(false);
-        var most = Math.Max(5, m_rewardCoinCount / MostCoinsInFlight);
-        while (m_rewardCoinCount >= 1)
+        var most = Math.Max(5, _m_rewardCoinCount / MostCoinsInFlight);
+        while (_m_rewardCoinCount >= 1)
         {
-            var batch = Math.Min(m_rewardCoinCount, most + KKRandom.GetRandomInt(0, 2));
-            m_rewardCoinCount -= batch;
-            TB_CoinCount.Jump(m_rewardCoinCount);
+            var batch = Math.Min(_m_rewardCoinCount, most + KKRandom.GetRandomInt(0, 2));
+            _m_rewardCoinCount -= batch;
+            TB_CoinCount.Jump(_m_rewardCoinCount);
             CoinFlight.Start(flyCoin.Object, iconCoin.Object, new(-1.5f + Scatter(), -1.5f + Scatter()), 0.8f + (Scatter() / 8), 0, () => Arrive(batch));
-            collectTime = Math.Max(LeastPause, collectTime - 0.05f);
-            yield return Wait.Seconds(collectTime);
+            _collectTime = Math.Max(LeastPause, _collectTime - 0.05f);
+            yield return Wait.Seconds(_collectTime);
         }
 
         flyCoin.Object.SetActive(false);
@@ -101,7 +101,7 @@ public sealed class PopUp_LevelWin : UI_WindowBase
         iconCoin.Play("show").Completed += _ =>
         {
             iconCoin.Play("still");
-            m_showLevelCoinCount = User.Cash;
+            _m_showLevelCoinCount = User.Cash;
             ShowTotal();
         };
         yield return Wait.Seconds(BeforeLeaving);
@@ -114,13 +114,13 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     private void Arrive(int coins)
     {
         if (!this.Exists()) return;
-        m_showLevelCoinCount = Math.Min(User.Cash, m_showLevelCoinCount + coins);
+        _m_showLevelCoinCount = Math.Min(User.Cash, _m_showLevelCoinCount + coins);
         ShowTotal();
         TB_CoinTotal.Object.LocalScale = new(0.7f, 0.7f, 1);
         TB_CoinTotal.RunActions(new KKEaseBounceOut(new KKScaleTo(0.3f, 1)));
     }
 
-    private void ShowTotal() => TB_CoinTotal.Text = StringUtil.FormatNum(m_showLevelCoinCount, 9);
+    private void ShowTotal() => TB_CoinTotal.Text = StringUtil.FormatNum(_m_showLevelCoinCount, 9);
 
     private static void GotoLevelSelect() => LoadingTips.Instance.Show(true, () =>
     {

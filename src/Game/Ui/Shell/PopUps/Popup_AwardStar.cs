@@ -5,8 +5,8 @@ public sealed class Popup_AwardStar : UI_WindowBase
 {
     public const string NAME = "Popup_AwardStar";
 
-    private LevelAward? gift;
-    private bool isTaken;
+    private LevelAward? _gift;
+    private bool _isTaken;
 
     /// <summary>Says how the gift is earned.</summary>
     public SceneObject imgTips { get; set; } = null!;
@@ -28,25 +28,25 @@ public sealed class Popup_AwardStar : UI_WindowBase
 
     public override void Init()
     {
-        gift = OrvelCnfManager.Instance.getLevelAwards().ElementAtOrDefault(User.StarAwardIndex);
+        _gift = OrvelCnfManager.Instance.getLevelAwards().ElementAtOrDefault(User.StarAwardIndex);
         CloseButton.Clicked += LeaveAndUnfold;
         btn_Get.Clicked += Get;
-        foreach (var part in (SceneObject[])[imgTips, awardImg.Object, awardCoin.Object]) part.SetActive(gift != null);
-        imgFinish.SetActive(gift == null);
-        Say(btn_Get.Object, "Text", LangConfig.Current.GetLangByKey(gift == null ? "common.ok" : IsReached(gift) ? "claimbutton" : "level.play"));
-        if (gift == null) return;
-        if (IsReached(gift))
+        foreach (var part in (SceneObject[])[imgTips, awardImg.Object, awardCoin.Object]) part.SetActive(_gift != null);
+        imgFinish.SetActive(_gift == null);
+        Say(btn_Get.Object, "Text", LangConfig.Current.GetLangByKey(_gift == null ? "common.ok" : IsReached(_gift) ? "claimbutton" : "level.play"));
+        if (_gift == null) return;
+        if (IsReached(_gift))
         {
             var tip = imgTips.GetComponentInChildren<UITextLanguage>()!;
             tip.langKey = "starGift.ready";
             tip.Refresh(false);
         }
 
-        var booster = StarGift.BoosterOf(gift);
-        txtStarCount.Text = LangConfig.Current.GetLangByKey("starGift.stars", gift.level);
+        var booster = StarGift.BoosterOf(_gift);
+        txtStarCount.Text = LangConfig.Current.GetLangByKey("starGift.stars", _gift.level);
         awardImg.Sprite = AssetUtility.CreateSystemItem(booster.type, booster.subType);
-        Say(awardImg.Object, "count", $"x{gift.propCount}");
-        Say(awardCoin.Object, "count", $"x{gift.coinCount}");
+        Say(awardImg.Object, "count", $"x{_gift.propCount}");
+        Say(awardCoin.Object, "count", $"x{_gift.coinCount}");
     }
 
     public override bool GoBack() => Press(CloseButton);
@@ -63,15 +63,15 @@ public sealed class Popup_AwardStar : UI_WindowBase
 
     private void Get()
     {
-        if (isTaken) return;
-        isTaken = true;
-        if (gift == null)
+        if (_isTaken) return;
+        _isTaken = true;
+        if (_gift == null)
         {
             LeaveAndUnfold();
         }
-        else if (IsReached(gift))
+        else if (IsReached(_gift))
         {
-            Grant(gift);
+            Grant(_gift);
         }
         else
         {

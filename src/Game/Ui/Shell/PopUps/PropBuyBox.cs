@@ -5,8 +5,8 @@ public sealed class PropBuyBox : UI_WindowBase
 {
     public const string NAME = "PropBuyBox";
 
-    private PropBuyInfo info = null!;
-    private PropItem? propPayItem;
+    private PropBuyInfo _info = null!;
+    private PropItem? _propPayItem;
 
     public UITextLanguagePropName titleText { get; set; } = null!;
 
@@ -28,12 +28,12 @@ public sealed class PropBuyBox : UI_WindowBase
 
     public void initBuyInfo(PropBuyInfo data)
     {
-        info = data;
-        propPayItem = PropConfig.Current.GetPropPayItem(info.id, info.type);
-        BuyButton.IsInteractable = propPayItem != null;
-        numText.Text = StringUtil.FormatXNum(propPayItem?.num ?? 0);
-        buttonText.Text = StringUtil.FormatNum(propPayItem?.price ?? 0, 6);
-        BoosterFace.Show(info.id, info.type, icon, titleText, desText);
+        _info = data;
+        _propPayItem = PropConfig.Current.GetPropPayItem(_info.id, _info.type);
+        BuyButton.IsInteractable = _propPayItem != null;
+        numText.Text = StringUtil.FormatXNum(_propPayItem?.num ?? 0);
+        buttonText.Text = StringUtil.FormatNum(_propPayItem?.price ?? 0, 6);
+        BoosterFace.Show(_info.id, _info.type, icon, titleText, desText);
     }
 
     public override void Init()
@@ -47,15 +47,15 @@ public sealed class PropBuyBox : UI_WindowBase
     private void Buy()
     {
         var user = GameManager.Instance.User!;
-        if (user.Cash < propPayItem!.price)
+        if (user.Cash < _propPayItem!.price)
         {
             PopUp_Shop.OpenForMoreCoins();
             return;
         }
 
-        user.ReduceCash(propPayItem.price, UseCashSourceType.PropBuy);
-        if (info.type == PropBuyInfo.Start) user.AddStartProp((StartPropType)info.id, propPayItem.num, TrackGotSource.PropBuyBox);
-        else user.AddProp((PropsType)info.id, propPayItem.num, TrackGotSource.PropBuyBox);
+        user.ReduceCash(_propPayItem.price, UseCashSourceType.PropBuy);
+        if (_info.type == PropBuyInfo.Start) user.AddStartProp((StartPropType)_info.id, _propPayItem.num, TrackGotSource.PropBuyBox);
+        else user.AddProp((PropsType)_info.id, _propPayItem.num, TrackGotSource.PropBuyBox);
         Leave();
     }
 }

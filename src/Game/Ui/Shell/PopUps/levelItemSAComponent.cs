@@ -3,8 +3,8 @@ namespace OrvelCore;
 /// <summary>A chapter in the list: open, done or still locked.</summary>
 public sealed class levelItemSAComponent : Component
 {
-    private int curLevel = 1;
-    private Action? onPlayAction;
+    private int _curLevel = 1;
+    private Action? _onPlayAction;
 
     public Button btnBg { get; set; } = null!;
 
@@ -34,23 +34,23 @@ public sealed class levelItemSAComponent : Component
     /// <param name="stage">The number of the chapter.</param>
     public void initItem(int startIndex, int endIndex, int curIndex, int stage)
     {
-        (startLevel, endLevel, curLevel) = (startIndex + 1, endIndex, curIndex);
+        (startLevel, endLevel, _curLevel) = (startIndex + 1, endIndex, curIndex);
         txtLevel.Text = $"{startLevel}-{endLevel}";
         txtStage.Text = LangConfig.Current.GetLangByKey("chapter.title", stage);
-        imgLock.Object.SetActive(curLevel < startLevel);
-        imgDone.SetActive(curLevel > endLevel);
-        imgHere.SetActive(curLevel >= startLevel && curLevel <= endLevel);
+        imgLock.Object.SetActive(_curLevel < startLevel);
+        imgDone.SetActive(_curLevel > endLevel);
+        imgHere.SetActive(_curLevel >= startLevel && _curLevel <= endLevel);
         imgSky.Sprite = GardenLight.SkyOf(stage - 1);
-        foreach (var part in imgSky.Object.GetComponentsInChildren<Image>()) part.Grey = curLevel < startLevel ? 0.6f : 0;
-        imgBg.Grey = curLevel < startLevel ? 0.8f : 0;
+        foreach (var part in imgSky.Object.GetComponentsInChildren<Image>()) part.Grey = _curLevel < startLevel ? 0.6f : 0;
+        imgBg.Grey = _curLevel < startLevel ? 0.8f : 0;
     }
 
-    public void SetEnterCallFunc(Action action) => onPlayAction = action;
+    public void SetEnterCallFunc(Action action) => _onPlayAction = action;
 
     protected override void OnFirstFrame() => btnBg.Clicked += () =>
     {
-        if (curLevel < startLevel) PopUp_Tips.Show("shell.chapterLocked");
-        else if (curLevel > endLevel) PopUp_Tips.Show("shell.chapterDone");
-        else onPlayAction?.Invoke();
+        if (_curLevel < startLevel) PopUp_Tips.Show("shell.chapterLocked");
+        else if (_curLevel > endLevel) PopUp_Tips.Show("shell.chapterDone");
+        else _onPlayAction?.Invoke();
     };
 }

@@ -7,9 +7,9 @@ public sealed class TitleLogo : Component
     private const float FirstGlint = 1.6f;
     private const float GlintEvery = 5;
 
-    private CurveSet curves = null!;
-    private float[] heights = [];
-    private float time;
+    private CurveSet _curves = null!;
+    private float[] _heights = [];
+    private float _time;
 
     /// <summary>The letters from left to right.</summary>
     public Label[] Letters { get; set; } = [];
@@ -19,14 +19,14 @@ public sealed class TitleLogo : Component
 
     protected override void OnCreated()
     {
-        curves = AssetStore.Current.Curves("title");
-        heights = [.. Letters.Select(letter => letter.Rect.AnchoredPosition.Y)];
+        _curves = AssetStore.Current.Curves("title");
+        _heights = [.. Letters.Select(letter => letter.Rect.AnchoredPosition.Y)];
         Pose();
     }
 
     protected override void OnUpdate(float delta)
     {
-        time += delta;
+        _time += delta;
         Pose();
     }
 
@@ -34,11 +34,11 @@ public sealed class TitleLogo : Component
     {
         for (var i = 0; i < Letters.Length; i++)
         {
-            var since = time - (i * Gap);
+            var since = _time - (i * Gap);
             var glint = since < FirstGlint ? -1 : (since - FirstGlint) % GlintEvery;
-            var height = heights[i] + curves["fall"].At(since) + curves["hop"].At(glint);
-            var scale = new Vector3(curves["width"].At(since), curves["height"].At(since), 1);
-            Letters[i].Highlight = curves["glint"].At(glint);
+            var height = _heights[i] + _curves["fall"].At(since) + _curves["hop"].At(glint);
+            var scale = new Vector3(_curves["width"].At(since), _curves["height"].At(since), 1);
+            Letters[i].Highlight = _curves["glint"].At(glint);
             Move(Letters[i], height, scale);
             Move(Rims[i], height, scale);
         }

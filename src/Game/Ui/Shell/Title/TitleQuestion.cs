@@ -3,7 +3,7 @@ namespace OrvelCore;
 /// <summary>The title's one panel: a text and two answers.</summary>
 public sealed class TitleQuestion : Component
 {
-    private Action? onLeft, onRight;
+    private Action? _onLeft, _onRight;
 
     public Label Text { get; set; } = null!;
 
@@ -16,18 +16,18 @@ public sealed class TitleQuestion : Component
         Say(Text, text);
         Say(Left.Object.GetComponentInChildren<Label>(true)!, left);
         Say(Right.Object.GetComponentInChildren<Label>(true)!, right);
-        (onLeft, onRight) = (answeredLeft, answeredRight);
+        (_onLeft, _onRight) = (answeredLeft, answeredRight);
         Object.SetActive(true);
         Text.Object.Parent!.RunActions(EffectUtil.CreateJellyPopAction(Text.Object.Parent!, 0));
     }
 
     /// <summary>What the back key does: the right answer never ends anything.</summary>
-    public void GoBack() => Answer(onRight);
+    public void GoBack() => Answer(_onRight);
 
     protected override void OnCreated()
     {
-        Left.Clicked += () => Answer(onLeft);
-        Right.Clicked += () => Answer(onRight);
+        Left.Clicked += () => Answer(_onLeft);
+        Right.Clicked += () => Answer(_onRight);
     }
 
     /// <summary>Texts that the panel brings along serve while the tables can't be read.</summary>

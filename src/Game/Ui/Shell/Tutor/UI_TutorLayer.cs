@@ -7,7 +7,7 @@ public sealed class UI_TutorLayer : Component, IEscape
 
     private const float Rim = 12;
 
-    private SceneObject? control;
+    private SceneObject? _control;
 
     public Image MaskLayer_ { get; set; } = null!;
 
@@ -29,7 +29,7 @@ public sealed class UI_TutorLayer : Component, IEscape
     /// <summary>Cuts the shape of a control out, wherever it moves.</summary>
     public void Open(SceneObject touched)
     {
-        control = touched;
+        _control = touched;
         if (touched.GetComponent<Image>() is { } picture) (Hole.Sprite, Hole.Shape) = (picture.Sprite, picture.Shape);
         Hole.Object.SetActive(true);
         Hand.SetActive(true);
@@ -39,7 +39,7 @@ public sealed class UI_TutorLayer : Component, IEscape
 
     public void Shut()
     {
-        control = null;
+        _control = null;
         UI_RayIgnore_.SetEnable(false);
         Hole.Object.SetActive(false);
         Hand.SetActive(false);
@@ -66,16 +66,16 @@ public sealed class UI_TutorLayer : Component, IEscape
 
     private void Follow()
     {
-        if (control is not { UiRect: { } rect }) return;
+        if (_control is not { UiRect: { } rect }) return;
         var area = rect.WorldRect;
-        var from = Camera.Main!.WorldToScreen(new(area.X, area.Y, control.Position.Z));
-        var to = Camera.Main.WorldToScreen(new(area.Right, area.Top, control.Position.Z));
+        var from = Camera.Main!.WorldToScreen(new(area.X, area.Y, _control.Position.Z));
+        var to = Camera.Main.WorldToScreen(new(area.Right, area.Top, _control.Position.Z));
         UI_RayIgnore_.SetNotIgnoreScreenZone(from.X, to.X, to.Y, from.Y);
 
         var units = Object.GetUiRect().Size / World.Screen.Size;
         var size = (to - from) * units;
         var place = (((from + to) / 2) - (World.Screen.Size / 2)) * units;
-        var scale = control.WorldScale.X / Object.WorldScale.X;
+        var scale = _control.WorldScale.X / Object.WorldScale.X;
         Hole.Object.LocalScale = new(scale, scale, 1);
         Hole.Rect.Place(place.X, place.Y, (size.X / scale) + Rim, (size.Y / scale) + Rim);
 

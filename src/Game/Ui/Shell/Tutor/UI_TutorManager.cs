@@ -3,7 +3,7 @@ namespace OrvelCore;
 /// <summary>Leads the player through windows, one tour at a time and each step once.</summary>
 public sealed class UI_TutorManager : Singleton<UI_TutorManager>
 {
-    private UI_TutorLayer? layer;
+    private UI_TutorLayer? _layer;
 
     public IReadOnlyList<UI_TutorAtomBaseData>? CurrentRunningTutorData_ { get; private set; }
 
@@ -11,7 +11,7 @@ public sealed class UI_TutorManager : Singleton<UI_TutorManager>
     public int CurrentRunningDataIndex_ { get; private set; } = -1;
 
     /// <summary>A tour whose window has gone with its scene is over.</summary>
-    public bool IsTutoring() => CurrentRunningTutorData_ != null && layer.Exists();
+    public bool IsTutoring() => CurrentRunningTutorData_ != null && _layer.Exists();
 
     /// <summary>Begins the tour that belongs to a level.</summary>
     public void RunTutorWithIndex(int index) => RunTutorWithName($"Level{index}");
@@ -31,8 +31,8 @@ public sealed class UI_TutorManager : Singleton<UI_TutorManager>
             return;
         }
 
-        layer = UI_Manager.Instance.CreateAndAddWindowByName<UI_TutorLayer>(UI_TutorLayer.NAME, WindowLayer.Tutor);
-        if (layer == null) return;
+        _layer = UI_Manager.Instance.CreateAndAddWindowByName<UI_TutorLayer>(UI_TutorLayer.NAME, WindowLayer.Tutor);
+        if (_layer == null) return;
         CurrentRunningDataIndex_ = -1;
         CurrentRunningTutorData_ = tour;
         GoNextTutor();
@@ -43,8 +43,8 @@ public sealed class UI_TutorManager : Singleton<UI_TutorManager>
     {
         if (!IsTutoring()) return;
         var tour = CurrentRunningTutorData_!;
-        if (CurrentRunningDataIndex_ >= 0) tour[CurrentRunningDataIndex_].OnEndTutor(layer!);
-        if (++CurrentRunningDataIndex_ < tour.Count) tour[CurrentRunningDataIndex_].OnBeginTutor(layer!);
+        if (CurrentRunningDataIndex_ >= 0) tour[CurrentRunningDataIndex_].OnEndTutor(_layer!);
+        if (++CurrentRunningDataIndex_ < tour.Count) tour[CurrentRunningDataIndex_].OnBeginTutor(_layer!);
         else EndCurrentTutor();
     }
 
@@ -53,7 +53,7 @@ public sealed class UI_TutorManager : Singleton<UI_TutorManager>
     {
         CurrentRunningTutorData_ = null;
         CurrentRunningDataIndex_ = -1;
-        if (layer.Exists()) layer.Close();
-        layer = null;
+        if (_layer.Exists()) _layer.Close();
+        _layer = null;
     }
 }

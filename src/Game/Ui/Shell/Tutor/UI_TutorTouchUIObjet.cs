@@ -3,7 +3,7 @@ namespace OrvelCore;
 /// <summary>Leaves one control of a window free and waits until the player touches it, which does what it always does.</summary>
 public sealed class UI_TutorTouchUIObjet : UI_TutorAtomBaseData
 {
-    private UI_TutorClick? catcher;
+    private UI_TutorClick? _catcher;
 
     public required string WindowName_ { get; init; }
 
@@ -23,14 +23,14 @@ public sealed class UI_TutorTouchUIObjet : UI_TutorAtomBaseData
         }
 
         layer.Open(control);
-        catcher = control.AddComponent<UI_TutorClick>();
-        catcher.OnClick += UI_TutorManager.Instance.GoNextTutor;
+        _catcher = control.AddComponent<UI_TutorClick>();
+        _catcher.OnClick += UI_TutorManager.Instance.GoNextTutor;
     }
 
     public override void OnEndTutor(UI_TutorLayer layer)
     {
         layer.Shut();
-        catcher?.Remove();
-        catcher = null;
+        _catcher?.Remove();
+        _catcher = null;
     }
 }

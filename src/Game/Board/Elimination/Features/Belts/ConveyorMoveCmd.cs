@@ -8,7 +8,7 @@ public sealed class ConveyorMoveCmd(IReadOnlyList<ConveyorBelt> activeBelts) : B
     /// <summary>Seconds for a cell.</summary>
     private const float MoveTime = 1 / 6f;
 
-    private float timeLeft = MoveTime;
+    private float _timeLeft = MoveTime;
 
     public override string ToString() => "ConveyorMoveCmd";
 
@@ -25,8 +25,8 @@ public sealed class ConveyorMoveCmd(IReadOnlyList<ConveyorBelt> activeBelts) : B
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timeLeft -= deltaTime;
-        if (timeLeft <= 0) Done();
+        _timeLeft -= deltaTime;
+        if (_timeLeft <= 0) Done();
     }
 
     public override void Done()

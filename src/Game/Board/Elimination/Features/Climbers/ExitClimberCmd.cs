@@ -5,15 +5,15 @@ public sealed class ExitClimberCmd(CellModel climberCell) : BaseCommand
 {
     private const float CellDelay = 0.5f, ShowTime = 0.95f;
 
-    private readonly IElementView? view = Engine.Instance.currGridView.GetElement(climberCell.element);
-    private float timeLeft = ShowTime;
+    private readonly IElementView? _view = Engine.Instance.currGridView.GetElement(climberCell.element);
+    private float _timeLeft = ShowTime;
 
     public override string ToString() => "ExitClimberCmd";
 
     public override void Start()
     {
-        view?.SetMasked(false, 0);
-        view?.ShowAnim("Balloon_away");
+        _view?.SetMasked(false, 0);
+        _view?.ShowAnim("Balloon_away");
         engine.sounds.PlaySound("Balloon_Fly_Away_Ver_1_Nrm");
         climberCell.ReplaceElement(null);
         engine.SetCellRecvDelayTime(climberCell, CellDelay);
@@ -22,9 +22,9 @@ public sealed class ExitClimberCmd(CellModel climberCell) : BaseCommand
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timeLeft -= deltaTime;
-        if (timeLeft > 0) return;
-        engine.currGridView.DestroyItem(view);
+        _timeLeft -= deltaTime;
+        if (_timeLeft > 0) return;
+        engine.currGridView.DestroyItem(_view);
         Done();
     }
 }

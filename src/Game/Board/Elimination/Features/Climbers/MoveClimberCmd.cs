@@ -8,7 +8,7 @@ public sealed class MoveClimberCmd(IReadOnlyList<CellModel> chain) : BaseCommand
 {
     private const float MoveTime = 0.933f;
 
-    private float timeLeft = MoveTime;
+    private float _timeLeft = MoveTime;
 
     public override string ToString() => "MoveClimberCmd";
 
@@ -29,8 +29,8 @@ public sealed class MoveClimberCmd(IReadOnlyList<CellModel> chain) : BaseCommand
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timeLeft -= deltaTime;
-        if (timeLeft <= 0) Done();
+        _timeLeft -= deltaTime;
+        if (_timeLeft <= 0) Done();
     }
 
     public override void Done()

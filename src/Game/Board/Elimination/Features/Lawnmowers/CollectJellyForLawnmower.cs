@@ -5,17 +5,17 @@ public sealed class CollectJellyForLawnmower(ElementModel jelly, ElementModel mo
 {
     private const float ShortestFlight = 0.7f, LongestFlight = 1.5f;
 
-    private float timeLeft = Flights.Seconds(jelly.position, mower.position, ShortestFlight, LongestFlight);
+    private float _timeLeft = Flights.Seconds(jelly.position, mower.position, ShortestFlight, LongestFlight);
 
     public override string ToString() => "CollectJellyForLawnmower";
 
-    public override void Start() => engine.effects.FlyToLawnmower(jelly, mower, timeLeft);
+    public override void Start() => engine.effects.FlyToLawnmower(jelly, mower, _timeLeft);
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timeLeft -= deltaTime;
-        if (timeLeft > 0) return;
+        _timeLeft -= deltaTime;
+        if (_timeLeft > 0) return;
         engine.FeedLawnmower(mower);
         if (engine.grid.GetCellAt(mower.position) is { } cell) engine.currGridView.ShakeCurtain(cell);
         Done();

@@ -15,27 +15,27 @@ public sealed class TriggerLawnmowerCmd : BaseCommand
 
     private const float CellDelay = 0.334f;
 
-    private readonly ElementModel mower;
-    private readonly IElementView? view;
-    private readonly Vector2 way;
+    private readonly ElementModel _mower;
+    private readonly IElementView? _view;
+    private readonly Vector2 _way;
 
     /// <summary>Up to the last cell that exists, with holes between.</summary>
-    private readonly List<CellModel?> path = [];
+    private readonly List<CellModel?> _path = [];
 
-    private readonly float driveTime;
-    private float time = -StartTime;
-    private bool hasCounted;
+    private readonly float _driveTime;
+    private float _time = -StartTime;
+    private bool _hasCounted;
 
     /// <summary>So many cells of the path have been held, cleared and let go.</summary>
-    private int held, cleared, released;
+    private int _held, _cleared, _released;
 
     public TriggerLawnmowerCmd(ElementModel mower)
     {
-        this.mower = mower;
-        view = engine.currGridView.GetElement(mower);
-        way = DirectionUtil.dirToV2(mower.direction);
+        _mower = mower;
+        _view = engine.currGridView.GetElement(mower);
+        _way = DirectionUtil.dirToV2(mower.direction);
         LayPath();
-        driveTime = path.Count == 0 ? 0 : Math.Clamp(path.Count * CellTime, ShortestDrive, LongestDrive);
+        _driveTime = _path.Count == 0 ? 0 : Math.Clamp(_path.Count * CellTime, ShortestDrive, LongestDrive);
         Hold(Ahead);
     }
 
@@ -43,19 +43,19 @@ public sealed class TriggerLawnmowerCmd : BaseCommand
 
     public override void Start()
     {
-        if (view?.Object is { } picture) engine.currGridView.SetBetweenItemTopAndEffect(picture);
-        view?.ShowAnim("go", setUpPose: true);
+        if (_view?.Object is { } picture) engine.currGridView.SetBetweenItemTopAndEffect(picture);
+        _view?.ShowAnim("go", setUpPose: true);
         engine.sounds.PlaySound("Vacuum_Trigger");
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        time += deltaTime;
-        if (time < 0) return;
-        if (driveTime > 0) Drive(path.Count * Ease.InOutSine.At(time / driveTime));
-        var left = driveTime - time;
-        if (left < FadeTime) view?.Object.SetAlpha(Math.Max(left, 0) / FadeTime);
+        _time += deltaTime;
+        if (_time < 0) return;
+        if (_driveTime > 0) Drive(_path.Count * Ease.InOutSine.At(_time / _driveTime));
+        var left = _driveTime - _time;
+        if (left < FadeTime) _view?.Object.SetAlpha(Math.Max(left, 0) / FadeTime);
         if (left < CountTime) Count();
         if (left <= 0) Done();
     }
@@ -63,68 +63,68 @@ public sealed class TriggerLawnmowerCmd : BaseCommand
     public override void Done()
     {
         if (isDone) return;
-        Release(held);
-        engine.currGridView.DestroyItem(view);
+        Release(_held);
+        engine.currGridView.DestroyItem(_view);
         base.Done();
     }
 
     private void LayPath()
     {
-        if (way == Vector2.Zero)
+        if (_way == Vector2.Zero)
         {
-            GameDebug.LogError("割草机方向不支持：" + mower.direction);
+            GameDebug.LogError("割草机方向不支持：" + _mower.direction);
             return;
         }
 
-        var place = mower.position;
+        var place = _mower.position;
         while (true)
         {
-            place = place.Add((int)way.Y, (int)way.X);
+            place = place.Add((int)_way.Y, (int)_way.X);
             if (!engine.grid.activeRange.Contains(place)) break;
-            path.Add(engine.grid.GetCellAt(place));
+            _path.Add(engine.grid.GetCellAt(place));
         }
 
-        while (path is [.., null]) path.RemoveAt(path.Count - 1);
+        while (_path is [.., null]) _path.RemoveAt(_path.Count - 1);
     }
 
     private void Drive(float distance)
     {
-        view?.Place(mower.col + (way.X * distance), mower.row + (way.Y * distance));
+        _view?.Place(_mower.col + (_way.X * distance), _mower.row + (_way.Y * distance));
         Hold((int)distance + Ahead);
-        for (var reach = Math.Min((int)(distance + Suction), path.Count); cleared < reach; cleared++) Clear(path[cleared]);
-        Release(Math.Min((int)distance, held));
+        for (var reach = Math.Min((int)(distance + Suction), _path.Count); _cleared < reach; _cleared++) Clear(_path[_cleared]);
+        Release(Math.Min((int)distance, _held));
     }
 
     private void Clear(CellModel? cell)
     {
         if (cell == null) return;
-        if (cell.element is { isElimLocked: false } piece) engine.currGridView.GetElement(piece)?.ShowMoveToLawnmowerAnim(mower.direction);
+        if (cell.element is { isElimLocked: false } piece) engine.currGridView.GetElement(piece)?.ShowMoveToLawnmowerAnim(_mower.direction);
         engine.ClearCell(cell, CellDelay);
     }
 
     private void Count()
     {
-        if (hasCounted) return;
-        hasCounted = true;
-        var targetIndex = engine.CountForTarget(ItemType.Element, (int)ElementType.Lawnmower, mower.color);
-        if (targetIndex >= 0) view?.ShowCollectAnim(targetIndex);
+        if (_hasCounted) return;
+        _hasCounted = true;
+        var targetIndex = engine.CountForTarget(ItemType.Element, (int)ElementType.Lawnmower, _mower.color);
+        if (targetIndex >= 0) _view?.ShowCollectAnim(targetIndex);
     }
 
     private void Hold(int count)
     {
-        for (count = Math.Min(count, path.Count); held < count; held++)
+        for (count = Math.Min(count, _path.Count); _held < count; _held++)
         {
-            path[held]?.AddOneRecieveLocker();
-            path[held]?.AddOneDropLocker();
+            _path[_held]?.AddOneRecieveLocker();
+            _path[_held]?.AddOneDropLocker();
         }
     }
 
     private void Release(int count)
     {
-        for (; released < count; released++)
+        for (; _released < count; _released++)
         {
-            path[released]?.RemoveOneRecieveLocker();
-            path[released]?.RemoveOneDropLocker();
+            _path[_released]?.RemoveOneRecieveLocker();
+            _path[_released]?.RemoveOneDropLocker();
         }
     }
 }

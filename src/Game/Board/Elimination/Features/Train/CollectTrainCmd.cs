@@ -6,8 +6,8 @@ public sealed class CollectTrainCmd(ToyTrainModel train) : BaseCommand
     /// <summary>Seconds for a cell on the way into the station, and until a train that was hit is gone.</summary>
     private const float CellTime = 0.3f;
 
-    private readonly List<IElementView> goingViews = [];
-    private float timeLeft;
+    private readonly List<IElementView> _goingViews = [];
+    private float _timeLeft;
 
     public override string ToString() => "CollectTrainCmd";
 
@@ -23,12 +23,12 @@ public sealed class CollectTrainCmd(ToyTrainModel train) : BaseCommand
         CountForTarget();
         engine.sounds.PlaySound("Toy_Train_Arrive");
         var station = train.win ? train.trainTracks[^1].element : null;
-        timeLeft = station != null ? CellTime * train.trainCarriages.Count : CellTime;
+        _timeLeft = station != null ? CellTime * train.trainCarriages.Count : CellTime;
         for (var i = 0; i < train.trainCarriages.Count; i++)
         {
             Clear(train.trainCarriages[i], train.trainCarriagesCells[i]);
             if (engine.currGridView.GetElement(train.trainCarriages[i]) is not { } view) continue;
-            goingViews.Add(view);
+            _goingViews.Add(view);
             if (station != null) view.FlyTo(station, CellTime * (i + 1));
             else view.OnHPChange();
         }
@@ -37,9 +37,9 @@ public sealed class CollectTrainCmd(ToyTrainModel train) : BaseCommand
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timeLeft -= deltaTime;
-        if (timeLeft > 0) return;
-        goingViews.ForEach(view => engine.currGridView.DestroyItem(view));
+        _timeLeft -= deltaTime;
+        if (_timeLeft > 0) return;
+        _goingViews.ForEach(view => engine.currGridView.DestroyItem(view));
         Done();
     }
 
@@ -53,6 +53,6 @@ public sealed class CollectTrainCmd(ToyTrainModel train) : BaseCommand
     {
         carriage.hp = 0;
         cell.OnEliminateElement();
-        engine.SetCellRecvDelayTime(cell, timeLeft);
+        engine.SetCellRecvDelayTime(cell, _timeLeft);
     }
 }

@@ -8,25 +8,25 @@ public sealed class TrainRollingCmd(ToyTrainModel train) : BaseCommand
 
     private const float StartTime = 0.5f;
 
-    private float timeLeft = StartTime;
-    private bool hasMoved;
+    private float _timeLeft = StartTime;
+    private bool _hasMoved;
 
     public override string ToString() => "TrainRollingCmd";
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        timeLeft -= deltaTime;
-        if (timeLeft > 0) return;
+        _timeLeft -= deltaTime;
+        if (_timeLeft > 0) return;
         if (train.MoveTrainFordwardOneCell())
         {
-            hasMoved = true;
-            timeLeft += CellTime;
+            _hasMoved = true;
+            _timeLeft += CellTime;
             return;
         }
 
         if (train.win) engine.commander.AddCommand(new CollectTrainCmd(train));
-        else if (!hasMoved) engine.currGridView.GetElement(train.GetTrainHead())?.PlayAffectedAni();
+        else if (!_hasMoved) engine.currGridView.GetElement(train.GetTrainHead())?.PlayAffectedAni();
         Done();
     }
 
