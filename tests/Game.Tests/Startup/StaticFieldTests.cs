@@ -9,7 +9,7 @@ public class StaticFieldTests
     /// <summary>Several games run side by side, one a thread, so nothing may be shared by accident.</summary>
     private static readonly string[] Allowed =
     [
-        "World.current", // Says which game this thread plays.
+        "World._current", // Says which game this thread plays.
     ];
 
     [Fact]
