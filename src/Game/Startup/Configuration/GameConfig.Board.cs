@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-// How many hits the items of a board take.
+// How many hits the items of a board take, and what they give.
 public sealed partial class GameConfig
 {
     public static int GetMaxHP(AdditionType type) => type switch
@@ -31,4 +31,20 @@ public sealed partial class GameConfig
         ElementType.Lawnmower => 999,
         _ => 1,
     };
+
+    /// <summary>How many pieces an item releases.</summary>
+    public static int GetSpawnNumber(ElementType type) => type switch
+    {
+        ElementType.HoneyJar => HONEYJAR_HONEY_COUNT,
+        ElementType.JamJar => 1,
+        ElementType.PopcornBucket or ElementType.BubbleNozzle => 3,
+        _ => 0,
+    };
+
+    /// <summary>The template that the minor kinds of pieces share.</summary>
+    public static string GetSpineElementResName() => "Level/Elements/SpineElements";
+
+    /// <summary>Whether the player has come far enough for a start booster, whichever level is being started.</summary>
+    public static bool IsStartPropUnlock(StartPropType curType) =>
+        PropConfig.Current.IsPropUnlock(curType, GameManager.Instance.User?.CurrMaxLevel ?? 0);
 }
