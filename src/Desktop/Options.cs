@@ -1,4 +1,5 @@
 using System.Globalization;
+using orvel.game;
 
 namespace Kestrand;
 
@@ -18,6 +19,7 @@ internal sealed record Options
           --at SECONDS       when to take that picture (1), counted from the end of the script if there is one
           --robot 1-30       let the robot play these levels unseen, and tell how they went
           --times N          how often it plays each (20)
+          --player KIND      who it plays like: careful, beginner or random (careful)
 
         Steps of a script ("#" begins a remark; names with blanks stand in quotes):
           wait SECONDS             let the game run
@@ -62,6 +64,8 @@ internal sealed record Options
 
     public int RobotTimes { get; private set; } = 20;
 
+    public RobotSkill RobotSkill { get; private set; }
+
     public double ShotAt { get; private set; } = 1;
 
     /// <summary>Throws a <see cref="FormatException"/> that says what is wrong.</summary>
@@ -88,6 +92,7 @@ internal sealed record Options
                 case "--at": options.ShotAt = Number(); break;
                 case "--robot": options.RobotLevels = ParseLevels(Value()); break;
                 case "--times": options.RobotTimes = (int)Math.Ceiling(Number()); break;
+                case "--player": options.RobotSkill = ParseSkill(Value()); break;
                 case "--help" or "-h": options.AsksForHelp = true; break;
                 default: throw new FormatException($"There is no option \"{name}\".");
             }
@@ -95,6 +100,10 @@ internal sealed record Options
 
         return options;
     }
+
+    private static RobotSkill ParseSkill(string text) => Enum.TryParse<RobotSkill>(text, true, out var skill) && Enum.IsDefined(skill)
+        ? skill
+        : throw new FormatException($"--player needs careful, beginner or random, not \"{text}\".");
 
     private static int[] ParseLevels(string text) =>
         [.. text.Split(',').SelectMany(part => part.Split('-') switch

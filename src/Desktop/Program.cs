@@ -28,7 +28,8 @@ if (options.AsksForHelp)
 if (options.RobotLevels is { } levels)
 {
     using var folders = new AppFolders();
-    return RobotRun.Play(levels, options.RobotTimes, options.Seed ?? (ulong)Random.Shared.NextInt64(), folders.Content, Console.Out) ? 0 : 1;
+    var robotSeed = options.Seed ?? (ulong)Random.Shared.NextInt64();
+    return RobotRun.Play(levels, options.RobotTimes, robotSeed, folders.Content, Console.Out, options.RobotSkill) ? 0 : 1;
 }
 
 if (!StageWindow.Prepare(options.Offscreen))

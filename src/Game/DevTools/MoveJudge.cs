@@ -166,7 +166,8 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
     private double WorthOfPiece(ElementModel piece, CellModel cell)
     {
         if (piece.type is ElementType.Key or ElementType.TrainTicket) return Key;
-        if (piece.isMatchElement) return IsWanted(ItemType.Element, (int)piece.type, piece.color) ? OnTarget : 0;
+        if (piece.isMatchElement)
+            return IsWanted(ItemType.Element, (int)piece.type, piece.color) || grid.GetLawnmower(piece.color) != null ? OnTarget : 0;
         if (piece.isBomb || !cell.isElimByBomb) return 0;
         return IsWanted(ItemType.Element, (int)piece.type, piece.color) ? HardToReach : InTheWay;
     }
@@ -178,6 +179,7 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
         if (cell.element is not { } piece) return 0;
         if (!Engine.CanEliminateElement(ElimSource.Side, piece, new SideElimData(color, cell.pos))) return 0;
         if (piece.type is ElementType.Lock or ElementType.TrainTicket) return Key;
+        if (cell.HasMice || piece.type == ElementType.FireWork) return HardToReach;
         return IsWanted(ItemType.Element, (int)piece.type, piece.color) ? HardToReach : InTheWay;
     }
 

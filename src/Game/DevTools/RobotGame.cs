@@ -19,7 +19,7 @@ public sealed record RobotGame(
     /// Plays a level once in this thread's world, which needs the game's tables. The same seed gives the same game, whatever
     /// was played before.
     /// </summary>
-    public static RobotGame Play(World world, int level, ulong seed)
+    public static RobotGame Play(World world, int level, ulong seed, RobotSkill skill = RobotSkill.Careful)
     {
         var watch = System.Diagnostics.Stopwatch.StartNew();
         world.Chance.Seed(seed);
@@ -39,7 +39,7 @@ public sealed record RobotGame(
             if (play.IsOperatable(false))
             {
                 hadMove ??= play.levelLog.shuffleCount == 0;
-                RobotPlayer.DoThoughtfulMove(play);
+                RobotPlayer.DoThoughtfulMove(play, skill);
             }
 
             world.Step(Frame);

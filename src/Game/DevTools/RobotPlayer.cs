@@ -6,16 +6,21 @@ public static class RobotPlayer
     /// <summary>How much better a move may be and still be overlooked.</summary>
     private const float Inattention = 1.5f;
 
+    private const int MovesABeginnerSees = 4;
+
     /// <summary>Plays as a person does who tries: the move that seems to help the level most, though not always the very best.</summary>
-    public static void DoThoughtfulMove(LevelController play)
+    public static void DoThoughtfulMove(LevelController play, RobotSkill skill = RobotSkill.Careful)
     {
         var grid = play.level.currentGrid!;
         var judge = new MoveJudge(play.level, grid);
         var swaps = Engine.Instance.GetAllSwapablePairs(grid.activeRange) ?? [];
         var specials = grid.AllActiveCells().Where(cell => cell is { HasTriggerableBomb: true, obstacle: null, Curtain: null or { isOpen: true } }).ToList();
-        var best = swaps.Select(swap => (Swap: (SwapablePair?)swap, Special: (CellModel?)null, Worth: judge.Worth(swap)))
-            .Concat(specials.Select(special => (Swap: (SwapablePair?)null, Special: (CellModel?)special, Worth: judge.WorthOfTap(special))))
-            .OrderByDescending(move => move.Worth + play.World.Chance.Float(0, Inattention)).FirstOrDefault();
+        var moves = swaps.Select(swap => (Swap: (SwapablePair?)swap, Special: (CellModel?)null, Worth: judge.Worth(swap)))
+            .Concat(specials.Select(special => (Swap: (SwapablePair?)null, Special: (CellModel?)special, Worth: judge.WorthOfTap(special))));
+        var chance = play.World.Chance;
+        if (skill != RobotSkill.Careful)
+            moves = moves.OrderBy(_ => chance.Float(0, 1)).Take(skill == RobotSkill.Beginner ? MovesABeginnerSees : 1);
+        var best = moves.OrderByDescending(move => move.Worth + chance.Float(0, Inattention)).FirstOrDefault();
         if (best.Swap is { } chosen)
         {
             (play.swapActiveCell, play.swapPassiveCell) = (chosen.activeCell, chosen.passiveCell);

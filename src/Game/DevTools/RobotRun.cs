@@ -8,10 +8,11 @@ namespace orvel.game;
 public static class RobotRun
 {
     /// <summary>Plays each level so often and writes a line for each. False where one is missing or reported errors.</summary>
-    public static bool Play(IReadOnlyList<int> levels, int times, ulong seed, string content, TextWriter output)
+    public static bool Play(
+        IReadOnlyList<int> levels, int times, ulong seed, string content, TextWriter output, RobotSkill skill = RobotSkill.Careful)
     {
         var before = Process.GetCurrentProcess().TotalProcessorTime;
-        var (games, errors) = PlayAll(levels, times, seed, content);
+        var (games, errors) = PlayAll(levels, times, seed, content, skill);
         var processor = (Process.GetCurrentProcess().TotalProcessorTime - before).TotalSeconds / Math.Max(1e-9, games.Sum(game => game.Seconds));
 
         output.WriteLine("level   won  moves left  first board  shuffles  stuck  errors  longest cascade  processor s");
@@ -39,7 +40,7 @@ public static class RobotRun
 
     /// <summary>The same seed gives the same games, in the order of the levels. One that breaks off is an error and no game.</summary>
     public static (List<RobotGame> Games, IReadOnlyCollection<RobotError> Errors) PlayAll(
-        IReadOnlyList<int> levels, int times, ulong seed, string content)
+        IReadOnlyList<int> levels, int times, ulong seed, string content, RobotSkill skill = RobotSkill.Careful)
     {
         var waiting = new ConcurrentQueue<(int Place, int Level, ulong Seed)>(levels.SelectMany(
             (level, index) => Enumerable.Range(0, times).Select(time => ((index * times) + time, level, seed + ((ulong)time << 32)))));
@@ -72,7 +73,7 @@ public static class RobotRun
                 if (GameConfig.Instance.GetLevel(next.Level) == null) continue;
                 try
                 {
-                    games[next.Place] = RobotGame.Play(world, next.Level, next.Seed);
+                    games[next.Place] = RobotGame.Play(world, next.Level, next.Seed, skill);
                 }
                 catch (Exception fault)
                 {
