@@ -29,10 +29,14 @@ internal sealed record Options
           until TARGET [SECONDS]   wait until it can be clicked, for at most so long (10)
           shot FILE.png            save a picture
           text TARGET              print what is written there
+          expect TARGET [TEXT]     fail unless it shows, and says so, within 10 s; * stands for anything
           clock                    print how many seconds the game has run
           set robot on|off         let the robot play levels
-          until-move SECONDS       wait until the player can make a move, for at most so long
-          until-level-end SECONDS  print how the level ended
+          set moves N              leave so many moves in the running level
+          move drag|taps           make a good move with the mouse, and wait until the board rests
+          play-out                 go on so, by drags and by taps in turn, while there is a move to make
+          until-move SECONDS [N]   wait until the player can make a move, with N on the counter
+          until-level-end SECONDS [won|lost]  print how the level ended, and fail where it ended otherwise
           quit                     end
         A target is X,Y in a picture of 1920x1080, counted from its upper left corner, the name of an
         object such as Btn_Play, or enough of its path to be the only one. A script that fails says in

@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>How levels ended, for scripts: each end is told once.</summary>
+/// <summary>How levels ended, for scripts: each end is told once. One that runs out of moves is lost, and ends again if more are bought.</summary>
 public sealed class LevelEnds
 {
     private readonly Queue<string> _untold = new();

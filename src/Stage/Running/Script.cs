@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.IO.Enumeration;
 
 namespace Stage;
 
@@ -8,7 +9,6 @@ namespace Stage;
 /// </summary>
 public sealed class Script
 {
-    private const double DragSeconds = 0.2;
     private const double LongestWait = 10;
 
     private readonly string _name;
@@ -97,11 +97,13 @@ public sealed class Script
     {
         [] => Nothing(),
         ["wait", var seconds] => For(Wait.UnscaledSeconds(Seconds(seconds))),
-        ["tap", var target] => Tap(target),
-        ["drag", var from, var to] => Drag(from, to),
+        ["tap", var target] => _driver.Tapping(_driver.Locate(target)),
+        ["drag", var from, var to] => _driver.Dragging(_driver.Locate(from), _driver.Locate(to)),
         ["key", var key] => Press(key),
         ["until", var target] => Until(target, LongestWait),
         ["until", var target, var seconds] => Until(target, Seconds(seconds)),
+        ["expect", var target] => Expect(target, null),
+        ["expect", var target, var pattern] => Expect(target, pattern),
         ["shot", var file] => Do(() => (TakePicture ?? throw new InvalidOperationException("Nothing is drawn."))(file)),
         ["text", var target] => Do(() => Printed?.Invoke(TextOf(target))),
         ["set", var name, var value] => Do(() => _steps.Set(name, value)),
@@ -124,33 +126,6 @@ public sealed class Script
     private static IEnumerator<Wait?> For(Wait wait)
     {
         yield return wait;
-    }
-
-    private IEnumerator<Wait?> Tap(string target)
-    {
-        var place = _driver.Locate(target);
-        _driver.World.Input.TouchDown(0, place);
-        yield return null;
-        _driver.World.Input.TouchUp(0, place);
-        yield return null;
-    }
-
-    private IEnumerator<Wait?> Drag(string from, string to)
-    {
-        var (start, end) = (_driver.Locate(from), _driver.Locate(to));
-        var (input, clock) = (_driver.World.Input, _driver.World.Clock);
-        var begin = clock.Unscaled;
-        input.TouchDown(0, start);
-        yield return null;
-        for (var share = 0f; share < 1;)
-        {
-            share = (float)Math.Min(1, (clock.Unscaled - begin) / DragSeconds);
-            input.TouchMove(0, System.Numerics.Vector2.Lerp(start, end, share));
-            yield return null;
-        }
-
-        input.TouchUp(0, end);
-        yield return null;
     }
 
     /// <summary>A single sign is typed, anything else is the name of a key.</summary>
@@ -178,6 +153,17 @@ public sealed class Script
         while (!_driver.CanTap(target))
         {
             if (end.IsOver) throw new ArgumentException($"It did not come within {seconds} s.");
+            yield return null;
+        }
+    }
+
+    /// <summary>Numbers roll and things fly in, so what is expected may take its time. In the pattern * stands for anything.</summary>
+    private IEnumerator<Wait?> Expect(string target, string? pattern)
+    {
+        var end = Wait.UnscaledSeconds(LongestWait);
+        while (!_driver.IsThere(target) || (pattern != null && !FileSystemName.MatchesSimpleExpression(pattern, TextOf(target), false)))
+        {
+            if (end.IsOver) throw new ArgumentException(_driver.IsThere(target) ? $"It says \"{TextOf(target)}\"." : "It is not there.");
             yield return null;
         }
     }

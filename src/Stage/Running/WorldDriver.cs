@@ -35,31 +35,39 @@ public sealed class WorldDriver(World world)
     public void Tap(string target) => Tap(Locate(target));
 
     /// <summary>A finger goes down and up at a point in pixels.</summary>
-    public void Tap(Vector2 pixels)
-    {
-        World.Input.TouchDown(0, pixels);
-        World.Step(Frame);
-        World.Input.TouchUp(0, pixels);
-        World.Step(Frame);
-    }
+    public void Tap(Vector2 pixels) => Play(Tapping(pixels));
 
     /// <summary>A finger goes from one target to another in so many seconds.</summary>
-    public void Drag(string from, string to, double seconds = 0.2)
+    public void Drag(string from, string to, double seconds = 0.2) => Play(Dragging(Locate(from), Locate(to), seconds));
+
+    /// <summary>A tap as a routine, for those who don't step the world themselves.</summary>
+    public IEnumerator<Wait?> Tapping(Vector2 pixels)
     {
-        Vector2 start = Locate(from), end = Locate(to);
+        World.Input.TouchDown(0, pixels);
+        yield return null;
+        World.Input.TouchUp(0, pixels);
+        yield return null;
+    }
+
+    /// <summary>A drag between two points in pixels as a routine.</summary>
+    public IEnumerator<Wait?> Dragging(Vector2 start, Vector2 end, double seconds = 0.2)
+    {
+        var begin = World.Clock.Unscaled;
         World.Input.TouchDown(0, start);
-        World.Step(Frame);
-        for (var time = Frame; time < seconds; time += Frame)
+        yield return null;
+        for (var share = 0f; share < 1;)
         {
-            World.Input.TouchMove(0, Vector2.Lerp(start, end, (float)(time / seconds)));
-            World.Step(Frame);
+            share = (float)Math.Min(1, (World.Clock.Unscaled - begin) / seconds);
+            World.Input.TouchMove(0, Vector2.Lerp(start, end, share));
+            yield return null;
         }
 
-        World.Input.TouchMove(0, end);
-        World.Step(Frame);
         World.Input.TouchUp(0, end);
-        World.Step(Frame);
+        yield return null;
     }
+
+    /// <summary>Whether an active object bears this name.</summary>
+    public bool IsThere(string target) => FindAll(target).Count > 0;
 
     /// <summary>The active object that a target names; an error where there is none or more than one.</summary>
     public SceneObject Find(string target)
@@ -87,6 +95,11 @@ public sealed class WorldDriver(World world)
 
     /// <summary>Where a target is on the screen, in pixels.</summary>
     public Vector2 Locate(string target) => IsPoint(target, out var point) ? World.Screen.FromDesign(point with { Y = Screen.Design.Y - point.Y }) : Locate(Find(target));
+
+    private void Play(IEnumerator<Wait?> frames)
+    {
+        while (frames.MoveNext()) World.Step(Frame);
+    }
 
     private static bool IsPoint(string target, out Vector2 point)
     {

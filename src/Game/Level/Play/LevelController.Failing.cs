@@ -71,6 +71,7 @@ public sealed partial class LevelController
     {
         PlayStep = LevelPlayStep.Ended;
         levelLog.failedCount++;
+        TellScripts(GameResult.Fail);
         if (board == null) OnAddFiveLevelHide(null);
         else After(Math.Max(BeforeOffer, _jammingTimeDelay - World.Clock.Now), LevelScreens.OfferMoves);
     }

@@ -11,9 +11,12 @@ public sealed partial class LevelController
     private void End(GameResult result)
     {
         _isOver = true;
-        LevelEnds.Instance.Add(result, result == GameResult.Pass ? levelLog.moveStepLeft : level.moves, CoinReward);
+        if (PlayStep != LevelPlayStep.Ended) TellScripts(result);
         Ended?.Invoke(result);
     }
+
+    private void TellScripts(GameResult result) =>
+        LevelEnds.Instance.Add(result, result == GameResult.Pass ? levelLog.moveStepLeft : level.moves, CoinReward);
 
     /// <summary>Counts the attempt, once.</summary>
     public void AddLevelPlayCount()
