@@ -163,15 +163,17 @@ public sealed class Label : Graphic, ILayoutContent
         var lines = _layout.Lines;
         var line = lines.Length - 1;
         while (line > 0 && lines[line].FirstSign > index) line--;
-        var at = lines[line].Left;
+        var way = _shaped.IsRightToLeft ? -1 : 1;
+        var at = lines[line].Left + (way < 0 ? lines[line].Width : 0);
         foreach (ref readonly var letter in _layout.Letters)
         {
             if (letter.Sign < lines[line].FirstSign || letter.Sign >= index) continue;
-            at = Math.Max(at, letter.End + (3 * letter.Unit));
+            at = way < 0 ? Math.Min(at, letter.Place.X - (3 * letter.Unit)) : Math.Max(at, letter.End + (3 * letter.Unit));
         }
 
         // Blanks have no letters of their own.
-        for (var i = index - 1; i >= lines[line].FirstSign && i < _shaped.Text.Length && _shaped.Text[i] == ' '; i--) at += 0.34f * _shownSize;
+        for (var i = index - 1; i >= lines[line].FirstSign && i < _shaped.Text.Length && _shaped.Text[i] == ' '; i--)
+            at += way * 0.34f * _shownSize;
         return (Corner + new Vector2(at, lines[line].Baseline), _shownSize);
     }
 

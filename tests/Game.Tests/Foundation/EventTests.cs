@@ -79,4 +79,32 @@ public sealed class EventTests : IDisposable
         ModelBinder.OnPropChanged("UserCash", 5);
         Assert.Equal(4, _heard.Count);
     }
+
+    [Fact]
+    public void An_owner_hears_a_handler_as_often_as_it_registered()
+    {
+        void Hear(int value) => _heard.Add($"{value}");
+        EventManager.RegisterEvent<int>(this, "tick", Hear);
+        EventManager.RegisterEvent<int>(this, "tick", Hear);
+        EventManager.ExecuteEvent(this, "tick", 1);
+        EventManager.UnregisterEvent<int>(this, "tick", Hear);
+        EventManager.ExecuteEvent(this, "tick", 2);
+        EventManager.ExecuteEvent(new object(), "tick", 3);
+        Assert.Equal(["1", "1", "2"], _heard);
+    }
+
+    [Fact]
+    public void Channels_carry_typed_notices_and_report_enumeration_keys()
+    {
+        _world.Log.Written += (level, text) => _heard.Add($"{level} {text}");
+        void Hear(int value) => _heard.Add($"{value}");
+        ModelBinder<string, int>.Bind("hide", Hear);
+        ModelBinder<string, int>.Bind(3, Hear);
+        ModelBinder<string, int>.Invoke("hide", 1);
+        ModelBinder<string, int>.Invoke(3, 2);
+        ModelBinder<string, int>.Unbind("hide", Hear);
+        ModelBinder<string, int>.Invoke("hide", 4);
+        ModelBinder<DayOfWeek>.Invoke(DayOfWeek.Monday);
+        Assert.Equal(["1", "2", "Error 错误：不要使用枚举作为Key，请将其转化为 int：Monday"], _heard);
+    }
 }

@@ -52,6 +52,28 @@ public sealed class FileTests : IDisposable
         Assert.Empty(FileUtil.SafeBinartFormatterReadList<Order>(_path));
     }
 
+    [Theory]
+    [InlineData(999, "999.0 Bytes")]
+    [InlineData(1000, "1.0 KB")]
+    [InlineData(1536, "1.5 KB")]
+    [InlineData(-1536, "-1.5 KB")]
+    public void Sizes_are_readable(long size, string text) => Assert.Equal(text, FileUtil.SizeSuffix(size, 1));
+
+    [Fact]
+    public void A_synchronised_copy_has_what_its_source_has()
+    {
+        foreach (var file in new[] { "a/1.txt", "a/b/2.txt", "a/1.txt.meta", "c/old.txt", "c/gone/3.txt", "c/1.txt.meta" })
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(_folder, file))!);
+            File.WriteAllText(Path.Combine(_folder, file), file);
+        }
+
+        FileUtil.CopyDirectory(Path.Combine(_folder, "a"), Path.Combine(_folder, "c"), "*", skipMetaFile: true, sync: true);
+        var copied = Directory.GetFiles(Path.Combine(_folder, "c"), "*", SearchOption.AllDirectories);
+        Assert.Equal(["1.txt", "1.txt.meta", "b/2.txt"], copied.Select(file => Path.GetRelativePath(Path.Combine(_folder, "c"), file)).Order());
+        Assert.True(FileUtil.FileEquals(Path.Combine(_folder, "a/b/2.txt"), Path.Combine(_folder, "c/b/2.txt")));
+    }
+
     private sealed class Order
     {
         public int Count;

@@ -107,4 +107,34 @@ public sealed class LanguageTests : IDisposable
 
         Assert.Equal(["", "One\nmore", "One\nmore", "One\nmore", "", "Two", "Two", "", ""], shown);
     }
+
+    [Fact]
+    public void Texts_that_overflow_are_reported_in_every_language_and_hidden_from_testers()
+    {
+        GameConfig.Instance.LoadNow();
+        LangConfig.Current.CurLangCode = "de";
+        var canvas = new SceneObject("canvas").AddComponent<Canvas>().Object;
+        var tight = canvas.AddLabel("tight", "", 0, 0, 350, 60, size: 36);
+        var roomy = canvas.AddLabel("roomy", "Hi", 0, 0, 350, 60, size: 36);
+        TextCheck[] checks = [tight.Object.AddComponent<TextCheck>(), tight.Object.AddComponent<TextCheckCloseUp>()];
+        checks[0].findKey = checks[1].findKey = "hello";
+        checks[0].CheckText();
+        Assert.DoesNotContain(_errors, error => error.Contains(" hello "));
+        checks[1].CheckText();
+        Assert.Equal(["en hello Hello 脚脚脚脚脚脚脚脚脚", "de hello Hallo 脚脚脚脚脚脚脚脚脚"], _errors.Where(error => error.Contains(" hello ")));
+        Assert.Equal("de", LangConfig.Current.CurLangCode);
+
+        tight.Text = new string('m', 60);
+        canvas.AddComponent<CheckLangConfig>();
+        _world.Run(1.1);
+        Assert.Equal((0, 1), (tight.Tint.A, roomy.Tint.A));
+    }
+
+    [Fact]
+    public void The_caret_of_Arabic_typing_moves_to_the_left()
+    {
+        var label = new SceneObject("canvas").AddComponent<Canvas>().Object.AddLabel("typed", "اسم جميل", 0, 0, 900, 60, size: 36);
+        var places = Enumerable.Range(0, label.Text.Length + 1).Select(index => label.CaretAt(index).Place.X).ToList();
+        Assert.Equal(places.Distinct().OrderDescending(), places);
+    }
 }

@@ -84,4 +84,34 @@ public sealed class UtilityTests : IDisposable
         GameDebug.LogErrorFormat("{0:X2} {1}", 10, "{1}");
         Assert.Equal(["<color=#FF7F00>{0}</color>", "0A {1}"], lines);
     }
+
+    [Fact]
+    public void Flags_can_be_tested_and_changed()
+    {
+        var both = FileAttributes.Hidden | FileAttributes.System;
+        Assert.True(both.Has(FileAttributes.Hidden));
+        Assert.False(both.Has(FileAttributes.Archive));
+        Assert.Equal(FileAttributes.System, both.Remove(FileAttributes.Hidden));
+        Assert.Throws<ArgumentException>(() => both.Add("text"));
+    }
+
+    [Fact]
+    public void A_part_of_a_list_is_shuffled_into_every_order()
+    {
+        var chance = new Chance(1);
+        var orders = Enumerable.Range(0, 100).Select(_ =>
+        {
+            var letters = "abcd".ToCharArray();
+            DataUtil.ShuffleArray(letters, 1, 9, chance);
+            return new string(letters);
+        });
+        Assert.Equal(["abcd", "abdc", "acbd", "acdb", "adbc", "adcb"], orders.Distinct().Order());
+    }
+
+    [Theory]
+    [InlineData(@"art\title\logo.big.svg", "logo.big")]
+    [InlineData("logo.svg", "")]
+    [InlineData("art.old/logo", "")]
+    public void A_file_name_needs_a_folder_and_an_ending(string path, string name) =>
+        Assert.Equal(name, StringTools.GetFileNamePath(path));
 }

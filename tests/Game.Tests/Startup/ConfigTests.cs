@@ -25,7 +25,7 @@ public sealed class ConfigTests : IDisposable
     {
         Write("Data0.dat", ("levels", "{\"levels\":[]}"), ("é", "[1,2]"));
         var places = new Dictionary<string, int>();
-        ConfigPack.Index(Path.Combine(_content, "Data0.dat"), places);
+        ConfigPack.InitConfRefDic(Path.Combine(_content, "Data0.dat"), places);
         Assert.Equal(7, places["levels"]);
         Assert.Equal("[1,2]", ConfigPack.Read(Path.Combine(_content, "Data0.dat"), "é", places["é"])!.ToString());
         Assert.Throws<ArgumentException>(() => Write("Data0.dat", (new string('x', ConfigPack.MaskByte), "{}")));
@@ -107,23 +107,29 @@ public sealed class ConfigTests : IDisposable
     }
 
     [Fact]
-    public void Tables_load_a_few_a_frame_and_a_missing_or_broken_one_costs_only_itself()
+    public void Tables_load_one_a_frame_and_a_missing_or_broken_one_costs_only_itself()
     {
         Write(
             "Data0.dat",
             ("CommonConf", "{\"a\":{\"energyMax\":{\"value\":\"many\"}}}"),
             ("LevelSetConf", "{\"a\":{\"maxOpenedLevel\":{\"Value\":3}}}"),
             ("levels", "{\"levels\":[{\"id\":5},{\"id\":5,\"moves\":1,\"targets\":[]},{\"id\":100001,\"moves\":1,\"targets\":[]},{\"id\":110001,\"moves\":1,\"targets\":[]}]}"),
-            ("langConfKeys", "{\"a\":{\"hello\":0}}"),
+            ("langConfKeys", "{\"a\":{\"hello\":0,\"bye\":1}}"),
             ("langConf_en", "{\"a\":[\"Hello\"]}"));
         var frame = 0L;
         GameConfig.Instance.LoadComplete += () => frame = _world.Clock.Frame;
         GameConfig.Instance.Load();
         _world.Run(1);
 
-        Assert.InRange(frame, 4, 10);
+        Assert.InRange(frame, 38, 42);
         Assert.Contains(_errors, error => error.Contains("The table CommonConf can't be used"));
         Assert.Contains("[GameConfig.GetConfig] DataIAP not exist!", _errors);
+        Assert.Contains("IAPConfig::Init: Config is null.", _errors);
+        Assert.Contains(_errors, error => error.Contains($"langConf_en in {Path.Combine(_content, "Data0.dat")} lacks texts"));
+        var missing = _errors.Where(error => error.EndsWith(" not exist!")).Select(error => error.Split(' ')[1][4..]).ToList();
+        string[] landmarks = ["IAP", "PropConf", "TaskConfig", "SkinGroupConfig", "AreaConfig", "AddMoves", "SwearWords", "MapConfig"];
+        Assert.Equal(landmarks, missing.Intersect(landmarks));
+        Assert.Equal("MapConfig", missing[^1]);
         Assert.Equal(2, GameConfig.Instance.GetAllTypeOfLevelsCount());
         Assert.Null(GameConfig.Instance.GetLevel(5));
         Assert.Equal(110001, GameConfig.Instance.GetLevel(110001)?.id);

@@ -6,20 +6,12 @@ namespace Velkit;
 /// </summary>
 public sealed class ModelBinder : Singleton<ModelBinder>
 {
-    private readonly Dictionary<string, PropChangedListener> _listeners = [];
+    private readonly HandlerTable<string> _listeners = new();
     private readonly List<ModelPropChangedData> _delayedEvents = [];
 
-    public static void BindProp(string propKey, PropChangedListener l)
-    {
-        if (Instance is { } binder) binder._listeners[propKey] = binder._listeners.GetValueOrDefault(propKey) + l;
-    }
+    public static void BindProp(string propKey, PropChangedListener l) => Instance?._listeners.Add(propKey, l);
 
-    public static void UnbindProp(string propKey, PropChangedListener l)
-    {
-        if (Instance is not { } binder || !binder._listeners.TryGetValue(propKey, out var list)) return;
-        if (list - l is { } rest) binder._listeners[propKey] = rest;
-        else binder._listeners.Remove(propKey);
-    }
+    public static void UnbindProp(string propKey, PropChangedListener l) => Instance?._listeners.Remove(propKey, l);
 
     /// <summary>Announces a new value, now or after the delay in scaled seconds.</summary>
     public static void OnPropChanged(string propKey, object? changeValue = null, float delay = 0)
@@ -49,8 +41,6 @@ public sealed class ModelBinder : Singleton<ModelBinder>
         }
     }
 
-    private void InvokeListeners(string propKey, object? changeValue)
-    {
-        if (_listeners.TryGetValue(propKey, out var list)) list(changeValue);
-    }
+    private void InvokeListeners(string propKey, object? changeValue) =>
+        _listeners.GetDelegate<PropChangedListener>(propKey)?.Invoke(changeValue);
 }

@@ -26,4 +26,8 @@ public enum ModelPropKey
     LevelTargetSatisfied,
     OnExitElement,
     CurrentMap,
+    FacebookLoginLogout,
+    UserLevelInfo,
+    FriendsLevelInfo,
+    StarAwardIndex,
 }

@@ -7,7 +7,7 @@ namespace Velkit.Utils;
 /// Reads and writes the game's own small files. A safe write puts the new file beside the old one, under the name with
 /// "_temp", and only then in its place, so that an interruption loses neither.
 /// </summary>
-public static class FileUtil
+public static partial class FileUtil
 {
     private const string Companion = "_temp";
 
@@ -38,7 +38,8 @@ public static class FileUtil
         Attempt(() => File.ReadAllText(path, _utf8NoBOM)) ?? Attempt(() => File.ReadAllText(path + Companion, _utf8NoBOM));
 
     /// <summary>A readable companion wins: it is the newer one.</summary>
-    public static string? SafeBinartFormatterReadText(string path) => ReadText(path + Companion) ?? ReadText(path);
+    public static string? SafeBinartFormatterReadText(string path) =>
+        ReadObject<string>(path + Companion) ?? ReadObject<string>(path);
 
     /// <summary>Never null: an empty list where nothing can be read. A readable companion wins: it is the newer one.</summary>
     public static List<T> SafeBinartFormatterReadList<T>(string path) => ReadList<T>(path + Companion) ?? ReadList<T>(path) ?? [];
@@ -48,11 +49,20 @@ public static class FileUtil
     public static bool WriteAllBytes(string path, byte[] bytes) => Succeeds(() => File.WriteAllBytes(path, bytes));
 
     /// <summary>A mark of the byte order at the start stays in the text.</summary>
-    public static string? ReadAllText(string path) => ReadAllBytes(path) is { } bytes ? _utf8NoBOM.GetString(bytes) : null;
+    public static string? ReadAllText(string path, Encoding? encoding = null) =>
+        ReadAllBytes(path) is { } bytes ? ByteArrToString(bytes, encoding) : null;
 
-    public static bool WriteAllText(string path, string contents) => WriteAllBytes(path, _utf8NoBOM.GetBytes(contents));
+    public static bool WriteAllText(string path, string contents, Encoding? encoding = null) =>
+        WriteAllBytes(path, StringToByteArr(contents, encoding));
 
-    private static string? ReadText(string path) => ReadAllBytes(path) is { } bytes ? Attempt(() => Unpack<string>(bytes)) : null;
+    /// <summary>The object that <see cref="WriteObject"/> stored, or null where the file holds another type.</summary>
+    public static T? ReadObject<T>(string path) where T : class => Attempt(() => Unpack<T>(File.ReadAllBytes(path)));
+
+    public static bool WriteObject(string path, object o) => Succeeds(() => File.WriteAllBytes(path, Pack(o)));
+
+    public static string ByteArrToString(byte[] content, Encoding? encoding = null) => (encoding ?? _utf8NoBOM).GetString(content);
+
+    public static byte[] StringToByteArr(string content, Encoding? encoding = null) => (encoding ?? _utf8NoBOM).GetBytes(content);
 
     // An empty file stands for an empty list.
     private static List<T>? ReadList<T>(string path) => ReadAllBytes(path) switch
@@ -82,7 +92,8 @@ public static class FileUtil
         {
             return action();
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or NotSupportedException or ArgumentException)
+        catch (Exception error) when (
+            error is IOException or UnauthorizedAccessException or JsonException or NotSupportedException or ArgumentException)
         {
             return null;
         }

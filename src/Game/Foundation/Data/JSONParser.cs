@@ -299,9 +299,9 @@ internal sealed class JSONParser(string text, bool omitError)
 
     private Token GrammarError() => omitError ? Token.None : throw Invalid("");
 
-    private FormatException Invalid(string what) => new($"Invalid JSON: {what}{Position()}");
+    private FormatException Invalid(string what) => new($"Invalid JSON: {what}{GetParseErrorDetails()}");
 
-    private string Position()
+    private string GetParseErrorDetails()
     {
         int line = 1, lineBreak = 0;
         for (var i = 0; i < _at; i++)

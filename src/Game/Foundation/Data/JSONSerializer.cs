@@ -45,16 +45,16 @@ internal sealed class JSONSerializer(bool toUnicodeString)
                 SerializeFloating(number, "G7");
                 break;
             case JSONMap members:
-                SerializeMembers(members);
+                SerializeObject(members);
                 break;
             case List<CustomJSONObject?> elements:
-                SerializeElements(elements);
+                SerializeArray(elements);
                 break;
             case IDictionary map:
-                SerializeMembers(Entries(map));
+                SerializeObject(Entries(map));
                 break;
             case IList list:
-                SerializeElements(list.Cast<object?>());
+                SerializeArray(list.Cast<object?>());
                 break;
             default:
                 SerializeString(JSONText.Of(value) ?? "");
@@ -83,7 +83,7 @@ internal sealed class JSONSerializer(bool toUnicodeString)
         else _builder.Append(text[..exponent]).Append(".0").Append(text[exponent..]);
     }
 
-    private void SerializeMembers<T>(IEnumerable<KeyValuePair<string, T>> members)
+    private void SerializeObject<T>(IEnumerable<KeyValuePair<string, T>> members)
     {
         Enter('{');
         var isFirst = true;
@@ -99,7 +99,7 @@ internal sealed class JSONSerializer(bool toUnicodeString)
         Leave('}');
     }
 
-    private void SerializeElements<T>(IEnumerable<T> elements)
+    private void SerializeArray<T>(IEnumerable<T> elements)
     {
         Enter('[');
         var isFirst = true;

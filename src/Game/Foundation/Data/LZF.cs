@@ -8,12 +8,14 @@ namespace Velkit.Utils;
 /// </summary>
 public sealed class LZF
 {
-    private const int LongestLiteral = 32;
-    private const int FarthestOffset = 8192;
-    private const int LongestReference = 264;
+    private const int HLOG = 14;
+    private const int HSIZE = 1 << HLOG;
+    private const int MAX_LIT = 32;
+    private const int MAX_OFF = 8192;
+    private const int MAX_REF = 264;
 
     // The place after the last one where three bytes with this hash began; 0 for none.
-    private readonly int[] _hashTable = new int[1 << 14];
+    private readonly int[] _hashTable = new int[HSIZE];
 
     public byte[] CompressString(string str) => CompressBytes(Encoding.UTF8.GetBytes(str), 0);
 
@@ -23,13 +25,13 @@ public sealed class LZF
     public byte[] CompressBytes(byte[] bytes, int length)
     {
         var input = bytes.AsSpan(0, length <= 0 ? bytes.Length : length);
-        var output = new byte[input.Length + (input.Length / LongestLiteral) + 1];
+        var output = new byte[input.Length + (input.Length / MAX_LIT) + 1];
         Array.Clear(_hashTable);
         int written = 0, literals = 0, at = 0;
         while (at + 2 < input.Length)
         {
             var reference = Remember(input, at);
-            var size = reference < 0 || at - reference > FarthestOffset ? 0 : CommonLength(input, reference, at);
+            var size = reference < 0 || at - reference > MAX_OFF ? 0 : CommonLength(input, reference, at);
             if (size < 3)
             {
                 at++;
@@ -69,7 +71,7 @@ public sealed class LZF
         while (at < input.Length)
         {
             int control = input[at++];
-            if (control < LongestLiteral)
+            if (control < MAX_LIT)
             {
                 input.Slice(at, control + 1).CopyTo(output.AsSpan(written));
                 at += control + 1;
@@ -95,7 +97,7 @@ public sealed class LZF
         while (at < input.Length)
         {
             int control = input[at];
-            if (control < LongestLiteral)
+            if (control < MAX_LIT)
             {
                 at += control + 2;
                 length += control + 1;
@@ -115,7 +117,7 @@ public sealed class LZF
     {
         while (run.Length > 0)
         {
-            var size = Math.Min(run.Length, LongestLiteral);
+            var size = Math.Min(run.Length, MAX_LIT);
             output[written++] = (byte)(size - 1);
             run[..size].CopyTo(output.AsSpan(written));
             written += size;
@@ -126,12 +128,12 @@ public sealed class LZF
     }
 
     private static int CommonLength(ReadOnlySpan<byte> input, int reference, int at) =>
-        input[reference..].CommonPrefixLength(input.Slice(at, Math.Min(LongestReference, input.Length - at)));
+        input[reference..].CommonPrefixLength(input.Slice(at, Math.Min(MAX_REF, input.Length - at)));
 
     private int Remember(ReadOnlySpan<byte> input, int at)
     {
         var three = (uint)(input[at] | (input[at + 1] << 8) | (input[at + 2] << 16));
-        ref var slot = ref _hashTable[(three * 2654435761) >> 18];
+        ref var slot = ref _hashTable[(three * 2654435761) >> (32 - HLOG)];
         var before = slot - 1;
         slot = at + 1;
         return before;

@@ -27,8 +27,8 @@ public sealed class LangConfig
     };
 
     private JSONMap? _langKeys;
-    private List<CustomJSONObject?> _texts = [];
-    private string _langCode = "";
+    private List<CustomJSONObject?> _langJsonData = [];
+    private string _curLangCode = "";
 
     public LangConfig()
     {
@@ -42,10 +42,10 @@ public sealed class LangConfig
     /// <summary>A change is saved and reloads the texts at once. What is on the screen is refreshed by who changes it.</summary>
     public string CurLangCode
     {
-        get => _langCode;
+        get => _curLangCode;
         set
         {
-            if (value == "" || value == _langCode) return;
+            if (value == "" || value == _curLangCode) return;
             SetAndSaveLangCode(value, true);
             LoadAllLangJson();
         }
@@ -57,11 +57,11 @@ public sealed class LangConfig
     public IReadOnlyDictionary<string, CustomJSONObject?>? LangKeys => _langKeys;
 
     /// <summary>The current language where it has pictures of its own, else English.</summary>
-    public string CurrSpecialLocalizationActiveLang => _appNames.ContainsKey(_langCode) ? _langCode : DefaultLangCode;
+    public string CurrSpecialLocalizationActiveLang => _appNames.ContainsKey(_curLangCode) ? _curLangCode : DefaultLangCode;
 
     public void SetAndSaveLangCode(string code, bool save)
     {
-        _langCode = code;
+        _curLangCode = code;
         Lettering.Current.Shaper.Language = code switch
         {
             "zh" => "zh-Hant",
@@ -77,14 +77,17 @@ public sealed class LangConfig
     {
         IsLoaded = false;
         _langKeys ??= LoadLangJson("langConfKeys")?.dict;
-        if (_langKeys == null || LoadLangJson($"langConf_{_langCode}")?.list is not { } loaded) return;
-        _texts = loaded;
+        var table = $"langConf_{_curLangCode}";
+        if (_langKeys == null || LoadLangJson(table)?.list is not { } loaded) return;
+        if (_langKeys.Values.Any(row => row != null && row.i >= loaded.Count))
+            GameDebug.LogError($"The table {table} in {GameConfig.Instance.FileOf(table)} lacks texts; their keys stand in.");
+        _langJsonData = loaded;
         IsLoaded = true;
     }
 
     public CustomJSONObject? LoadLangJson(string table)
     {
-        if (GameConfig.Instance.GetConfig(table)?.dict is not { } sheets)
+        if (GameConfig.GetConfigCompeleteScene(table) is not { } sheets)
         {
             GameDebug.LogError("LangConfig::LoadLangJson: Config is null.");
             return null;
@@ -94,16 +97,17 @@ public sealed class LangConfig
         return sheets.Values.FirstOrDefault();
     }
 
-    public bool IsArabic() => _langCode == "ar";
+    public bool IsArabic() => _curLangCode == "ar";
 
-    public bool IsSimplifiedChinese() => _langCode == LANG_CN;
+    public bool IsSimplifiedChinese() => _curLangCode == LANG_CN;
 
     public bool HasLangByKey(string key) => _langKeys?.GetValueOrDefault(key) != null;
 
     /// <summary>The text as it stands, its numbered places filled with the arguments. An unknown key is its own text.</summary>
     public string GetDefaultLangByKey(string key, params object?[] args)
     {
-        if (!IsLoaded || _langKeys!.GetValueOrDefault(key) is not { isNull: false } row || _texts.ElementAtOrDefault(row.i) is not { } entry) return key;
+        if (!IsLoaded || _langKeys!.GetValueOrDefault(key) is not { isNull: false } row) return key;
+        if (_langJsonData.ElementAtOrDefault(row.i) is not { } entry) return key;
         if (args.Length == 0) return entry.s;
         try
         {
@@ -111,7 +115,7 @@ public sealed class LangConfig
         }
         catch (FormatException)
         {
-            GameDebug.LogError($"The text {key} in {_langCode} does not fit its {args.Length} arguments: {entry.s}");
+            GameDebug.LogError($"The text {key} in {_curLangCode} does not fit its {args.Length} arguments: {entry.s}");
             return entry.s;
         }
     }

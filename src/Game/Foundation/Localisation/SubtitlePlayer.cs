@@ -3,9 +3,9 @@ namespace Velkit;
 /// <summary>Shows the entries of a subtitle script in a label at their times.</summary>
 public sealed class SubtitlePlayer : Component
 {
-    private List<Subtitle> _entries = [];
+    private List<Subtitle> _subs = [];
     private double _startTime;
-    private int _current;
+    private int _cur;
     private State _state = State.Stopped;
 
     public enum State
@@ -24,8 +24,8 @@ public sealed class SubtitlePlayer : Component
     {
         Show("");
         _startTime = World.Clock.Now;
-        _entries = SubRipParser.Parse(Subtitle);
-        _current = 0;
+        _subs = SubRipParser.Parse(Subtitle);
+        _cur = 0;
         _state = State.Playing;
     }
 
@@ -43,18 +43,18 @@ public sealed class SubtitlePlayer : Component
     protected override void OnUpdate(float delta)
     {
         if (_state != State.Playing) return;
-        if (_current >= _entries.Count)
+        if (_cur >= _subs.Count)
         {
             _state = State.Stopped;
             return;
         }
 
         var time = World.Clock.Now - _startTime;
-        var entry = _entries[_current];
+        var entry = _subs[_cur];
         if (entry.EndTime.TotalSeconds < time)
         {
             Show("");
-            _current++;
+            _cur++;
         }
         else if (time > entry.StartTime.TotalSeconds)
         {

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace orvel.game;
 
 /// <summary>Shows the names of other players without offence: a name with a listed word gives way to a neutral one.</summary>
@@ -5,15 +7,15 @@ public sealed class SwearWordsConfig
 {
     private static readonly string[] _activeLang = ["DE", "EN", "ES", "IT", "JP", "KR", "PT", "RU"];
 
-    private readonly string _replacement = LangConfig.Current.GetLangByKey("NameFilter_Replace");
-    private readonly HashSet<string> _englishWords = [];
-    private readonly HashSet<string> _otherWords = [];
+    private readonly string _nameFilterReplace = LangConfig.Current.GetLangByKey("NameFilter_Replace");
+    private readonly HashSet<string> _swearENSet = [];
+    private readonly HashSet<string> _swearSet = [];
 
     public static SwearWordsConfig Current => World.Current.Single<SwearWordsConfig>();
 
     public void Init()
     {
-        if (GameConfig.Instance.GetConfig("SwearWords")?.dict is not { } sheets)
+        if (GameConfig.GetConfigCompeleteScene("SwearWords") is not { } sheets)
         {
             GameDebug.LogError("SwearWordsConfig:Init: Config is null.");
             return;
@@ -24,31 +26,35 @@ public sealed class SwearWordsConfig
             foreach (var column in _activeLang)
             {
                 var word = row!.GetString(column, "");
-                if (word != "") (column == "EN" ? _englishWords : _otherWords).Add(word);
+                if (word != "") (column == "EN" ? _swearENSet : _swearSet).Add(word);
             }
         }
     }
 
     /// <summary>Listed words count anywhere in the name, in any letter case.</summary>
-    public string SwearWordsFilter(string word) => Filter(word, static (name, listed) => name.Contains(listed));
+    [return: NotNullIfNotNull(nameof(word))]
+    public string? SwearWordsFilter(string? word) => Filter(word, static (name, listed) => name.Contains(listed));
 
     /// <summary>English words count only where no other letters touch them.</summary>
-    public string SwearWordsFilter_beta(string word) => Filter(word, StandsAlone);
+    [return: NotNullIfNotNull(nameof(word))]
+    public string? SwearWordsFilter_beta(string? word) => Filter(word, StandsAlone);
 
     private static bool StandsAlone(string name, string word)
     {
+        bool IsLetterAt(int at) => at >= 0 && at < name.Length && char.IsAsciiLetterLower(name[at]);
         for (var at = name.IndexOf(word); at >= 0; at = name.IndexOf(word, at + 1))
         {
             var end = at + word.Length;
-            if ((at == 0 || !char.IsAsciiLetterLower(name[at - 1])) && (end == name.Length || !char.IsAsciiLetterLower(name[end]))) return true;
+            if (!IsLetterAt(at - 1) && !IsLetterAt(end)) return true;
         }
 
         return false;
     }
 
-    private string Filter(string word, Func<string, string, bool> hasEnglish)
+    private string? Filter(string? word, Func<string, string, bool> hasEnglish)
     {
+        if (word == null) return null;
         var name = word.ToLowerInvariant();
-        return _englishWords.Any(listed => hasEnglish(name, listed)) || _otherWords.Any(name.Contains) ? _replacement : word;
+        return _swearENSet.Any(listed => hasEnglish(name, listed)) || _swearSet.Any(name.Contains) ? _nameFilterReplace : word;
     }
 }

@@ -56,4 +56,36 @@ public static class CustomExtension
     }
 
     public static void SetSortingOrder(this Component target, int order) => target.Object.SetSortingOrder(order);
+
+    /// <summary>The layer of the first skeleton, or an empty text.</summary>
+    public static string GetSortingLayer(this SceneObject target) =>
+        target.GetComponentInChildren<SkeletonRenderer>()?.SortingLayer ?? "";
+
+    /// <summary>Starts all particles and lets them emit, those of inactive objects included.</summary>
+    public static void PlayParticle(this SceneObject target)
+    {
+        foreach (var particles in target.GetComponentsInChildren<ParticleSystem>(true))
+        {
+            particles.Play();
+            particles.Emits = true;
+            Log.Info("Warning;CustomExtension PlayParticle");
+        }
+    }
+
+    public static void StopParticle(this SceneObject target)
+    {
+        foreach (var particles in target.GetComponentsInChildren<ParticleSystem>(true))
+        {
+            particles.Emits = false;
+            particles.Stop();
+        }
+    }
+
+    /// <summary>A number from 0 up to, but without, the count of calls so far.</summary>
+    public static int GetRandomInt() => World.Current.Chance.Int(0, ++World.Current.Single<Calls>().Count);
+
+    private sealed class Calls
+    {
+        public int Count { get; set; }
+    }
 }

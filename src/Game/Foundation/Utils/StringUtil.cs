@@ -20,6 +20,12 @@ public static class StringUtil
         return plain;
     }
 
+    public static string FormatString(string value, int figureLimit)
+    {
+        if (figureLimit >= value.Length) return value;
+        return figureLimit > 3 ? $"{value[..(figureLimit - 3)]}..." : "...";
+    }
+
     public static string ProgressString(float progress) => $"{(int)(progress * 100)}%";
 
     /// <summary>Whole seconds as mm:ss, from one hour on as hh:mm:ss.</summary>

@@ -29,6 +29,8 @@ public static class TimeUtil
 
     public static DateTime GetDayStart(DateTime dateTime) => dateTime.Date;
 
+    public static DateTime GetDayEnd(DateTime dateTime) => dateTime.Date.AddSeconds(86399);
+
     public static bool IsDayEnd(DateTime dateTime) => dateTime is { Hour: 23, Minute: 59, Second: 59 };
 
     /// <summary>Whole hours from UTC, towards zero.</summary>

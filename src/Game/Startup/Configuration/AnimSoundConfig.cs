@@ -11,7 +11,7 @@ public sealed class AnimSoundConfig
 
     public void PlayAnimSound(string animName)
     {
-        GameDebug.Log("animName = " + animName);
+        GameDebug.LogError("animName = " + animName);
         if (_rows.TryGetValue(animName, out var row) && row != null) SoundManager.Instance?.PlaySound(row.GetString("audioClipName", ""));
     }
 }

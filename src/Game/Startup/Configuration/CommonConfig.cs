@@ -73,7 +73,8 @@ public sealed class CommonConfig
     /// <summary>Stores one setting. Unknown names and the settings of other stores change nothing.</summary>
     public static void InitCommonValue(string key, CustomJSONObject value)
     {
-        if (!Enum.TryParse<CommonConfEnum>(key, out var setting)) return;
+        if (!Enum.IsDefined(typeof(CommonConfEnum), key)) return;
+        var setting = Enum.Parse<CommonConfEnum>(key);
         switch (setting)
         {
             case ConfVersions or costEnergy or Appstore or AmazonMarket or SamsungMarket or SRVersion_Appstore:

@@ -13,13 +13,13 @@ public static class ConfigPack
     public const byte MaskByte = 0xA7;
 
     /// <summary>Masks or unmasks.</summary>
-    public static void Mask(Span<byte> bytes)
+    public static void EncrpytBytes(Span<byte> bytes)
     {
         foreach (ref var value in bytes) value ^= MaskByte;
     }
 
     /// <summary>Adds for each table the place of its payload's length. A damaged pack is an error and adds nothing.</summary>
-    public static void Index(string file, Dictionary<string, int> places)
+    public static void InitConfRefDic(string file, Dictionary<string, int> places)
     {
         var found = new Dictionary<string, int>(places);
         using var stream = File.OpenRead(file);
@@ -28,7 +28,7 @@ public static class ConfigPack
         {
             length ^= MaskByte;
             if (stream.ReadAtLeast(name.AsSpan(0, length), length, throwOnEndOfStream: false) < length) throw Damaged(file, "it ends inside a name");
-            Mask(name.AsSpan(0, length));
+            EncrpytBytes(name.AsSpan(0, length));
             var table = Encoding.UTF8.GetString(name, 0, length);
             var place = (int)stream.Position;
             var size = ReadLength(stream, file, table);
@@ -45,7 +45,7 @@ public static class ConfigPack
         stream.Position = place;
         var payload = new byte[ReadLength(stream, file, table)];
         stream.ReadExactly(payload);
-        Mask(payload);
+        EncrpytBytes(payload);
         try
         {
             return CustomJSON.Deserialize(new LZF().DecompressString(payload, payload.Length), false);
@@ -75,7 +75,7 @@ public static class ConfigPack
         }
 
         var bytes = stream.ToArray();
-        Mask(bytes);
+        EncrpytBytes(bytes);
         return bytes;
     }
 
@@ -83,7 +83,7 @@ public static class ConfigPack
     {
         Span<byte> size = stackalloc byte[4];
         if (stream.ReadAtLeast(size, 4, throwOnEndOfStream: false) < 4) throw Damaged(file, $"it ends inside the table \"{table}\"");
-        Mask(size);
+        EncrpytBytes(size);
         var length = BinaryPrimitives.ReadInt32LittleEndian(size);
         return length >= 0 && length <= stream.Length - stream.Position
             ? length

@@ -7,11 +7,11 @@ public static class ConfigSheet
 {
     /// <summary>
     /// The rows in the table's order. What is wrong goes to the log behind the subject, such as "PropConfig::Init: Config" or
-    /// "[MapConfig] Init ObjectConfig"; null where there is no table.
+    /// "[MapConfig] Init ObjectConfig"; null where there is no table or it has no sheet.
     /// </summary>
     public static JSONMap? Read(string table, string subject)
     {
-        var sheets = GameConfig.Instance.GetConfig(table)?.dict;
+        var sheets = GameConfig.GetConfigCompeleteScene(table);
         if (sheets == null)
         {
             GameDebug.LogError(subject.StartsWith('[') ? $"{subject} is null" : $"{subject} is null.");
@@ -19,6 +19,8 @@ public static class ConfigSheet
         }
 
         if (sheets.Count != 1) GameDebug.LogError($"{subject} should has only one object.");
-        return sheets.Values.FirstOrDefault()?.dict;
+        var rows = sheets.Values.FirstOrDefault()?.dict;
+        if (rows == null) GameDebug.LogError($"{subject} has no items.");
+        return rows;
     }
 }

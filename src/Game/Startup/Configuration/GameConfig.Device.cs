@@ -15,8 +15,13 @@ public sealed partial class GameConfig
         }
     }
 
+    /// <summary>The folder of the asset server that this build's files lie in.</summary>
+    public static string platform => "Android";
+
+    public static bool IsChinaUser => LangConfig.Current.IsSimplifiedChinese();
+
     /// <summary>The path on the asset server, which has no host: nothing is fetched.</summary>
-    public static string ServerAssetsUrl => (useCheatServer ? "/test/" : "/production/") + "Android/";
+    public static string ServerAssetsUrl => (useCheatServer ? "/test/" : "/production/") + platform + "/";
 
     /// <summary>A desktop shows pictures of any kind.</summary>
     public static bool SupportASTCFormat() => true;

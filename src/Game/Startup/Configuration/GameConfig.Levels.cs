@@ -8,7 +8,9 @@ public sealed partial class GameConfig
 
     private Dictionary<int, LevelConfig> _levelsMap = [];
     private Dictionary<int, LevelConfig>? _sideLevelsMap;
-    private int _levelsCount;
+
+    /// <summary>Main, bonus and side levels together.</summary>
+    public int AllTypeOfLevelsCount_ { get; private set; }
 
     public LevelConfig[] bonusLevel { get; private set; } = [];
 
@@ -22,7 +24,7 @@ public sealed partial class GameConfig
         var bonus = new List<LevelConfig>();
         _levelsMap = main;
         _sideLevelsMap = null;
-        _levelsCount = 0;
+        AllTypeOfLevelsCount_ = 0;
         foreach (var record in json?.Get("levels")?.list ?? [])
         {
             if (ReadLevel(record) is not { } level) continue;
@@ -30,7 +32,7 @@ public sealed partial class GameConfig
             else if (level.id > LastMainLevel) bonus.Add(level);
             else if (level.id > LevelSetConfig.Current.MaxOpenedLevel) continue;
             else main.Add(level.id, level);
-            _levelsCount++;
+            AllTypeOfLevelsCount_++;
         }
 
         bonusLevel = [.. bonus];
@@ -39,9 +41,10 @@ public sealed partial class GameConfig
 
     /// <summary>The same object at each call, or null for an unknown level.</summary>
     public LevelConfig? GetLevel(int level) =>
-        _levelsMap.GetValueOrDefault(level) ?? _sideLevelsMap?.GetValueOrDefault(level) ?? bonusLevel.LastOrDefault(bonus => bonus.id == level);
+        _levelsMap.GetValueOrDefault(level) ?? _sideLevelsMap?.GetValueOrDefault(level)
+        ?? bonusLevel.LastOrDefault(bonus => bonus.id == level);
 
-    /// <summary>The level with its boards, which are read at its first use. Without them it keeps none, with an error in the log.</summary>
+    /// <summary>The level with its boards, which are read at its first use. Missing boards are logged.</summary>
     public LevelConfig? GetLevelWithSeeds(int level)
     {
         if (GetLevel(level) is not { } config || config.seeds != null) return GetLevel(level);
@@ -65,7 +68,7 @@ public sealed partial class GameConfig
 
     public IReadOnlyList<LevelConfig> GetBonusLevelList() => bonusLevel;
 
-    public int GetAllTypeOfLevelsCount() => _levelsCount;
+    public int GetAllTypeOfLevelsCount() => AllTypeOfLevelsCount_;
 
     private static LevelConfig? ReadLevel(CustomJSONObject? record)
     {

@@ -7,19 +7,19 @@ public sealed partial class GameConfig
 {
     private readonly Dictionary<string, int> _confRefDic = [];
     private readonly Dictionary<string, int> _baseConfRefDic = [];
-    private string _packRootPath = "";
-    private string _versionRootPath = "";
+    private string _packConfRootPath = "";
+    private string _newConfRootPath = "";
     private string _confFilePath = "";
-    private int _knownGroup = -1;
-    private int _knownVersion = -1;
+    private int _groupID = -1;
+    private int _confVersion = -1;
 
     /// <summary>The player's configuration group. A change of the stored group takes effect at the next start.</summary>
     public int groupID
     {
         get
         {
-            if (_knownGroup < 0) _knownGroup = ReadLocalGroupId() is var stored && stored >= 0 && stored < CONF_VERSIONS.Count ? stored : 0;
-            return _knownGroup;
+            if (_groupID < 0) _groupID = ReadLocalGroupId() is >= 0 and var stored && stored < CONF_VERSIONS.Count ? stored : 0;
+            return _groupID;
         }
     }
 
@@ -27,14 +27,14 @@ public sealed partial class GameConfig
     {
         get
         {
-            if (_knownVersion < 0) _knownVersion = ChooseVersion();
-            return _knownVersion;
+            if (_confVersion < 0) _confVersion = ChooseVersion();
+            return _confVersion;
         }
     }
 
     private static string GroupFile => Path.Combine(World.Current.Folders.Data, "group.db");
 
-    private string BaseFile => Path.Combine(_packRootPath, "Data0.dat");
+    private string BaseConfFilePath => Path.Combine(_packConfRootPath, "Data0.dat");
 
     /// <summary>The stored group, or -1 where none is stored.</summary>
     public static int ReadLocalGroupId() => StringUtil.TryParseString(FileUtil.ReadAllText(GroupFile), -1);
@@ -42,13 +42,19 @@ public sealed partial class GameConfig
     public static bool WriteLocalGroupId(int newGroupId) =>
         FileUtil.WriteAllText(GroupFile, newGroupId.ToString(CultureInfo.InvariantCulture));
 
+    /// <summary>The members of a table's document, which should be just its sheet. Null where there is no table.</summary>
+    public static JSONMap? GetConfigCompeleteScene(string confName) => Instance.GetConfig(confName)?.dict;
+
+    /// <summary>The pack that a table is read from.</summary>
+    public string FileOf(string name) => _confRefDic.ContainsKey(name) ? _confFilePath : BaseConfFilePath;
+
     /// <summary>The table, or null and an error in the log where there is none or it is damaged.</summary>
     public CustomJSONObject? GetConfig(string name)
     {
         try
         {
-            if (_confRefDic.TryGetValue(name, out var place)) return ConfigPack.Read(_confFilePath, name, place);
-            if (_baseConfRefDic.TryGetValue(name, out place)) return ConfigPack.Read(BaseFile, name, place);
+            if (_confRefDic.TryGetValue(name, out var place) || _baseConfRefDic.TryGetValue(name, out place))
+                return ConfigPack.Read(FileOf(name), name, place);
             GameDebug.LogErrorFormat("[GameConfig.GetConfig] Data{0} not exist!", name);
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
@@ -62,8 +68,8 @@ public sealed partial class GameConfig
     protected override void OnCreated()
     {
         var folders = World.Folders;
-        _packRootPath = Directory.Exists(folders.Content) ? folders.Content : Path.Combine(folders.Data, "PackConfig", "Local");
-        _versionRootPath = Path.Combine(folders.Data, "Config");
+        _packConfRootPath = Directory.Exists(folders.Content) ? folders.Content : Path.Combine(folders.Data, "PackConfig", "Local");
+        _newConfRootPath = Path.Combine(folders.Data, "Config");
     }
 
     private IEnumerator<Wait?> PreparePacks()
@@ -72,17 +78,18 @@ public sealed partial class GameConfig
         yield return null;
         for (var group = 0; group < CONF_VERSIONS.Count; group++)
         {
-            var pack = Path.Combine(_packRootPath, $"Data{group}.dat");
-            if (!File.Exists(pack)) throw new FileNotFoundException($"The configuration pack {pack} is missing. Build the content first.");
+            var pack = Path.Combine(_packConfRootPath, $"Data{group}.dat");
+            if (!File.Exists(pack))
+                throw new FileNotFoundException($"The configuration pack {pack} is missing. Build the content first.");
         }
 
-        ConfigPack.Index(BaseFile, _baseConfRefDic);
+        ConfigPack.InitConfRefDic(BaseConfFilePath, _baseConfRefDic);
         yield return null;
-        if (_confFilePath == BaseFile) yield break;
+        if (_confFilePath == BaseConfFilePath) yield break;
 
         try
         {
-            ConfigPack.Index(_confFilePath, _confRefDic);
+            ConfigPack.InitConfRefDic(_confFilePath, _confRefDic);
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
         {
@@ -104,15 +111,15 @@ public sealed partial class GameConfig
         }
 
         if (file != null) File.Delete(file);
-        _confFilePath = Path.Combine(_packRootPath, $"Data{groupID}.dat");
+        _confFilePath = Path.Combine(_packConfRootPath, $"Data{groupID}.dat");
         return builtIn;
     }
 
     private (int Version, string? File) NewestVersionFile()
     {
         var newest = (Version: -1, File: (string?)null);
-        if (!Directory.Exists(_versionRootPath)) return newest;
-        foreach (var file in Directory.GetFiles(_versionRootPath, "*.dat"))
+        if (!Directory.Exists(_newConfRootPath)) return newest;
+        foreach (var file in Directory.GetFiles(_newConfRootPath, "*.dat"))
         {
             var version = StringUtil.TryParseString(Path.GetFileNameWithoutExtension(file), -1);
             var older = version > newest.Version ? newest.File : file;

@@ -3,14 +3,12 @@ namespace orvel.game;
 /// <summary>The configuration of the game: its tables, its levels and its fixed numbers.</summary>
 public sealed partial class GameConfig : Singleton<GameConfig>
 {
-    private const int TablesPerFrame = 8;
-
     private bool _isLoaded;
 
     /// <summary>Raised once when every table is initialised.</summary>
-    public event Action? LoadComplete;
+    public event OnLoadComplete? LoadComplete;
 
-    /// <summary>Raised with a message for the log when the packs can't be used at all. <see cref="Load"/> may then be tried again.</summary>
+    /// <summary>Tells why the packs can't be used at all. <see cref="Load"/> may then be tried again.</summary>
     public event Action<string>? LoadFailed;
 
     /// <summary>Seconds without a move until a hint shows. The level settings replace it.</summary>
@@ -33,7 +31,7 @@ public sealed partial class GameConfig : Singleton<GameConfig>
 
     public bool enableTutor { get; set; } = true;
 
-    /// <summary>Starts reading all tables, a few each frame. Later calls do nothing.</summary>
+    /// <summary>Starts reading all tables, one each frame. Later calls do nothing.</summary>
     public void Load()
     {
         if (_isLoaded) return;
@@ -74,14 +72,14 @@ public sealed partial class GameConfig : Singleton<GameConfig>
         {
             InitTable(Tables[i].Name, Tables[i].Init);
             LoadProgress = (i + 1f) / Tables.Length;
-            if ((i + 1) % TablesPerFrame == 0) yield return null;
+            yield return null;
         }
 
         LoadComplete?.Invoke();
     }
 
     // A broken table costs what it describes, not the whole game.
-    private static void InitTable(string table, Action init)
+    private void InitTable(string table, Action init)
     {
         try
         {
@@ -89,7 +87,7 @@ public sealed partial class GameConfig : Singleton<GameConfig>
         }
         catch (Exception error)
         {
-            GameDebug.LogError($"[GameConfig] The table {table} can't be used: {error.Message}");
+            GameDebug.LogError($"[GameConfig] The table {table} can't be used: {error.Message} ({FileOf(table)})");
         }
     }
 

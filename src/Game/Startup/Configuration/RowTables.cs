@@ -7,9 +7,10 @@ public abstract class RowTables(params string[] tables)
 
     public void Init()
     {
-        foreach (var table in tables) _rows[table] = ConfigSheet.Read(table, $"{GetType().Name}::Init: {table}") ?? [];
+        foreach (var table in tables) _rows[table] = ConfigSheet.Read(table, $"{GetType().Name}::Init: Config") ?? [];
     }
 
     /// <summary>Rows by id in the table's order; of the first table unless another is named.</summary>
-    public IReadOnlyDictionary<string, CustomJSONObject?> Rows(string? table = null) => _rows.GetValueOrDefault(table ?? tables[0]) ?? [];
+    public IReadOnlyDictionary<string, CustomJSONObject?> Rows(string? table = null) =>
+        _rows.GetValueOrDefault(table ?? tables[0]) ?? [];
 }

@@ -1,0 +1,13 @@
+namespace Velkit.Utils;
+
+/// <summary>What lies under the mouse.</summary>
+public static class EventUtil
+{
+    public static bool IsPointerOverEventSystem() =>
+        World.Current.Input.Mouse is { } mouse && World.Current.Pointers.Topmost(mouse) != null;
+
+    /// <summary>True when this very object is the first that can be picked under the mouse.</summary>
+    public static bool CheckMouseHit2D(SceneObject go) =>
+        World.Current.Input.Mouse is { } mouse && Camera.Main is { } camera &&
+        camera.ScreenToWorld(mouse) is var point && World.Current.Picking.At(new Vector2(point.X, point.Y))?.Object == go;
+}

@@ -1,0 +1,9 @@
+namespace Velkit.Utils;
+
+/// <summary>Colours from numbers.</summary>
+public static class ColorUtil
+{
+    /// <summary>The opaque colour 0xRRGGBB.</summary>
+    public static Color HexToColor(int hexVal) =>
+        new(((hexVal >> 16) & 255) / 255f, ((hexVal >> 8) & 255) / 255f, (hexVal & 255) / 255f);
+}

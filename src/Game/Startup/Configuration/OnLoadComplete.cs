@@ -1,0 +1,4 @@
+namespace orvel.game;
+
+/// <summary>Hears that every table is initialised.</summary>
+public delegate void OnLoadComplete();
