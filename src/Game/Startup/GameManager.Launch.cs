@@ -40,7 +40,6 @@ public sealed partial class GameManager
             LastSceneType = CurrSceneType;
             CurrSceneType = Enum.Parse<SceneType>(sceneName);
             World.Scenes.Load(sceneName);
-            LoadingTips.Instance.Hide(null);
         }));
 
     private static IEnumerator<Wait?> RunSteps(Action[] steps, Action finished)

@@ -66,7 +66,7 @@ public sealed class WholeGameTests : IDisposable
         game.Await("BTN_Play");
         Assert.Equal((tries, lives), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy));
         Assert.Equal(SceneType.Orvel_LevelSelect, GameManager.Instance.CurrSceneType);
-        Assert.False(GameManager.Instance.HasProgressScene, "The back key would not be heard.");
+        Assert.False(GameManager.Instance.IsChangingScene, "The back key would not be heard.");
         Assert.Empty(game.Complaints);
     }
 

@@ -34,7 +34,7 @@ public sealed class StartTests : IDisposable
     [InlineData("comp/bigitem.dat", Question, Question)]
     [InlineData("art/title.atlas", Play, Play)]
     [InlineData("skeletons/title/butterfly.json", Play, Play)]
-    [InlineData("curves/title.json", Play, Play)]
+    [InlineData("skeletons/startup/sceneChange.json", Play, Play)]
     public void A_file_of_the_game_is_missing_or_damaged(string file, string whenMissing, string whenDamaged)
     {
         var path = Path.Combine(_content, file);

@@ -1,9 +1,8 @@
 namespace orvel.game;
 
 /// <summary>Tells what the house is doing while the player waits. The next one goes on where the last one stopped.</summary>
-public sealed class RandomLoadingTips : Component
+public sealed partial class RandomLoadingTips : Component
 {
-    private const int Count = 10;
     private const float TimeLength = 2;
 
     private float _timeLeft = -1;
@@ -16,8 +15,9 @@ public sealed class RandomLoadingTips : Component
     public void RandomText()
     {
         var place = World.Single<Place>();
-        place.Index = place.Index < 0 ? World.Chance.Int(0, Count) : (place.Index + 1) % Count;
-        var text = LangConfig.Current.GetLangByKey($"loading.hint.{place.Index}");
+        var hints = _randomLangKeys.GetValueOrDefault(LangConfig.Current.CurLangCode) ?? _randomLangKeys[LangConfig.DefaultLangCode];
+        place.Index = place.Index < 0 ? World.Chance.Int(0, hints.Length) : (place.Index + 1) % hints.Length;
+        var text = LangConfig.Current.GetLangByKey(hints[place.Index]);
         if (CycleEffect.Exists()) CycleEffect.SetBaseText(text);
         else if (Text.Exists()) Text.Text = text;
         _timeLeft = TimeLength;

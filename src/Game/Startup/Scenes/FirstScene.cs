@@ -7,7 +7,7 @@ public static class FirstScene
 
     public static void Build()
     {
-        new SceneObject("Camera").AddComponent(new Camera { ClearColor = Color.Hex("#8fd0ea") });
+        new SceneObject("Camera").AddComponent(new Camera { ClearColor = LoadingParts.Cloth });
         new SceneObject("Pools").AddComponent(new BrumePoolsManager { poolConfig = { [PoolPlace.Level] = PoolList.Entries } });
         new SceneObject("Loader").AddComponent<LauncherLoader>();
     }

@@ -9,7 +9,7 @@ public abstract class GameScene
     /// <summary>Folders of pictures that the scenes after this one need. They are loaded meanwhile, so that those open at once.</summary>
     protected virtual string[] ArtOfNext => [];
 
-    /// <summary>Puts the scene together.</summary>
+    /// <summary>Puts the scene together. Its main camera gets an adapter by itself.</summary>
     public abstract void Build();
 
     /// <summary>Runs a step a frame before a background load builds the scene, and yields its progress from 0 to 1.</summary>
@@ -19,6 +19,8 @@ public abstract class GameScene
     {
         foreach (var folder in ArtOfNext) AssetStore.Current.Prepare(folder);
         Build();
+        var cameras = World.Current.Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<Camera>()).ToList();
+        (cameras.Find(camera => camera.IsMain) ?? cameras.FirstOrDefault())?.Object.GetOrAddComponent<CameraAdapter>();
     }
 
     /// <summary>Makes all scenes known to a world. The first one is where the program starts.</summary>

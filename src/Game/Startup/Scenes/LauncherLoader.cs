@@ -5,8 +5,7 @@ public sealed class LauncherLoader : Component
 {
     protected override void OnCreated()
     {
-        AssetStore.Current.Prepare("ui");
-        AssetStore.Current.Prepare("title");
+        foreach (var folder in (string[])["curtain", "title", "ui", "pieces", "effects"]) AssetStore.Current.Prepare(folder);
     }
 
     protected override void OnFirstFrame() => World.Scenes.LoadInBackground(nameof(SceneType.MenuScene));

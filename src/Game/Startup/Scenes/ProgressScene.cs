@@ -11,7 +11,7 @@ public sealed class ProgressScene : Component
         var curtain = LoadingTips.Instance;
         curtain.Opened = LoadingTipsHideFinished;
         curtain.SetProgressFinished(() => curtain.Hide(null));
-        StartRoutine(SceneLoading.Run(curtain.SetProgress));
+        StartRoutine(SceneLoading.OnProgress(curtain.SetProgress));
     }
 
     private static void LoadingTipsHideFinished()

@@ -11,7 +11,7 @@ public static class SceneLoading
     private const float AlmostReady = 0.9f;
 
     /// <summary>The steps of it, one a frame. The screen is told how far it is, from 0 to 1.</summary>
-    public static IEnumerator<Wait?> Run(Action<float> show)
+    public static IEnumerator<Wait?> OnProgress(Action<float> show)
     {
         var game = GameManager.Instance;
         var sounds = SoundManager.Instance;

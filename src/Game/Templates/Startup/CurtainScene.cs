@@ -7,7 +7,7 @@ public sealed class CurtainScene : GameScene
 
     public override void Build()
     {
-        new SceneObject("Main Camera").AddComponent(new Camera { IsMain = true, ClearColor = Color.Hex("#2b6b88") });
+        new SceneObject("Main Camera").AddComponent(new Camera { IsMain = true, ClearColor = LoadingParts.Cloth });
         new SceneObject("Loader").AddComponent<ProgressScene>();
     }
 }

@@ -6,5 +6,5 @@ public sealed class ShellLoadingScene : GameScene
     public override SceneType Type => SceneType.Orvel_Loading;
 
     public override void Build() =>
-        new SceneObject("Main Camera").AddComponent(new Camera { IsMain = true, ClearColor = Color.Hex("#2b6b88") });
+        new SceneObject("Main Camera").AddComponent(new Camera { IsMain = true, ClearColor = LoadingParts.Cloth });
 }

@@ -9,38 +9,40 @@ public sealed class TitleTemplate : TemplateBook
     /// <summary>How far the outer letters hang below the middle of the word.</summary>
     private const float Arch = 34;
 
+    /// <summary>The size from which the picture comes nearer. At this one the painting just fills the window.</summary>
+    private const float FarScale = Window_MainMenu.NearScale / 1.06f;
+
     public override void Register(TemplateSet templates) => templates.Register("Window_MainMenu", Build);
 
     private static void Build(SceneObject root)
     {
         root.AddComponent<Canvas>();
         var window = root.AddComponent<Window_MainMenu>();
-        AddGarden(root);
+        window.IMG_Bg = AddGarden(root);
         AddSweets(root, "SweetsLeft", 0, 2.4f, ("purple", 98, 188, 0.86f), ("red", 210, 176, 1), ("blue", 146, 105, 0.94f), ("yellow", 270, 94, 0.83f));
         AddSweets(root, "SweetsRight", 1, 4.6f, ("green", -98, 188, 0.86f), ("pink", -210, 176, 0.98f), ("yellow", -146, 101, 0.9f), ("brown", -266, 94, 0.83f));
-        var logo = root.AddBox("Logo");
-        logo.GetUiRect().AnchorAt(0.5f, 1).Place(0, -142, 100, 100);
+        var logo = root.AddBox("Spine_word");
+        logo.GetUiRect().AnchorAt(0.5f, 1).Place(0, -128, 100, 100);
+        window.Spine_word = (SkeletonRenderer)logo.AddComponent(new SkeletonRenderer { Skeleton = "title/word" });
         AddLogo(logo);
-        window.PB_PreLoad = StartupTemplates.AddBar(root, "PB_PreLoad", 0, -400, 620);
-        window.PlayHolder = root.AddBox("PlayHolder");
-        window.PlayHolder.GetUiRect().AnchorAt(0.5f, 0).Place(0, 122, 100, 100);
-        window.Btn_Play = AddPlayButton(window.PlayHolder);
+        logo.SetActive(false);
+        AddPlayButton(root, window);
+        window.Spine_SceneChange = root.AddSceneChange();
+        window.PB_PreLoad = root.AddLoadingBar("PB_PreLoad");
         window.Question = AddQuestion(root);
     }
 
-    private static Button AddPlayButton(SceneObject holder)
+    private static void AddPlayButton(SceneObject root, Window_MainMenu window)
     {
-        const float Width = 460, Height = 148;
-        var button = holder.AddTextButton("Btn_Play", ButtonLook.Green, "", 0, 0, Width, Height);
+        var button = window.Btn_Play = root.AddTextButton("Btn_Play", ButtonLook.Green, "", 0, 0, 460, 148);
         button.GreysOut = false;
+        button.Object.GetUiRect().AnchorAt(0.5f, 0).Place(0, 122, 460, 148);
+        button.Object.GetOrAddComponent<CanvasGroup>();
+        button.Object.AddComponent(new UI_Base { enterActionDescription_ = "Pop in" });
         button.Object.Find("Text")!.AddComponent(new UITextLanguage { langKey = "level.play" });
-        var window = button.Object.AddBox("Glass", 0, 6, Width - 44, Height - 40);
-        window.AddComponent<Mask>();
-        var light = window.AddImage("Shine", AssetStore.Current.Sprite("effects/streak"), 0, 0, 300, 90);
-        (light.Additive, light.CatchesPointer, light.Tint) = (true, false, Color.White.WithAlpha(0.5f));
-        light.Object.LocalAngle = 65;
-        light.Object.AddComponent<Shine>();
-        return button;
+        var light = button.Object.AddBox("Spine_btnPlay");
+        light.SiblingIndex = 0;
+        window.Spine_btnPlay = (SkeletonRenderer)light.AddComponent(new SkeletonRenderer { Skeleton = "title/play" });
     }
 
     private static TitleQuestion AddQuestion(SceneObject root)
@@ -48,6 +50,7 @@ public sealed class TitleTemplate : TemplateBook
         var shade = root.AddImage("Question", null);
         shade.Tint = HouseStyle.Shade;
         shade.Rect.Stretch();
+        shade.Object.OverLoading(2);
         var panel = shade.Object.AddPanel("Panel", 900, 480).Object;
         var question = new TitleQuestion
         {
@@ -62,10 +65,14 @@ public sealed class TitleTemplate : TemplateBook
     }
 
     /// <summary>Places are those of the painting, whose middle is at 0.</summary>
-    private static void AddGarden(SceneObject root)
+    private static SceneObject AddGarden(SceneObject root)
     {
-        var sky = root.AddBox("IMG_Bg", 0, 0, 2560, 1440);
-        sky.AddComponent(new Backdrop { Focus = new(0.5f, 0.8f) });
+        var frame = root.AddBox("Frame", 0, 0, 2560, 1440);
+        frame.AddComponent(new Backdrop { Focus = new(0.5f, 0.8f) });
+        var picture = frame.AddBox("IMG_Bg");
+        picture.LocalScale = new(FarScale, FarScale, 1);
+        var sky = picture.AddBox("Painting", 0, 0, 2560, 1440);
+        sky.LocalScale = new(1 / FarScale, 1 / FarScale, 1);
         sky.AddImage("Sky", Art("sky"), 0, 260);
         AddCloud(sky, -420, 520, 1.05f, 9);
         AddCloud(sky, 700, 560, 1.3f, 13);
@@ -75,6 +82,7 @@ public sealed class TitleTemplate : TemplateBook
         sky.AddImage("House", Art("house"), 36, -70).Object.LocalScale = new(1.03f, 1.03f, 1);
         AddButterfly(sky, "Butterfly", -560, -210, new(330, 130), 17, 1.3f);
         AddButterfly(sky, "Butterfly2", 720, -330, new(240, 90), 13, 0.9f);
+        return picture;
     }
 
     /// <summary>A heap of what the player is going to collect, in a lower corner. One after the other hops now and then.</summary>

@@ -13,8 +13,8 @@ public sealed partial class UIManager
     }
 
     private static bool IsBackKeyHeard() =>
-        GameManager.Instance is { HasProgressScene: false } game && (game.isLaunched || game.isLauncherScene)
-        && !LoadingTips.IsLoading && ConnectingServerCanvas.instance is not { IsShowing: true };
+        GameManager.Instance is { IsChangingScene: false } game && (game.isLaunched || game.isLauncherScene)
+        && ConnectingServerCanvas.instance is not { IsShowing: true };
 
     /// <summary>What is open goes first. With nothing open the player leaves the level, or the game where nothing else is left.</summary>
     private static void GoBack()

@@ -1,15 +1,13 @@
 namespace OrvelCore;
 
-/// <summary>The name of the game: its letters drop in one after the other, and now and then a glint runs over them.</summary>
+/// <summary>Sets the letters of the game's name on the bones of its skeleton. A letter that hops catches the light.</summary>
 public sealed class TitleLogo : Component
 {
-    private const float Gap = 0.07f;
-    private const float FirstGlint = 1.6f;
-    private const float GlintEvery = 5;
+    /// <summary>The height of a hop at which a letter is lightest.</summary>
+    private const float Hop = 24;
 
-    private CurveSet _curves = null!;
-    private float[] _heights = [];
-    private float _time;
+    private Vector2[] _places = [];
+    private string[] _bones = [];
 
     /// <summary>The letters from left to right.</summary>
     public Label[] Letters { get; set; } = [];
@@ -19,34 +17,19 @@ public sealed class TitleLogo : Component
 
     protected override void OnCreated()
     {
-        _curves = AssetStore.Current.Curves("title");
-        _heights = [.. Letters.Select(letter => letter.Rect.AnchoredPosition.Y)];
-        Pose();
+        _places = [.. Letters.Select(letter => letter.Rect.AnchoredPosition)];
+        _bones = [.. Letters.Select((_, i) => $"letter{i}")];
     }
 
-    protected override void OnUpdate(float delta)
+    protected override void OnLateUpdate(float delta)
     {
-        _time += delta;
-        Pose();
-    }
-
-    private void Pose()
-    {
+        var skeleton = GetComponent<SkeletonRenderer>()!;
         for (var i = 0; i < Letters.Length; i++)
         {
-            var since = _time - (i * Gap);
-            var glint = since < FirstGlint ? -1 : (since - FirstGlint) % GlintEvery;
-            var height = _heights[i] + _curves["fall"].At(since) + _curves["hop"].At(glint);
-            var scale = new Vector3(_curves["width"].At(since), _curves["height"].At(since), 1);
-            Letters[i].Highlight = _curves["glint"].At(glint);
-            Move(Letters[i], height, scale);
-            Move(Rims[i], height, scale);
+            var bone = skeleton.LocalBone(_bones[i]);
+            Letters[i].Highlight = skeleton.Current() is { Loops: true } ? Math.Clamp(bone.Y / Hop, 0, 1) : 0;
+            Letters[i].Rect.AnchoredPosition = Rims[i].Rect.AnchoredPosition = _places[i] + new Vector2(bone.X, bone.Y);
+            Letters[i].Object.LocalScale = Rims[i].Object.LocalScale = new(bone.ScaleX, bone.ScaleY, 1);
         }
-    }
-
-    private static void Move(Label letter, float height, Vector3 scale)
-    {
-        letter.Rect.AnchoredPosition = letter.Rect.AnchoredPosition with { Y = height };
-        letter.Object.LocalScale = scale;
     }
 }

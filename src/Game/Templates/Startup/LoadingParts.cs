@@ -1,0 +1,38 @@
+namespace orvel.game;
+
+/// <summary>What windows show between two scenes.</summary>
+public static class LoadingParts
+{
+    /// <summary>The colour of the curtain, for the moments in which no window is there.</summary>
+    public static readonly Color Cloth = Color.Hex("#a83a58");
+
+    /// <summary>The curtain of a window, over everything else: closed, or put away until the window leaves.</summary>
+    public static SceneChangeCover AddSceneChange(this SceneObject window, bool covered = true)
+    {
+        var thing = window.AddBox("Spine_SceneChange", 0, 0, SceneChangeCover.Size.X, SceneChangeCover.Size.Y).OverLoading(0);
+        var cover = new SceneChangeCover { Skeleton = "startup/sceneChange", FirstAnimation = covered ? SceneChangeCover.Closed : "" };
+        thing.AddComponent(cover);
+        thing.AddBox("Blocker").AddComponent<UILoadingOverlay>();
+        thing.SetActive(covered);
+        return cover;
+    }
+
+    /// <summary>A progress bar on the curtain, with what the house is doing meanwhile. Only a load that takes a while shows it.</summary>
+    public static ProgressBar AddLoadingBar(this SceneObject window, string name)
+    {
+        var holder = window.AddBox(name).OverLoading(1);
+        holder.GetUiRect().AnchorAt(0.5f, 0.2f).Place(0, 0, 100, 100);
+        holder.AddComponent<LateComer>();
+        var hint = holder.AddCaption("Hint", "", 0, -72, 1100, 60, 42, "#4c1230");
+        var dots = (TextAddStringCycleEffect)hint.Object.AddComponent(new TextAddStringCycleEffect { text = hint });
+        hint.Object.AddComponent(new RandomLoadingTips { Text = hint, CycleEffect = dots });
+        return (ProgressBar)holder.AddComponent(new ProgressBar { fill = holder.AddProgressBar("Bar", 0, 0, 760), progressSpeed = 3 });
+    }
+
+    /// <summary>Lifts a part of a window onto the layer of the curtains.</summary>
+    public static SceneObject OverLoading(this SceneObject thing, int order)
+    {
+        thing.AddComponent(new Canvas { StandsAlone = true, SortingLayer = UILoadingOverlay.Layer, Order = order });
+        return thing;
+    }
+}
