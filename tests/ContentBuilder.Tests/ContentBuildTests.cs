@@ -65,7 +65,30 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal<uint[]>([0xFF0000FF, 0, 0xFF0000FF, 0], [At(box, 20, 10), At(box, 0, 0), At(frame, 25, 45), At(frame, 25, 25)]);
     }
 
+    [Fact]
+    public void A_drawing_follows_the_parts_it_uses_and_their_ids_stay_their_own()
+    {
+        static string Svg(string color, string body) => $"""
+            <svg xmlns="http://www.w3.org/2000/svg" width="8" height="8">
+            <linearGradient id="paint"><stop stop-color="{color}"/><stop offset="1" stop-color="{color}"/></linearGradient>{body}</svg>
+            """;
+        using var world = new World();
+        Write("art/ui/wall.svg", Svg("#0f0", """<use href="../parts/row.svg"/>"""));
+        Write("art/parts/row.svg", Svg("#0f0", """<use href="brick.svg"/>"""));
+        foreach (var (color, pixel) in new[] { ("#f00", 0xFF0000FF), ("#00f", 0xFFFF0000) })
+        {
+            Write("art/parts/brick.svg", Svg(color, """<rect width="8" height="8" fill="url(#paint)"/>"""));
+            Build();
+            Assert.Equal(["art/ui.atlas"], Built());
+            Assert.Equal(pixel, BitConverter.ToUInt32(new FileAssetStore(Target).Sprite("ui/wall").Texture.Pixels));
+        }
+
+        Write("art/parts/brick.svg", Svg("#f00", """<use href="row.svg"/>"""));
+        Assert.Contains("part of itself", Assert.Single(Builder().Run()).Problem);
+    }
+
     [Theory]
+    [InlineData("art/a.svg", "<svg>\n<use href=\"../../oak.svg\"/></svg>", 2, "oak.svg")]
     [InlineData("art/a.svg", "<svg>\n<g>\n</svg>", 3, "g")]
     [InlineData("art/a.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"9\" height=\"9\">\n<rect fill=\"url(#sky)\"/></svg>", 2, "sky")]
     [InlineData("art/x/art.json", "{\n\"sprites\": {\n\"b\": {} } }", 3, "b.svg")]

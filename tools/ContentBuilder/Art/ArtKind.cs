@@ -9,6 +9,9 @@ namespace ContentBuilder.Art;
 /// </summary>
 public sealed class ArtKind : SourceKind
 {
+    /// <summary>What lies here is used by other drawings and becomes no sprite of its own.</summary>
+    public const string PartsFolder = "art/parts";
+
     /// <summary>Pixels round each picture that repeat its edge, so that smaller mipmaps don't mix neighbours.</summary>
     private const int Rim = 4;
 
@@ -22,11 +25,12 @@ public sealed class ArtKind : SourceKind
 
     /// <summary>The names that drawings get as sprites.</summary>
     public static HashSet<string> SpriteNames(SourceTree sources) =>
-        [.. sources.Below("art").Where(file => file.Ends(".svg")).Select(file => file.Name)];
+        [.. sources.Below("art").Except(sources.Below(PartsFolder)).Where(file => file.Ends(".svg")).Select(file => file.Name)];
 
     public override IEnumerable<BuildStep> Plan(SourceTree sources)
     {
-        var files = sources.Below(Folder).ToList();
+        var parts = sources.Below(PartsFolder).ToList();
+        var files = sources.Below(Folder).Except(parts).ToList();
         if (files.Find(file => !file.Ends(".svg") && !file.Ends("/" + ArtSettings.FileName)) is { } stray)
             throw new ContentException(stray.FullPath, 1, $"Art is made of .svg files, with an {ArtSettings.FileName} for settings.");
 
@@ -35,8 +39,8 @@ public sealed class ArtKind : SourceKind
         {
             var settings = homes.GetValueOrDefault(atlas.Key);
             var drawings = atlas.ToList();
-            var inputs = settings == null ? drawings : [settings, .. drawings];
-            yield return new(atlas.Key, inputs, results => Build(atlas.Key, settings, drawings, results));
+            List<SourceFile> inputs = settings == null ? [.. drawings, .. parts] : [settings, .. drawings, .. parts];
+            yield return new(atlas.Key, inputs, results => Build(atlas.Key, settings, drawings, parts, results));
         }
     }
 
@@ -50,17 +54,18 @@ public sealed class ArtKind : SourceKind
         return string.Join('/', file.Folder.Split('/').Take(2));
     }
 
-    private void Build(string atlas, SourceFile? settingsFile, List<SourceFile> drawings, StepResults results)
+    private void Build(string atlas, SourceFile? settingsFile, List<SourceFile> drawings, List<SourceFile> parts, StepResults results)
     {
         var settings = settingsFile == null ? new ArtSettings() : new ArtSettings(settingsFile, drawings.Select(file => file.Name));
+        var allParts = string.Concat(parts.Select(part => part.Path + part.Hash));
         var pictures = new Picture[drawings.Count];
         Parallel.For(0, drawings.Count, i =>
         {
             var file = drawings[i];
             float scale = settings.Scale(file.Name);
             var trims = settings.Trims(file.Name);
-            var key = ResultCache.Key(Code, "picture", file.Hash, $"{scale} {trims}");
-            pictures[i] = Picture.Unpack(results.Cache.GetOrMake(key, () => SvgPainter.Paint(file, scale, trims).Pack()));
+            var key = ResultCache.Key(Code, "picture", file.Hash, $"{scale} {trims}{(Drawing.UsesParts(file) ? allParts : "")}");
+            pictures[i] = Picture.Unpack(results.Cache.GetOrMake(key, () => SvgPainter.Paint(file, parts, scale, trims).Pack()));
         });
 
         var (places, sizes) = AtlasPacker.Pack([.. pictures.Select(picture => (picture.KeptWidth + (2 * Rim), picture.KeptHeight + (2 * Rim)))]);

@@ -1,6 +1,3 @@
-using System.Text.RegularExpressions;
-using System.Xml;
-using System.Xml.Linq;
 using ContentBuilder.Building;
 using SkiaSharp;
 using Stage;
@@ -9,13 +6,13 @@ using Svg.Skia;
 namespace ContentBuilder.Art;
 
 /// <summary>Turns an SVG file into pixels.</summary>
-internal static partial class SvgPainter
+internal static class SvgPainter
 {
     private const int Largest = 4096;
 
-    public static Picture Paint(SourceFile file, float scale, bool trims)
+    public static Picture Paint(SourceFile file, IReadOnlyList<SourceFile> parts, float scale, bool trims)
     {
-        var drawing = Load(file);
+        var drawing = Drawing.Load(file, parts);
         using var svg = new SKSvg();
         SKPicture? picture;
         using (var reader = drawing.CreateReader()) picture = svg.Load(reader);
@@ -36,49 +33,6 @@ internal static partial class SvgPainter
         }
 
         return Cut(bitmap.GetPixelSpan(), bitmap.RowBytes, width, height, trims);
-    }
-
-    /// <summary>Reads the file, names the line of what is broken, and mends what the painter gets wrong.</summary>
-    private static XDocument Load(SourceFile file)
-    {
-        XDocument drawing;
-        try
-        {
-            using var stream = new MemoryStream(file.Read());
-            drawing = XDocument.Load(stream, LoadOptions.SetLineInfo);
-        }
-        catch (XmlException fault)
-        {
-            throw new ContentException(file.FullPath, fault.LineNumber, fault.Message);
-        }
-
-        var byId = new Dictionary<string, XElement>();
-        foreach (var element in drawing.Descendants())
-        {
-            if (element.Attribute("id") is { } id) byId[id.Value] = element;
-        }
-
-        var filtered = new HashSet<string>();
-        foreach (var attribute in drawing.Descendants().SelectMany(element => element.Attributes()).ToList())
-        {
-            foreach (Match link in Link().Matches(attribute.Value))
-            {
-                var id = link.Groups[1].Value + link.Groups[2].Value;
-                if (!byId.TryGetValue(id, out var target))
-                    throw new ContentException(file.FullPath, ((IXmlLineInfo)attribute).LineNumber, $"Nothing here has the id \"{id}\".");
-
-                // The painter gives all shapes of one filter the colour of the first, so each gets a filter of its own.
-                if (target.Name.LocalName != "filter" || filtered.Add(id)) continue;
-                var own = $"{id}-{filtered.Count}";
-                filtered.Add(own);
-                var copy = new XElement(target);
-                copy.SetAttributeValue("id", own);
-                target.AddAfterSelf(copy);
-                attribute.Value = attribute.Value.Replace(link.Value, $"url(#{own})");
-            }
-        }
-
-        return drawing;
     }
 
     private static Picture Cut(ReadOnlySpan<byte> pixels, int rowBytes, int width, int height, bool trims)
@@ -108,7 +62,4 @@ internal static partial class SvgPainter
             pixels.Slice(((top + y) * rowBytes) + (left * 4), keptWidth * 4).CopyTo(kept.AsSpan(y * keptWidth * 4));
         return new(width, height, left, top, keptWidth, keptHeight, kept);
     }
-
-    [GeneratedRegex(@"url\(\s*['""]?#([^)'""]+)['""]?\s*\)|^#([A-Za-z][\w-]*)$(?<!#[0-9a-fA-F]{3}|#[0-9a-fA-F]{6})")]
-    private static partial Regex Link();
 }
