@@ -53,9 +53,9 @@ internal static class GardenPicture
     private static SceneObject AddLitWindows(SceneObject road)
     {
         var windows = road.AddBox("LitWindows");
-        foreach (var (x, y) in ((float, float)[])[(419, 322), (502, 322), (604, 300), (460, 425)])
+        foreach (var (x, y) in ((float, float)[])[(346, 279), (346, 348), (400, 333), (541, 279), (470, 345), (541, 333), (607, 275)])
         {
-            var glow = windows.AddImage("Glow", AssetStore.Current.Sprite("effects/glow"), x, y, 130, 130);
+            var glow = windows.AddImage("Glow", AssetStore.Current.Sprite("effects/glow"), x, y, 96, 110);
             (glow.Tint, glow.Additive, glow.CatchesPointer) = (Color.Hex("#ffb84a"), true, false);
         }
 

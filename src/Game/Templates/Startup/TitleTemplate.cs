@@ -78,8 +78,8 @@ public sealed class TitleTemplate : TemplateBook
         AddCloud(sky, 700, 560, 1.3f, 13);
         AddCloud(sky, 1250, 330, 0.75f, 6);
         AddCloud(sky, -1080, 400, 0.8f, 7);
-        sky.AddBox("Smoke", 139, 350).AddComponent(new ParticleSystem { Effect = "title/smoke" });
-        sky.AddImage("House", Art("house"), 36, -70).Object.LocalScale = new(1.03f, 1.03f, 1);
+        sky.AddBox("Smoke", 170, 300).AddComponent(new ParticleSystem { Effect = "title/smoke" });
+        sky.AddImage("House", Art("house"));
         AddButterfly(sky, "Butterfly", -560, -210, new(330, 130), 17, 1.3f);
         AddButterfly(sky, "Butterfly2", 720, -330, new(240, 90), 13, 0.9f);
         return picture;
