@@ -10,6 +10,7 @@ namespace Stage;
 public static class Atlas
 {
     private const int Mark = 0x31534C41;
+    private const int LongestSide = 8192;
 
     /// <summary>A page with its premultiplied RGBA pixels, rows from the top.</summary>
     public sealed record Page(int Width, int Height, byte[] Pixels);
@@ -56,10 +57,11 @@ public static class Atlas
     {
         using var reader = new BinaryReader(File.OpenRead(path));
         if (reader.ReadInt32() != Mark) throw new InvalidDataException($"{path} is no atlas.");
-        var pages = new (int Width, int Height, int Length)[reader.ReadInt32()];
-        for (var i = 0; i < pages.Length; i++) pages[i] = (reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32());
+        var pages = new (int Width, int Height, int Length)[ReadUpTo(reader, reader.BaseStream.Length)];
+        for (var i = 0; i < pages.Length; i++)
+            pages[i] = (ReadUpTo(reader, LongestSide), ReadUpTo(reader, LongestSide), ReadUpTo(reader, reader.BaseStream.Length));
 
-        var entries = new Entry[reader.ReadInt32()];
+        var entries = new Entry[ReadUpTo(reader, reader.BaseStream.Length)];
         for (var i = 0; i < entries.Length; i++)
         {
             entries[i] = new(
@@ -89,6 +91,10 @@ public static class Atlas
             Border = entry.Border,
         })];
     }
+
+    /// <summary>A count or a size. Memory is set aside by it, so a damaged one must not pass.</summary>
+    private static int ReadUpTo(BinaryReader reader, long most) =>
+        reader.ReadInt32() is > 0 and var number && number <= most ? number : throw new InvalidDataException("It is damaged.");
 
     private static Rect ReadRect(BinaryReader reader) =>
         new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());

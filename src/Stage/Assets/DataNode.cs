@@ -78,6 +78,10 @@ public sealed class DataNode
             var end = message.IndexOf(" LineNumber", StringComparison.Ordinal);
             throw new ContentException(file, (int)(error.LineNumber ?? 0) + 1, end < 0 ? message : message[..end]);
         }
+        catch (InvalidOperationException)
+        {
+            throw new ContentException(file, utf8[..(int)reader.TokenStartIndex].Count((byte)'\n') + 1, "This text is not written in UTF-8.");
+        }
     }
 
     public ContentException Error(string message) => new(_file, Line, message);

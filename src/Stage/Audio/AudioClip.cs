@@ -3,12 +3,14 @@ namespace Stage;
 /// <summary>A sound or a piece of music that the content build made. The device reads it when it needs it.</summary>
 public sealed class AudioClip(string path, Func<Stream> open)
 {
+    private const int WaveHead = 44;
+
     private double? _length;
 
     /// <summary>Without folder and ending.</summary>
     public string Name { get; } = System.IO.Path.GetFileNameWithoutExtension(path);
 
-    /// <summary>Below the content folder, such as "music/Defeat.ogg".</summary>
+    /// <summary>Below the content folder, such as "music/Defeat.wav".</summary>
     public string Path { get; } = path;
 
     /// <summary>In seconds; 0 where the file can't be read.</summary>
@@ -22,7 +24,12 @@ public sealed class AudioClip(string path, Func<Stream> open)
         try
         {
             using var file = open();
-            return AudioLength.Read(file);
+            Span<byte> head = stackalloc byte[WaveHead];
+            file.ReadExactly(head);
+            int bytesASecond = BitConverter.ToInt32(head[28..]), bytes = BitConverter.ToInt32(head[40..]);
+            return head.StartsWith("RIFF"u8) && bytesASecond > 0 && bytes == file.Length - WaveHead
+                ? bytes / (double)bytesASecond
+                : throw new InvalidDataException("It is no whole WAVE file.");
         }
         catch (Exception fault) when (fault is IOException or InvalidDataException)
         {

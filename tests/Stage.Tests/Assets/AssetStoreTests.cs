@@ -22,7 +22,14 @@ public sealed class AssetStoreTests : IDisposable
             File.WriteAllText(Path.Combine(_folder, path), text);
         }
 
+        var atlas = Atlas.Write([new(1, 1, new byte[4])], [new("nothing", 0, new(0, 0, 1, 1), default, default, default, 100)]);
+        atlas[11] = 0x7F; // The page is suddenly two thousand million pixels wide.
+        File.WriteAllBytes(Path.Combine(_folder, "art/wide.atlas"), atlas);
+        File.WriteAllBytes(Path.Combine(_folder, "skeletons/odd.json"), [.. "{\n\n\"b"u8, 0xFF, .. "\": 3 }"u8]);
+
         AssetStore.Use(new FileAssetStore(_folder));
+        Assert.False(AssetStore.Current.HasSkeleton("odd"));
+        Assert.Equal(0, new AudioClip("cut.wav", () => new MemoryStream([.. "RIFF"u8, .. Enumerable.Repeat((byte)1, 60)])).Length);
         new SceneObject("camera").AddComponent(new Camera());
         var thing = new SceneObject("thing");
         thing.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("nothing")));
@@ -36,7 +43,12 @@ public sealed class AssetStoreTests : IDisposable
 
         Assert.True(hasEnded);
         Assert.Equal((1 + 1 + 3) * 4, _world.Drawing.Vertices.Count);
-        foreach (var part in new[] { "torn.atlas", "\"nothing\"", "torn.json(2)", "\"torn\"", "\"idle\"", "effect is called \"none\"", "curves is called \"none\"" })
+        string[] named =
+        [
+            "torn.atlas", "wide.atlas", "\"nothing\"", "torn.json(2)", "odd.json(3)", "\"torn\"", "\"idle\"", "cut.wav",
+            "effect is called \"none\"", "curves is called \"none\"",
+        ];
+        foreach (var part in named)
             Assert.Single(log, line => line.Contains(part, StringComparison.Ordinal));
     }
 }
