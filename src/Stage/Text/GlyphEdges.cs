@@ -54,7 +54,7 @@ internal sealed class GlyphEdges
     public float Right { get; }
 
     /// <summary>The width of a sign without ink.</summary>
-    private float Space { get; }
+    public float Space { get; }
 
     public static float Step(GlyphEdges one, GlyphEdges next)
     {

@@ -85,11 +85,7 @@ internal sealed class ShapedText
         var look = LookAt(first);
         var scale = _rich.Looks[look].Look.Scale;
         var word = new TextWord { What = what, FirstSign = first, Signs = end - first, FirstGlyph = _glyphs.Count, Scale = scale };
-        for (var i = first; i < end && what == TextWord.Kind.Space; i++)
-        {
-            var wide = text[i] switch { '\u200B' => 0, '\u3000' => 100, '\t' => 136, _ => 34 } * scale;
-            word.Width += wide;
-        }
+        for (var i = first; i < end && what == TextWord.Kind.Space; i++) word.Width += Typeface.Own.Blank(text[i]) * scale;
 
         // Upright neighbours want a wider blank than round ones to look the same.
         if (what == TextWord.Kind.Space && first > 0 && end < text.Length)
