@@ -71,7 +71,7 @@ public sealed class ThingViewTests : IDisposable
         {
             for (var hp = 1; hp <= GameConfig.GetMaxHP(type); hp++)
             {
-                if (AdditionModel.Create(type, hp, 1, 1) is { } layer) Assert.NotNull(AssetUtility.CreateAddition(layer, false)?.anim);
+                if (AdditionModel.Factory.Create(type, hp, 1, 1) is { } layer) Assert.NotNull(AssetUtility.CreateAddition(layer, false)?.anim);
             }
         }
 

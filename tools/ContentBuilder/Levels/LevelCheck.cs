@@ -1,10 +1,11 @@
+using System.Text.RegularExpressions;
 using orvel.game;
 using Stage;
 
 namespace ContentBuilder.Levels;
 
 /// <summary>Refuses levels that cannot be played: it builds every board as the game does and looks at what came out.</summary>
-internal sealed class LevelCheck(LevelConfig rules, LevelReader source)
+internal sealed partial class LevelCheck(LevelConfig rules, LevelReader source)
 {
     private const int MostTargets = 3;
 
@@ -45,7 +46,7 @@ internal sealed class LevelCheck(LevelConfig rules, LevelReader source)
         using var world = new World();
         world.Log.Written += (level, text) =>
         {
-            if (level == LogLevel.Error && !text.StartsWith(KeepNotice, StringComparison.Ordinal)) Refuse(index, text);
+            if (level == LogLevel.Error && !text.StartsWith(KeepNotice, StringComparison.Ordinal)) RefuseLogged(index, text);
         };
 
         if (seed.grids.Count != 1 || seed.grids[0].startRow != 0 || seed.grids[0].startCol != 0)
@@ -86,20 +87,17 @@ internal sealed class LevelCheck(LevelConfig rules, LevelReader source)
         foreach (var cell in board.AllCells())
         {
             if (cell.isShaft && (cell.HasElement || cell.HasObstacle)) Refuse(index, "a shaft cannot hold anything", cell);
-            if (cell.portal is { teleIn: null } or { teleOut: null }) Refuse(index, "the portal has no other end", cell);
+            if (board.GetPortalByCell(cell) is { teleIn: null } or { teleOut: null }) Refuse(index, "the portal has no other end", cell);
             if (cell.HasBigElementCellAndNotAnchor && board.conf.cells[cell.row][cell.col]!.element != null)
                 Refuse(index, $"the piece lies under the large {cell.element!.type}", cell);
         }
 
-        foreach (var collection in board.collections)
+        // Also those that this time's random choice left out.
+        foreach (var hidden in board.conf.collections)
         {
-            for (var row = collection.row; row < collection.row + collection.rowSpan; row++)
-            {
-                for (var col = collection.col; col < collection.col + collection.colSpan; col++)
-                {
-                    if (board[row, col] == null) Refuse(index, $"the {collection.type} does not lie on the board", board[collection.row, collection.col]);
-                }
-            }
+            var covered = new GridRange(hidden.row, hidden.col, hidden.rowSpan, hidden.colSpan);
+            if (covered.Positions().Any(place => board.GetCellAt(place) == null))
+                Refuse(index, $"the {hidden.type} reaches off the board", new GridPosition(hidden.row, hidden.col));
         }
     }
 
@@ -116,16 +114,21 @@ internal sealed class LevelCheck(LevelConfig rules, LevelReader source)
             if (cell.isShaft || cell.prev != null) Refuse(index, "the generator never gets a turn: pieces reach its cell from elsewhere", cell);
         }
 
-        if (newer == null) return;
-        if (newer.weightedItems.weights.Exists(item => item.Weight > 0 && item.Element is { type: ElementType.Jelly, color: ElementColor.None }))
+        if (newer != null) CheckRules(index, newer);
+        foreach (var cell in board.AllCells().Where(cell => cell.available && !IsReached(board, cell)))
+            Refuse(index, "no new piece can ever reach it", cell);
+    }
+
+    private void CheckRules(int index, ItemGeneratorManagerConfig newer)
+    {
+        var weights = newer.weightedItems.weights.Concat(newer.itemGenerators.SelectMany(each => each.weightConfig?.weights ?? []));
+        if (weights.Any(item => item is { Weight: > 0, Element: { type: ElementType.Jelly, color: ElementColor.None } }))
             Refuse(index, "plain pieces cannot fall without a colour");
         for (var i = 0; i < newer.itemGenerators.Count; i++)
         {
-            if (newer.itemGenerators[i].generatorID != i + 1) Refuse(index, $"generator {i + 1} calls itself {newer.itemGenerators[i].generatorID}");
+            var id = newer.itemGenerators[i].generatorID;
+            if (id != i + 1) Refuse(index, $"generator {i + 1} calls itself {id}");
         }
-
-        foreach (var cell in board.AllCells().Where(cell => cell.available && !IsReached(board, cell)))
-            Refuse(index, "no new piece can ever reach it", cell);
     }
 
     /// <summary>Pieces come down a stream that starts at a generator, or slide in from a cell above at the side.</summary>
@@ -156,9 +159,21 @@ internal sealed class LevelCheck(LevelConfig rules, LevelReader source)
 
     private void RefuseTargets(string reason) => throw source.PlaceOfTargets.Error($"Level {rules.id}: {reason}.");
 
-    private void Refuse(int seed, string reason, CellModel? cell = null)
+    /// <summary>The game names the cell in its own way when it finds fault with a board.</summary>
+    private void RefuseLogged(int seed, string text)
     {
-        var place = cell == null ? "" : $", row {cell.row} from the bottom, column {cell.col} from the left (both from 0)";
+        var at = LoggedCell().Match(text);
+        Refuse(seed, text, at.Success ? new GridPosition(int.Parse(at.Groups[1].Value), int.Parse(at.Groups[2].Value)) : null);
+    }
+
+    private void Refuse(int seed, string reason, CellModel cell) => Refuse(seed, reason, cell.pos);
+
+    private void Refuse(int seed, string reason, GridPosition? cell = null)
+    {
+        var place = cell is { } at ? $", row {at.row} from the bottom, column {at.col} from the left (both from 0)" : "";
         throw source.PlaceOf(seed, cell?.row ?? -1).Error($"Level {rules.id}{place}: {reason.TrimEnd('.')}.");
     }
+
+    [GeneratedRegex(@"\[GridPosition:\((\d+),(\d+)\)\]")]
+    private static partial Regex LoggedCell();
 }

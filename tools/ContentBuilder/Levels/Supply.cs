@@ -74,12 +74,12 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
         }
 
         return (seed.generators ?? []).SelectMany(generator => generator.elements ?? []).SelectMany(choice =>
-            Enumerable.Range(1, (int)ElementColor.Popcorn).Where(color => IsPossible(seed, choice, color))
+            Enumerable.Range(1, (int)ElementColor.Popcorn).Where(color => IsPossible(choice, color))
                 .Select(color => new ElementConfig(choice.type, (ElementColor)color, 1, choice.subType)));
     }
 
-    private static bool IsPossible(SeedConfig seed, GeneratorElementConfig choice, int color) =>
-        (choice.useCustom ? choice.colorWeights.ElementAtOrDefault(color - 1) : seed.levelGenerator?.levelColorWeight[color - 1]) > 0;
+    private static bool IsPossible(GeneratorElementConfig choice, int color) =>
+        choice.colorWeights?.ElementAtOrDefault(color - 1) > 0;
 
     private bool Has(ElementType type) =>
         _falling.Exists(piece => piece.type == type) || board.AllCells().Any(cell => cell.element?.type == type);

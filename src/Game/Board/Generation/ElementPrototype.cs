@@ -1,54 +1,49 @@
 namespace orvel.game;
 
 /// <summary>
-/// A kind of piece that generators make, with how many of it there were. One without its colour or kind stands for all of
-/// its variants and is never made itself.
+/// A kind of piece that generators make. One without its colour or kind stands for all of its variants and is never made itself.
 /// </summary>
-public sealed class ElementPrototype(ElementType type, int subType, ElementColor color, int hp)
+public sealed class ElementPrototype
 {
-    public ElementType type { get; } = type;
-
-    public int subType { get; } = subType;
-
-    public ElementColor color { get; } = color;
-
-    public int hp { get; } = hp;
-
-    public bool IsNotSpawnable { get; } = type switch
+    private ElementPrototype(ElementType type, ElementColor color, int subType, int hp)
     {
-        ElementType.Jelly or ElementType.Bomb or ElementType.WaterPot or ElementType.Key or ElementType.MarkedJelly
-            or ElementType.Gift or ElementType.Fish => color == ElementColor.None,
-        ElementType.MusicNote => subType == 0,
-        _ => false,
-    };
+        (this.type, this.color, this.subType, this.hp) = (type, color, subType, hp);
+        IsNotSpawnable = CannotSpawnElementPrototype(type, color, subType);
+    }
 
-    /// <summary>What can be made in place of one that cannot.</summary>
-    public List<ElementPrototype> Variants { get; } = [];
+    public ElementType type { get; }
+
+    public int subType { get; }
+
+    public ElementColor color { get; }
+
+    public int hp { get; }
+
+    public bool IsNotSpawnable { get; }
 
     /// <summary>The one without colour or kind that this variant also counts for.</summary>
     public ElementPrototype? CountedEp { get; set; }
 
-    /// <summary>Made in this move.</summary>
-    public int RoundCount { get; set; }
-
-    /// <summary>Made in this attempt at the level.</summary>
-    public int TotalCount { get; set; }
-
-    /// <summary>On the board when the move started, where a rule asks for it.</summary>
-    public int BoardCount { get; set; }
-
-    public bool IsCountedOnBoard { get; set; }
+    /// <summary>Always a new one. Those that generators share come from <see cref="ElementPrototypeHelper"/>.</summary>
+    public static ElementPrototype Create(ElementType type, ElementColor color, int subType, int hp) => new(type, color, subType, hp);
 
     public bool ShallowMatches(ElementType type, ElementColor color, int subType) =>
         type == this.type && color == this.color && subType == this.subType;
 
     public bool ShallowMatches(ElementModel piece) => ShallowMatches(piece.type, piece.color, piece.subType);
 
-    /// <summary>The piece counts for this one on the board: by type, and by colour where this one has one.</summary>
-    public bool IsOnBoardAs(ElementModel piece) =>
-        piece.type == type && (IsNotSpawnable || color == ElementColor.None || piece.color == color);
+    public bool DeepMatches(ElementType type, ElementColor color, int subType, int hp) =>
+        hp == this.hp && ShallowMatches(type, color, subType);
 
     public override string ToString() =>
         $"[ElementPrototype: {type}, {color}, Subtype:{subType}, Hp:{hp}]{(IsNotSpawnable ? "   (non-spawnable!)" : "")}" +
         (CountedEp == null ? "" : $"  Counts on:{CountedEp}");
+
+    private static bool CannotSpawnElementPrototype(ElementType type, ElementColor color, int subType) => type switch
+    {
+        ElementType.Jelly or ElementType.Bomb or ElementType.WaterPot or ElementType.Key or ElementType.MarkedJelly
+            or ElementType.Gift or ElementType.Fish => color == ElementColor.None,
+        ElementType.MusicNote => subType == 0,
+        _ => false,
+    };
 }

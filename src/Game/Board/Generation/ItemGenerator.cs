@@ -3,10 +3,18 @@ namespace orvel.game;
 /// <summary>A generator: its rules are asked in turn until one has a piece.</summary>
 public sealed class ItemGenerator
 {
-    private readonly GenerateCondition[] _generateConditions;
+    // The rule with the highest number is asked first.
+    public const int CON_DEFAULT = 100;
+    public const int CON_ITEM_ELIM = 300;
+    public const int CON_ROUND_BASED = 400;
+    public const int CON_ITEM_KEEP = 450;
+    public const int CON_ITEM_QUEUE = 500;
+    public const int CON_RED_CARPET_ROLLS = 600;
+
+    private readonly IGenerateCondition[] _generateConditions;
     private readonly bool[] _conditionActive;
 
-    public ItemGenerator(IEnumerable<GenerateCondition> conditions, int gid)
+    public ItemGenerator(IEnumerable<IGenerateCondition> conditions, int gid)
     {
         ID = gid;
         _generateConditions = conditions.OrderByDescending(condition => condition.GetPriority()).ToArray();
@@ -15,10 +23,9 @@ public sealed class ItemGenerator
 
     public int ID { get; }
 
-    /// <summary>The most urgent one first.</summary>
-    public IReadOnlyList<GenerateCondition> Conditions => _generateConditions;
-
     public GenerateConditionDefault? conditionDefault => _generateConditions.OfType<GenerateConditionDefault>().FirstOrDefault();
+
+    public bool HasKeepGenerateCondition() => _generateConditions.Any(condition => condition is GenerateConditionKeep);
 
     public void Setup(bool basedOnSwap, bool startDone)
     {
@@ -39,4 +46,8 @@ public sealed class ItemGenerator
 
         return null;
     }
+
+    public void OnDestroy() => Array.ForEach(_generateConditions, condition => condition.OnDestroy());
+
+    public override string ToString() => "ItemGenerator:\n" + string.Concat(_generateConditions.Select(condition => $"{condition}  "));
 }

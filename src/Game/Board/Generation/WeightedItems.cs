@@ -3,7 +3,12 @@ namespace orvel.game;
 /// <summary>The weights of the pieces that fall in a level.</summary>
 public sealed class WeightedItems
 {
-    public WeightedItems(IEnumerable<(ElementConfig Element, int Weight)> weights, ElementPrototypeHelper registry)
+    public List<(ElementPrototype Prototype, int Weight)> elemWeights { get; } = [];
+
+    /// <summary>The colours of the level.</summary>
+    public List<ElementColor> SharedColors { get; } = [];
+
+    public void InitElemWeights(List<(ElementConfig Element, int Weight)> weights, ElementPrototypeHelper registry)
     {
         foreach (var (element, weight) in weights)
         {
@@ -15,11 +20,6 @@ public sealed class WeightedItems
             }
         }
     }
-
-    public List<(ElementPrototype Prototype, int Weight)> elemWeights { get; } = [];
-
-    /// <summary>The colours of the level.</summary>
-    public List<ElementColor> SharedColors { get; } = [];
 
     /// <summary>Plain and marked pieces together.</summary>
     public Dictionary<ElementColor, int> GetJellyColorWeights() =>

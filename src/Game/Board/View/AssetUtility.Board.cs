@@ -171,7 +171,7 @@ public static partial class AssetUtility
             case ItemType.Obstacle:
                 return CreateObstacle(new((ObstacleType)target.subType, 1, 1, 1, target.color), false)?.Object;
             case ItemType.Addition:
-                if (AdditionModel.Create((AdditionType)target.subType, 1, 1, 1) is not { } layer || CreateAddition(layer, false) is not { } view) return null;
+                if (AdditionModel.Factory.Create((AdditionType)target.subType, 1, 1, 1) is not { } layer || CreateAddition(layer, false) is not { } view) return null;
                 InstantiatePrefab("Effects/Particle/target/target_flying2")?.SetParent(view.Object, false);
                 return view.Object;
             default:

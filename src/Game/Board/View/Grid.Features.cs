@@ -141,7 +141,7 @@ public sealed partial class Grid
             _foam.Remove(corner);
         }
 
-        if (code == 0 || Put(AssetUtility.InstantiatePrefab(corners.itemChecker.GetResPath(code)), GridHolderType.Foams) is not { } picture) return;
+        if (code == 0 || Put(corners.itemChecker.CreateCornerItem(code), GridHolderType.Foams) is not { } picture) return;
         picture.LocalPosition = new(corner.col - 0.5f, corner.row - 0.5f, 0);
         scene?.gridMask.MaskGameObject(picture);
         _foam[corner] = (code, picture);

@@ -52,7 +52,7 @@ internal static class TargetIcon
     {
         ItemType.Element => AssetUtility.CreateFlyingTargetByTargetModel(target, null)
             ?? AssetUtility.CreateElement(new((ElementType)target.subType, color: target.color), false)?.Object,
-        ItemType.Addition when AdditionModel.Create((AdditionType)target.subType, GameConfig.GetMaxHP((AdditionType)target.subType), 1, 1) is { } layer =>
+        ItemType.Addition when AdditionModel.Factory.Create((AdditionType)target.subType, GameConfig.GetMaxHP((AdditionType)target.subType), 1, 1) is { } layer =>
             AssetUtility.CreateAddition(layer, false)?.Object,
         ItemType.Obstacle => AssetUtility.CreateObstacle(
             new((ObstacleType)target.subType, GameConfig.GetMaxHP((ObstacleType)target.subType), 1, 1, ElementColor.Red), false)?.Object,

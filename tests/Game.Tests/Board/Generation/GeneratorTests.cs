@@ -7,6 +7,8 @@ public sealed class GeneratorTests : ModelTest
     private const string TwoColors = """[{"element":{"type":1,"color":1},"weight":300},{"element":{"type":1,"color":2},"weight":100}]""";
     private static readonly GridPosition Top = new(1, 0);
 
+    private LevelModel _level = null!;
+
     [Fact]
     public void Pieces_come_by_weight_and_a_long_row_of_one_colour_is_broken()
     {
@@ -56,7 +58,7 @@ public sealed class GeneratorTests : ModelTest
         Assert.Equal(["CupCake", "-"], SwapThenTake(source, 2));
 
         source.Setup(true, true);
-        var grid = source.level.currentGrid!;
+        var grid = _level.currentGrid!;
         ModelBinder.OnPropChanged("OnSwitchMatch", new List<MatchInfo> { new([grid[1, 0]!]) });
         grid[0, 0]!.element!.Eliminate();
         ModelBinder.OnPropChanged("SuccessfulSwitch");
@@ -73,7 +75,7 @@ public sealed class GeneratorTests : ModelTest
             $$"""{"geneConditionKeep":[{"element":{"type":3},"minOnBoard":{{minimum}}}]}""",
             add: cells => Array.ForEach(cells[0], cell => cell!.element = new(ElementType.CupCake, ElementColor.None, 1, 0)),
             target: new(ItemType.Element, (int)ElementType.CupCake, 20, ElementColor.None));
-        source.level.moves = moves;
+        _level.moves = moves;
         source.Setup(true, true);
         Assert.Equal([comes ? "CupCake" : "-"], Take(source, 1));
     }
@@ -113,6 +115,49 @@ public sealed class GeneratorTests : ModelTest
         Assert.Null(source.GenerateElementModel(0, Top));
         Assert.Null(source.GenerateElementModel(2, Top));
         Assert.Equal(["Cant find Generator with ID:0", "Cant find Generator with ID:2"], Errors);
+    }
+
+    [Theory]
+    [InlineData(0, "CupCake")]
+    [InlineData(1, "CupCake JellyBlue")]
+    [InlineData(2, "-")]
+    public void A_generator_with_its_own_weights_replaces_those_of_the_level(int mode, string pieces)
+    {
+        const string Own = """[{"element":{"type":3},"weight":100},{"element":{"type":1,"color":1},"weight":0}]""";
+        var source = Start($$$"""{"geneConditionDefault":[],"generatorWeights":{"mode":{{{mode}}},"elemWeights":{{{Own}}}}}""", TwoColors);
+
+        Assert.Equal(pieces, string.Join(' ', Take(source, 50).Distinct().Order()));
+    }
+
+    [Fact]
+    public void Rules_that_have_nothing_to_give_pass_their_turn_on()
+    {
+        var source = Start(
+            """
+            {"geneConditionPresetQueue":{"presetQueue":[{"type":34}]},"geneConditionKeep":[{"element":{"type":3}}],
+            "geneConditionDefault":[{"element":{"type":28},"maxSpawnTotal":0},{"element":{"type":28}}]}
+            """,
+            """[{"element":{"type":28},"weight":1}]""");
+        Assert.Equal(["Clock"], Take(source, 1));
+
+        EventManager.ExecuteEvent(LevelModel.MOVES_LESSTHAN_CLOCK);
+        Assert.Equal(["-"], Take(source, 1));
+    }
+
+    [Fact]
+    public void A_looping_generator_makes_one_piece_in_each_of_its_moves_without_being_asked_between_them()
+    {
+        var seed = new SeedConfig(Json("""
+            {"levelGenerator":{"colorWeight":[0,1]},"grids":[],
+            "generators":[{"id":4,"loopRound":1,"loopStart":2,"isGift":true,"elements":[{"type":1,"weight":1}]}]}
+            """));
+        var level = Level(seed);
+
+        Assert.Equal(["", "JellyBlue", "JellyBlue"], Enumerable.Range(0, 3).Select(_ =>
+        {
+            level.SetupGenerators(true, true);
+            return level.GenerateGiftElement()?.name + level.GenerateGiftElement()?.name;
+        }));
     }
 
     [Fact]
@@ -160,8 +205,8 @@ public sealed class GeneratorTests : ModelTest
     {
         var common = weights == null ? "" : $""","weightedItems":{weights}""";
         var conf = new ItemGeneratorManagerConfig(Json($$"""{"UseNewMethod":true,"itemGenerators":[{{generator}}]{{common}}{{more}}}"""));
-        var level = Level(new SeedConfig { grids = [Board(2, 5, add)], itemGeneratorManager = conf }, target == null ? [] : [target]);
-        level.SetupGenerators(true, true);
-        return level.ItemGeneratorManager!;
+        _level = Level(new SeedConfig { grids = [Board(2, 5, add)], itemGeneratorManager = conf }, target == null ? [] : [target]);
+        _level.SetupGenerators(true, true);
+        return _level.ItemGeneratorManager!;
     }
 }

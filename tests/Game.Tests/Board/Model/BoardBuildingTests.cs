@@ -77,6 +77,19 @@ public sealed class BoardBuildingTests : ModelTest
     }
 
     [Fact]
+    public void What_reaches_off_the_board_is_left_out()
+    {
+        var grid = Build(2, 2, cells =>
+        {
+            cells[0][1]!.element = new(ElementType.Door, ElementColor.None, 1, 0);
+            cells[0][0]!.curtain = new();
+        });
+
+        Assert.All(grid.AllCells(), cell => Assert.True(cell is { isEmpty: true, isAllowReceive: true, HasCurtain: false }));
+        Assert.Equal((2, null), (Errors.Count, grid.GetDoor()));
+    }
+
+    [Fact]
     public void Belts_run_in_a_circle_or_not_at_all()
     {
         var ring = Build(2, 2, cells =>

@@ -56,13 +56,28 @@ public sealed class CollectionTests : ModelTest
         Assert.Contains("Random collection(ToyDuck_2_1)'s amount(3/2) is too big.\n", Errors);
     }
 
+    [Fact]
+    public void A_choice_by_viewport_keeps_one_for_every_camera_point()
+    {
+        var conf = Board(18, 2);
+        conf.gridTargets = new() { [1] = new(1, 4, 0, Direction.None, -1), [2] = new(2, 13, 0, Direction.None, -1) };
+        conf.collections.AddRange([Toy(0, 0, 1, 1), Toy(1, 0, 1, 1), Toy(12, 0, 1, 1), Toy(13, 0, 1, 1)]);
+        var grid = GridModel.Create(conf, Context);
+
+        grid.SetRandomCollectionByViewport();
+
+        Assert.Equal([0, 1], grid.collections.ConvertAll(toy => toy.row / 9));
+    }
+
     private static CollectionConfig Toy(int row, int col, int rowSpan, int colSpan, OccurrenceType occurrence = OccurrenceType.Possible) =>
         new(CollectionType.ToyDuck, Vector2.UnitY, row, col, rowSpan, colSpan, occurrence);
 
     private List<CollectionModel> Choose(GridConfig conf, string wanted)
     {
         var grid = GridModel.Create(conf, Context);
-        grid.SetRandomCollection(new CollectRandomConfig(Json(wanted)));
+        var random = new CollectRandomConfig();
+        random.ParseJson(Json(wanted));
+        grid.SetRandomCollection(random);
         return grid.collections;
     }
 }

@@ -58,9 +58,9 @@ public sealed class ItemTests : ModelTest
     public void Layers_keep_what_their_kind_can_have_and_honey_grows()
     {
         var chain = new ObstacleModel(ObstacleType.Chain, 1, 1, 1, ElementColor.Red);
-        var ice = AdditionModel.Create(AdditionType.IceLayer, 5, 1, 1)!;
+        var ice = AdditionModel.Factory.Create(AdditionType.IceLayer, 5, 1, 1)!;
         Assert.Equal((1, true, 2, 5), (chain.hp, chain.isInvincible, ice.hp, ice.lastHp));
-        Assert.Null(AdditionModel.Create(AdditionType.Cloud, 1, 1, 1));
+        Assert.Null(AdditionModel.Factory.Create(AdditionType.Cloud, 1, 1, 1));
 
         var cell = Build(1, 1)[0, 0]!;
         cell.AddAddition(AdditionType.Tiles, 1);

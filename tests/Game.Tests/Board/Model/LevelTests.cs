@@ -87,6 +87,15 @@ public sealed class LevelTests : ModelTest
     }
 
     [Fact]
+    public void Tables_that_lack_their_numbers_give_no_coins_and_the_vase()
+    {
+        LevelSetConfig.Current.InitValue("BombReward", Json("[50,40,20]"));
+
+        Assert.Equal([50, 20, 0], new[] { BombType.Color, BombType.Vertical, BombType.Square }.Select(LevelSetConfig.Current.GetBombReward));
+        Assert.Equal((6, 2), (LevelSupplyConfig.Current.GetProgressID(3), Errors.Count));
+    }
+
+    [Fact]
     public void The_camera_follows_its_points_and_unreadable_tours_count_as_none()
     {
         var conf = Board(20, 12);

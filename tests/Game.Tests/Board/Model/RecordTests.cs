@@ -92,6 +92,31 @@ public sealed class RecordTests : ModelTest
     public void Older_targets_are_still_read(string read, string written) =>
         Assert.Equal(written, new TargetConfig(Json(read)).GetJsonData().ToString());
 
+    [Theory]
+    [InlineData(
+        """{"grids":[],"collR":{"toyduck_2_1":3},"presetCollR":[5,1,7]}""",
+        """{"id":0,"grids":[],"generators":[],"collR":[{"toyduck_2_1":3}],"presetCollR":[5,1]}""")]
+    [InlineData(
+        """{"grids":[],"initUnmatch":{"red":0,"Blue":5}}""",
+        """{"id":0,"grids":[],"generators":[],"collR":[],"initUnmatch":[{"color":2,"weight":5}]}""")]
+    [InlineData(
+        """{"grids":[],"generators":[{"id":2,"loopStart":4,"elements":[{"type":6,"useCustom":true,"colorWeight":[0,0]}]}]}""",
+        """{"id":0,"grids":[],"generators":[{"id":2,"elements":[{"type":6,"weight":0,"useCustom":false}]}],"collR":[]}""")]
+    public void Seeds_are_written_in_one_form(string read, string written) =>
+        Assert.Equal(written, new SeedConfig(Json(read)).GetJsonData().ToString());
+
+    [Fact]
+    public void A_resized_board_keeps_its_cells_and_loses_what_hid_outside()
+    {
+        var board = Board(2, 2);
+        var kept = board.GetCell(0, 1);
+        board.collections.AddRange([new() { row = 1 }, new() { col = 1 }]);
+
+        board.ChangeSize(1, 3);
+
+        Assert.Equal((kept, false, 1), (board.cells[0][1], board.cells[0][2]!.enable, Assert.Single(board.collections).col));
+    }
+
     [Fact]
     public void Missing_members_take_their_defaults()
     {

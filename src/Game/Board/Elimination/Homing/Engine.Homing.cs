@@ -38,10 +38,10 @@ public sealed partial class Engine
         if (modes.HasType(LevelModeType.ToyTrain)) fireWork.Add(new TrainTicketFinder());
         fireWork.Add(new LawnmowerJellyFinder());
 
-        if (settings is { forcedElementType: > 0 })
-            fish.Add(new CertainItemsFinder(TargetFinder.FORCED_TARGET, (ElementType)settings.forcedElementType));
-        if (settings is { forcedObstacleType: > 0 })
-            fish.Add(new CertainItemsFinder(TargetFinder.FORCED_TARGET, obstacle: (ObstacleType)settings.forcedObstacleType));
+        if (settings is { forcedElement: not ElementType.None })
+            fish.Add(new CertainItemsFinder(TargetFinder.FORCED_TARGET, settings.forcedElement));
+        if (settings is { forcedObstacle: not ObstacleType.None })
+            fish.Add(new CertainItemsFinder(TargetFinder.FORCED_TARGET, obstacle: settings.forcedObstacle));
 
         fishTargets.Use(fish);
         fireWorkTargets.Use(fireWork);

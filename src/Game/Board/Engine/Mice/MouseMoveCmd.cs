@@ -69,6 +69,7 @@ public sealed class MouseMoveCmd(MouseModel mouse, MiceHelper miceHelper) : Base
         _from.MouseState = _to.MouseState = MouseState.Empty;
         if (_from.collectionModel == mouse.collectionModel) _from.collectionModel = null;
         _to.collectionModel = mouse.collectionModel;
-        mouse.collectionModel.MoveTo(_to.pos);
+        (mouse.collectionModel.row, mouse.collectionModel.col) = (_to.row, _to.col);
+        mouse.collectionModel.RefreshName();
     }
 }

@@ -4,19 +4,23 @@ namespace orvel.game;
 public sealed class CountDown
 {
     private readonly Chance _chance;
-    private readonly int _minInterval;
-    private readonly int _maxInterval;
 
     /// <summary>Starts with one of the first numbers; without any it is due at once. Two bounds of 0 mean never again.</summary>
     public CountDown(Chance chance, List<int> first, int minInterval, int maxInterval)
     {
         var never = minInterval == 0 && maxInterval == 0;
         _chance = chance;
-        _minInterval = never ? GenerateCondition.NoLimit : minInterval;
-        _maxInterval = never ? GenerateCondition.NoLimit : maxInterval;
-        Left = chance.PickOne(first);
-        if (Left < 1) Restart();
+        MinInterval = never ? ItemGeneratorFactory.MAX_COUNT : minInterval;
+        MaxInterval = never ? ItemGeneratorFactory.MAX_COUNT : maxInterval;
+        Left = First = chance.PickOne(first);
+        RestartIfDue();
     }
+
+    public int First { get; }
+
+    public int MinInterval { get; }
+
+    public int MaxInterval { get; }
 
     public int Left { get; private set; }
 
@@ -25,13 +29,15 @@ public sealed class CountDown
 
     public void Step()
     {
-        IsDue = false;
-        if (--Left <= 0) Restart();
+        Left--;
+        RestartIfDue();
     }
 
-    private void Restart()
+    public void Restart() => Left = _chance.Int(MinInterval, MaxInterval + 1);
+
+    private void RestartIfDue()
     {
-        IsDue = true;
-        Left = _chance.Int(_minInterval, _maxInterval + 1);
+        IsDue = Left < 1;
+        if (IsDue) Restart();
     }
 }

@@ -3,149 +3,128 @@ namespace orvel.game;
 /// <summary>Picks by weight, within limits, and not the same colour again and again from one place.</summary>
 public sealed class GenerateConditionDefault : GenerateCondition
 {
-    private readonly Dictionary<ElementPrototype, Limits> _limits = [];
-    private readonly List<(ElementPrototype Prototype, int Weight)> _choices;
-    private readonly Dictionary<GridPosition, ContinuedDropLimiter> _colorLimiters = [];
+    private readonly Dictionary<ElementPrototype, PieceLimits> _limits;
+    private readonly MultiDropMode? _multiDropMode;
+
+    /// <summary>The part of their weight that pieces have left which are no longer needed.</summary>
+    private readonly Dictionary<ElementPrototype, float> _activeReductionRate = [];
+
+    private readonly Dictionary<GridPosition, ContinuedDropLimiter> _colorLimiter = [];
 
     // Kept from pick to pick: a busy cascade asks for hundreds of pieces.
-    private readonly List<ElementPrototype> _candidates = [];
-    private readonly List<int> _candidateWeights = [];
+    private readonly List<ElementPrototype> _validElements = [];
+    private readonly List<int> _validElementsWeight = [];
 
     public GenerateConditionDefault(
-        ItemGeneratorManager manager, ItemGenerateConditionDefaultConfig conf, GeneratorWeightedItemsConfig? ownWeights)
-        : base(manager)
+        GeneratorContext context,
+        Dictionary<ElementPrototype, PieceLimits> limits,
+        GeneratorWeightedItems? ownWeights,
+        MultiDropMode? multiDropMode)
+        : base(context)
     {
-        foreach (var (element, data) in conf.data)
-        {
-            var prototype = manager.registry.GetSharedPrototype(element);
-            _limits[prototype] = new Limits
-            {
-                OnBoard = LimitOf(data.maxLimit),
-                PerRound = LimitOf(data.maxSpawnPerRound),
-                Total = data.maxSpawnTotal < 0 ? NoLimit : CorrectTotal(prototype, data.maxSpawnTotal),
-                Reduction = data.reductionRate * 0.01f,
-            };
-            prototype.IsCountedOnBoard |= data.maxLimit > 0;
-        }
-
-        _choices = Combine(manager.weightedItems.elemWeights, ownWeights);
-        foreach (var (prototype, weight) in _choices)
+        _limits = limits;
+        _multiDropMode = multiDropMode;
+        selfElementWeights = InitSelfElementWeights(context.Weights.elemWeights, ownWeights);
+        foreach (var (prototype, weight) in selfElementWeights)
         {
             if (weight > 0 && prototype is { type: ElementType.Jelly or ElementType.MarkedJelly }
                 && prototype.color is >= ElementColor.Red and <= ElementColor.MagicMirror
-                && _limits.GetValueOrDefault(prototype) is null or { Total: >= NoLimit })
+                && limits.GetValueOrDefault(prototype) is null or { Total: >= ItemGeneratorFactory.MAX_COUNT })
             {
                 countUnlimitedJelly.Add(prototype.color);
             }
         }
+
+        Listen(nameof(ModelPropKey.LevelTargetSatisfied), OnLevelTargetSatisfied);
+        ListenToEvent(LevelModel.MOVES_LESSTHAN_CLOCK, HandleMovesLessThanClockCount);
     }
+
+    /// <summary>What it picks from.</summary>
+    public List<(ElementPrototype Prototype, int Weight)> selfElementWeights { get; }
 
     /// <summary>Colours of plain pieces that never run out.</summary>
     public HashSet<ElementColor> countUnlimitedJelly { get; } = [];
 
-    public override int GetPriority() => 100;
+    public override int GetPriority() => ItemGenerator.CON_DEFAULT;
 
     public override bool IsConditionMet() => true;
 
     public override ElementPrototype? GenerateElementPrototype(GridPosition pos)
     {
-        if (_choices.Count == 0) return null;
-        if (manager.multiDropMode?.TryGetElementPrototype(this) is { } repeated) return repeated;
+        if (selfElementWeights.Count == 0) return null;
+        if (_multiDropMode?.TryGetElementPrototype(this) is { } repeated) return repeated;
+        if (!_colorLimiter.TryGetValue(pos, out var streak)) _colorLimiter[pos] = streak = new ContinuedDropLimiter();
 
-        if (!_colorLimiters.TryGetValue(pos, out var colorLimiter)) _colorLimiters[pos] = colorLimiter = new ContinuedDropLimiter();
-        _candidates.Clear();
-        _candidateWeights.Clear();
-        foreach (var (choice, weight) in _choices)
+        _validElements.Clear();
+        _validElementsWeight.Clear();
+        foreach (var (choice, weight) in selfElementWeights)
         {
-            var prototype = choice is { type: ElementType.Key, IsNotSpawnable: true } ? Spawnable(choice) : choice;
-            if (prototype == null || manager.counter.LacksPartner(prototype)) continue;
-            var own = LimitsOf(prototype);
-            var generic = LimitsOf(prototype.CountedEp);
-            if (own?.IsReached(prototype) == true || generic?.IsReached(prototype.CountedEp!) == true) continue;
-            _candidates.Add(prototype);
-            _candidateWeights.Add(colorLimiter.ReachLimit(prototype.color) ? 1 : Reduce(weight, own?.InForce ?? generic?.InForce));
+            var prototype = choice.type == ElementType.Key ? Spawnable(choice) : choice;
+            if (prototype == null || RelyOnReachGenerateLimit(prototype)) continue;
+            if (ReachGenerateLimit(prototype) || (prototype.CountedEp is { } generic && ReachGenerateLimit(generic))) continue;
+            _validElements.Add(prototype);
+            _validElementsWeight.Add(streak.ReachLimit(prototype.color) ? 1 : GetActualWeight(prototype, weight));
         }
 
-        var index = chance.PickByWeight(_candidateWeights);
-        if (index < 0) return null;
-        var picked = _candidates[index];
-        manager.multiDropMode?.RegisterElementPrototype(this, picked);
-        colorLimiter.CountColor(picked.color);
+        if (_validElements.Count == 0 || GetRandomElementModelByWeights(_validElementsWeight) is not (>= 0 and var index)) return null;
+        var picked = _validElements[index];
+        _multiDropMode?.RegisterElementPrototype(this, picked);
+        streak.CountColor(picked.color);
         return picked;
     }
 
-    public override void OnLevelTargetSatisfied(TargetModel target)
+    private static List<(ElementPrototype Prototype, int Weight)> InitSelfElementWeights(
+        List<(ElementPrototype Prototype, int Weight)> common, GeneratorWeightedItems? own)
     {
-        if (target.type != ItemType.Element) return;
-        foreach (var (prototype, limit) in _limits)
+        return own?.mode switch
         {
-            var asked = target.subType == (int)ElementType.MusicNote
-                ? prototype.type == ElementType.MusicNote
-                : prototype.ShallowMatches((ElementType)target.subType, target.color, 0);
-            if (asked && limit.Reduction != 1) limit.InForce = limit.Reduction;
-        }
-    }
-
-    /// <summary>No more clocks: nobody could save them.</summary>
-    public override void OnMovesLessThanClock()
-    {
-        foreach (var (prototype, _) in _choices)
-        {
-            if (prototype.type != ElementType.Clock) continue;
-            if (!_limits.TryGetValue(prototype, out var limit)) _limits[prototype] = limit = new Limits();
-            limit.InForce = 0;
-        }
-    }
-
-    private static int Reduce(int weight, float? factor) => factor is { } part ? (int)(weight * part) : weight;
-
-    private Limits? LimitsOf(ElementPrototype? prototype) => prototype == null ? null : _limits.GetValueOrDefault(prototype);
-
-    /// <summary>Never more music notes than a target asks for.</summary>
-    private int CorrectTotal(ElementPrototype prototype, int total)
-    {
-        if (prototype.type != ElementType.MusicNote) return total;
-        var target = level.targets.Find(
-            target => target is { type: ItemType.Element, subType: (int)ElementType.MusicNote } && target.numReq < total);
-        if (target == null) return total;
-        GameDebug.LogError("wrong music note config!!!" + total);
-        return target.numReq;
-    }
-
-    private List<(ElementPrototype Prototype, int Weight)> Combine(
-        List<(ElementPrototype Prototype, int Weight)> common, GeneratorWeightedItemsConfig? ownWeights)
-    {
-        if (ownWeights == null) return common;
-        var own = ownWeights.weights.ConvertAll(entry => (manager.registry.GetSharedPrototype(entry.Element), entry.Weight));
-        return ownWeights.mode switch
-        {
-            GeneratorWeightedItemsConfig.USE_SELF_MODE => own,
-            GeneratorWeightedItemsConfig.OVERRIDE_MODE =>
-            [
-                .. own,
-                .. common.Where(entry => !own.Exists(other =>
-                    other.Item1.ShallowMatches(entry.Prototype.type, entry.Prototype.color, entry.Prototype.subType))),
-            ],
+            null => common,
+            GeneratorWeightedItems.USE_SELF_MODE => own.elemWeights,
+            GeneratorWeightedItems.OVERRIDE_MODE => [.. own.elemWeights, .. common.Where(entry => !IsOwn(entry.Prototype))],
             _ => [],
         };
+
+        bool IsOwn(ElementPrototype piece) =>
+            own.elemWeights.Exists(entry => entry.Prototype.ShallowMatches(piece.type, piece.color, piece.subType));
     }
 
-    private sealed class Limits
+    private static bool TargetMatch(ElementPrototype prototype, TargetModel target) => target.subType == (int)ElementType.MusicNote
+        ? prototype.type == ElementType.MusicNote
+        : prototype.ShallowMatches((ElementType)target.subType, target.color, 0);
+
+    private bool ReachGenerateLimit(ElementPrototype prototype) =>
+        _limits.TryGetValue(prototype, out var limits) && limits.AreReached(prototype, counter);
+
+    /// <summary>What the piece is made for is not on the board.</summary>
+    private bool RelyOnReachGenerateLimit(ElementPrototype prototype) => counter.GetBoardRelyOnCounts(prototype) == 0;
+
+    private int GetActualWeight(ElementPrototype prototype, int weight) => _activeReductionRate.TryGetValue(prototype, out var part)
+        || (prototype.CountedEp is { } generic && _activeReductionRate.TryGetValue(generic, out part))
+        ? (int)(weight * part)
+        : weight;
+
+    private int GetRandomElementModelByWeights(List<int> weights)
     {
-        public int OnBoard { get; init; } = NoLimit;
+        var index = chance.PickByWeight(weights);
+        if (index < 0) GameDebug.LogError("should never be there? GetRandomElementModelByWeights");
+        return index;
+    }
 
-        public int PerRound { get; init; } = NoLimit;
+    private void OnLevelTargetSatisfied(object? value)
+    {
+        if (value is not TargetModel { type: ItemType.Element } target) return;
+        foreach (var (prototype, limits) in _limits)
+        {
+            if (limits.ReductionRate is { } part && TargetMatch(prototype, target)) _activeReductionRate[prototype] = part;
+        }
+    }
 
-        public int Total { get; init; } = NoLimit;
-
-        public float Reduction { get; init; } = 1;
-
-        /// <summary>What is left of the weight at present.</summary>
-        public float? InForce { get; set; }
-
-        public bool IsReached(ElementPrototype prototype) =>
-            Reaches(prototype.RoundCount, PerRound) || Reaches(prototype.TotalCount, Total) || Reaches(prototype.BoardCount, OnBoard);
-
-        private static bool Reaches(int count, int limit) => limit < NoLimit && count >= limit;
+    /// <summary>No more clocks: they would count longer than the level lasts.</summary>
+    private void HandleMovesLessThanClockCount()
+    {
+        foreach (var (prototype, _) in selfElementWeights)
+        {
+            if (prototype.type == ElementType.Clock) _activeReductionRate[prototype] = 0;
+        }
     }
 }

@@ -1,14 +1,14 @@
 namespace orvel.game;
 
 /// <summary>Makes a given row of pieces first, once or several times.</summary>
-public sealed class GenerateConditionItemQueue(ItemGeneratorManager manager, ItemGenerateConditionPresetQueueConfig conf)
-    : GenerateCondition(manager)
+public sealed class GenerateConditionItemQueue(GeneratorContext context, ItemGenerateConditionPresetQueueConfig conf)
+    : GenerateCondition(context)
 {
-    private readonly List<ElementPrototype> _prototypeQueue = conf.elements.ConvertAll(manager.registry.GetSharedPrototype);
+    private readonly List<ElementPrototype> _prototypeQueue = conf.elements.ConvertAll(context.Registry.GetSharedPrototype);
     private int _cycles = conf.cycleTimes;
     private int _index;
 
-    public override int GetPriority() => 500;
+    public override int GetPriority() => ItemGenerator.CON_ITEM_QUEUE;
 
     public override bool IsConditionMet() => _cycles >= 1 && _prototypeQueue.Count > 0;
 
@@ -21,6 +21,8 @@ public sealed class GenerateConditionItemQueue(ItemGeneratorManager manager, Ite
             _index = 0;
         }
 
-        return Spawnable(next);
+        var piece = Spawnable(next);
+        if (piece == null) GameDebug.LogError("this happended!!");
+        return piece;
     }
 }

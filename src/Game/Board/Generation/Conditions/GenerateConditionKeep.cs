@@ -11,24 +11,22 @@ public sealed class GenerateConditionKeep : GenerateCondition
     private int _spawnFlagCounter;
     private TargetModel? _targetBond;
 
-    public GenerateConditionKeep(ItemGeneratorManager manager, ItemGenerateConditionKeepConfig conf)
-        : base(manager)
+    public GenerateConditionKeep(GeneratorContext context, ItemGenerateConditionKeepConfig conf) : base(context)
     {
         GameDebug.LogError("Shouldn't have KeepCondition in Corvane!!!");
-        _prototype = manager.registry.GetSharedPrototype(conf.element);
-        _prototype.IsCountedOnBoard = true;
+        _prototype = context.Registry.GetSharedPrototype(conf.element);
+        counter.RegisterCountsOnBoard(_prototype);
         _minCountsOnBoard = conf.minOnBoard;
-        _maxCountsOnBoard = LimitOf(conf.maxOnBoard);
+        _maxCountsOnBoard = ItemGeneratorFactory.LimitOf(conf.maxOnBoard);
         _spawnFlag = conf.startSpawn;
         _expectedMoves = chance.PickOne(conf.expectedMoves);
     }
 
-    public override int GetPriority() => 450;
+    public override int GetPriority() => ItemGenerator.CON_ITEM_KEEP;
 
     public override bool Setup(bool startDone, bool basedOnSwap)
     {
-        _targetBond ??= level.targets.Find(target => target.type == ItemType.Element && target.subType == (int)_prototype.type);
-        if (_targetBond == null) GameDebug.LogError("Cant find model to bind!!");
+        if (_targetBond == null) BindTargetModel();
         _spawnFlagCounter = _spawnFlag;
         return true;
     }
@@ -36,11 +34,11 @@ public sealed class GenerateConditionKeep : GenerateCondition
     public override bool IsConditionMet()
     {
         if (_targetBond == null) return false;
-        var onBoard = (_prototype.CountedEp ?? _prototype).BoardCount;
+        var onBoard = GetElemCountsOnBoard();
         var missing = _targetBond.GetRemainNum() - onBoard;
         if (missing <= 0) return false;
         if (onBoard < _minCountsOnBoard) return true;
-        if (onBoard >= _maxCountsOnBoard || manager.counter.SpawnTotalThisRound < _spawnFlagCounter) return false;
+        if (onBoard >= _maxCountsOnBoard || counter.SpawnTotalThisRound < _spawnFlagCounter) return false;
 
         var movesInAll = level.originalMoves - _expectedMoves;
         var pace = movesInAll == 0 ? 0 : _targetBond.numReq * (level.moves - _expectedMoves) / movesInAll;
@@ -49,7 +47,16 @@ public sealed class GenerateConditionKeep : GenerateCondition
 
     public override ElementPrototype? GenerateElementPrototype(GridPosition pos)
     {
-        _spawnFlagCounter = manager.counter.SpawnTotalThisRound + _spawnFlag;
+        _spawnFlagCounter = counter.SpawnTotalThisRound + _spawnFlag;
         return Spawnable(_prototype);
     }
+
+    private void BindTargetModel()
+    {
+        _targetBond = level.targets.Find(target => target.type == ItemType.Element && target.subType == (int)_prototype.type);
+        if (_targetBond == null) GameDebug.LogError("Cant find model to bind!!");
+    }
+
+    /// <summary>All variants count, as they do for the target.</summary>
+    private int GetElemCountsOnBoard() => counter.countsOnBoard[_prototype.CountedEp ?? _prototype];
 }

@@ -1,23 +1,25 @@
 namespace orvel.game;
 
 /// <summary>Makes rolls of red carpet while there is too little carpet.</summary>
-public sealed class GenerateConditionRedCarpetRolls(ItemGeneratorManager manager, ItemGeneratorManagerConfig conf)
-    : GenerateCondition(manager)
+public sealed class GenerateConditionRedCarpetRolls(GeneratorContext context, ItemGeneratorManagerConfig conf)
+    : GenerateCondition(context)
 {
     /// <summary>The cells that one roll covers.</summary>
     private const int RED_CARPET_COUNT_OF_ROLL = 10;
 
     private readonly ElementPrototype _epType =
-        manager.registry.GetSharedPrototype(ElementType.RedCarpetRolls, ElementColor.None, 0, 1);
+        context.Registry.GetSharedPrototype(ElementType.RedCarpetRolls, ElementColor.None, 0, 1);
 
     /// <summary>Rolls on the board in this move; none before they were counted.</summary>
-    private int? _rollsOnBoard;
+    private int? _firstCount;
 
-    public override int GetPriority() => 600;
+    private GridModel? CurGridModel => level.currentGrid;
+
+    public override int GetPriority() => ItemGenerator.CON_RED_CARPET_ROLLS;
 
     public override bool Setup(bool startDone, bool basedOnSwap)
     {
-        _rollsOnBoard = null;
+        _firstCount = null;
         return true;
     }
 
@@ -31,9 +33,10 @@ public sealed class GenerateConditionRedCarpetRolls(ItemGeneratorManager manager
 
     private int GetRedCarpetTotalCount()
     {
-        var cells = level.currentGrid?.AllActiveCells() ?? [];
-        _rollsOnBoard ??= cells.Count(ElementModel.VerifyRedCarpetRollsFilter);
-        return ((_epType.RoundCount + _rollsOnBoard.Value) * RED_CARPET_COUNT_OF_ROLL) + cells.Count(RedCarpetModel.VerifyFilter);
+        var cells = CurGridModel?.AllActiveCells() ?? [];
+        _firstCount ??= cells.Count(ElementModel.VerifyRedCarpetRollsFilter);
+        var rolls = counter.roundGeneCount[_epType] + _firstCount.Value;
+        return (rolls * RED_CARPET_COUNT_OF_ROLL) + cells.Count(RedCarpetModel.VerifyFilter);
     }
 
     private int GetTargetCount() =>

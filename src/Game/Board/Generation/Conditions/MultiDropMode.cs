@@ -1,42 +1,62 @@
 namespace orvel.game;
 
 /// <summary>In some moves every plain piece that falls is followed by a second one like it.</summary>
-public sealed class MultiDropMode(Chance chance, MultiDropModeConfig conf)
+public sealed class MultiDropMode : BoardListener
 {
-    private readonly Dictionary<GenerateConditionDefault, (int Spawned, ElementPrototype Piece)> _pairs = [];
-    private readonly CountDown _countDown = new(chance, conf.initCountDown, conf.minInterval, conf.maxInterval);
-    private bool _isUsedUp;
+    /// <summary>A piece and its one repeat.</summary>
+    private const int MAX_CONTINUOUS_DROP = 2;
 
-    private bool IsActive => _countDown.IsDue && !_isUsedUp;
+    private readonly Dictionary<IGenerateCondition, int> _spawnCounters = [];
+    private readonly Dictionary<IGenerateCondition, ElementPrototype> _registeredElements = [];
+    private readonly CountDown _countDown;
+    private readonly int _maxLimit;
+    private bool _activeThisRound;
 
-    public void OnSuccessfulSwitch()
+    public MultiDropMode(Chance chance, MultiDropModeConfig conf)
     {
-        _countDown.Step();
-        _isUsedUp = false;
-        if (_countDown.IsDue) _pairs.Clear();
+        _countDown = new(chance, conf.initCountDown, conf.minInterval, conf.maxInterval);
+        _maxLimit = conf.maxSpawnPerRound;
+        _activeThisRound = _countDown.IsDue;
+        Listen(nameof(ModelPropKey.SuccessfulSwitch), OnSuccessfulSwitch);
     }
 
+    public void BindGenerateCondition(IGenerateCondition cond) => _spawnCounters[cond] = 0;
+
     /// <summary>The second piece of a pair, or none when a new one is to be picked.</summary>
-    public ElementPrototype? TryGetElementPrototype(GenerateConditionDefault generator)
+    public ElementPrototype? TryGetElementPrototype(IGenerateCondition cond)
     {
-        if (!IsActive || !_pairs.TryGetValue(generator, out var pair) || pair.Spawned % 2 == 0) return null;
-        Count(generator, pair.Spawned + 1, pair.Piece);
-        return pair.Piece;
+        if (!_activeThisRound || _spawnCounters[cond] % MAX_CONTINUOUS_DROP == 0) return null;
+        CountSpawn(cond);
+        return _registeredElements[cond];
     }
 
     /// <summary>A new piece was picked. Only plain ones start a pair.</summary>
-    public void RegisterElementPrototype(GenerateConditionDefault generator, ElementPrototype picked)
+    public void RegisterElementPrototype(IGenerateCondition cond, ElementPrototype picked)
     {
-        if (IsActive && picked.type == ElementType.Jelly) Count(generator, _pairs.GetValueOrDefault(generator).Spawned + 1, picked);
+        if (!_activeThisRound || picked.type != ElementType.Jelly) return;
+        CountSpawn(cond);
+        _registeredElements[cond] = picked;
     }
 
     public string GetDebugInfo() =>
-        $"initCount:{string.Join(',', conf.initCountDown)} minInterval:{conf.minInterval} maxInterval:{conf.maxInterval} " +
-        $"maxDropPerRound:{conf.maxSpawnPerRound} countDown:{_countDown.Left}";
+        $"initCount:{_countDown.First} minInterval:{_countDown.MinInterval} maxInterval:{_countDown.MaxInterval} " +
+        $"maxDropPerRound:{_maxLimit} countDown:{_countDown.Left}";
 
-    private void Count(GenerateConditionDefault generator, int spawned, ElementPrototype piece)
+    private void OnSuccessfulSwitch(object? value)
     {
-        _pairs[generator] = (spawned, piece);
-        _isUsedUp |= spawned > conf.maxSpawnPerRound;
+        _countDown.Step();
+        _activeThisRound = _countDown.IsDue;
+        if (_activeThisRound) Reset();
+    }
+
+    private void Reset()
+    {
+        foreach (var cond in _spawnCounters.Keys) _spawnCounters[cond] = 0;
+        _registeredElements.Clear();
+    }
+
+    private void CountSpawn(IGenerateCondition cond)
+    {
+        if (++_spawnCounters[cond] > _maxLimit) _activeThisRound = false;
     }
 }

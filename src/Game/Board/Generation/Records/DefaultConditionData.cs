@@ -10,7 +10,7 @@ public sealed class DefaultConditionData
     public int maxSpawnPerRound;
 
     /// <summary>In one attempt at the level.</summary>
-    public int maxSpawnTotal = GenerateCondition.NoLimit;
+    public int maxSpawnTotal = ItemGeneratorFactory.MAX_COUNT;
 
     /// <summary>Percent of its weight that is left once a target that asks for it is met.</summary>
     public int reductionRate = 100;
@@ -23,7 +23,7 @@ public sealed class DefaultConditionData
     {
         maxLimit = json.GetInt("maxLimit", 0);
         maxSpawnPerRound = json.GetInt("maxSpawnPerRound", 0);
-        maxSpawnTotal = json.GetInt("maxSpawnTotal", GenerateCondition.NoLimit);
+        maxSpawnTotal = json.GetInt("maxSpawnTotal", ItemGeneratorFactory.MAX_COUNT);
         reductionRate = json.GetInt("reductionRate", 100);
     }
 

@@ -21,8 +21,13 @@ public sealed class GenerateTypeConfig
     public CustomJSONObject GetJsonData()
     {
         var json = CustomJSONObject.CreateDict();
-        json.Add("type", (int)type);
-        json.Add("maxIn", maxIn);
+        UpdateJsonData(json);
         return json;
+    }
+
+    public void UpdateJsonData(CustomJSONObject json)
+    {
+        json.Set("type", (int)type);
+        json.Set("maxIn", maxIn);
     }
 }

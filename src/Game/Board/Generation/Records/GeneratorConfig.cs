@@ -28,6 +28,15 @@ public sealed class GeneratorConfig
         isGift = json.GetBool("isGift", false);
     }
 
+    /// <summary>Every choice without colours of its own takes the level's.</summary>
+    public void SetLevelColorWeight(LevelGenerateWeightConfig level)
+    {
+        foreach (var choice in elements ?? [])
+        {
+            if (!choice.useCustom) choice.colorWeights = [.. level.levelColorWeight ?? []];
+        }
+    }
+
     public CustomJSONObject GetJsonData()
     {
         var json = CustomJSONObject.CreateDict();

@@ -3,13 +3,7 @@ namespace orvel.game;
 /// <summary>Weights of one generator alone, in a level file.</summary>
 public sealed class GeneratorWeightedItemsConfig
 {
-    /// <summary>The generator knows only these.</summary>
-    public const int USE_SELF_MODE = 0;
-
-    /// <summary>These come in place of the level's weights for the same pieces.</summary>
-    public const int OVERRIDE_MODE = 1;
-
-    public int mode = OVERRIDE_MODE;
+    public int mode = GeneratorWeightedItems.OVERRIDE_MODE;
     public List<(ElementConfig Element, int Weight)> weights = [];
 
     public GeneratorWeightedItemsConfig()
@@ -18,7 +12,7 @@ public sealed class GeneratorWeightedItemsConfig
 
     public GeneratorWeightedItemsConfig(CustomJSONObject json)
     {
-        mode = json.GetInt("mode", OVERRIDE_MODE);
+        mode = json.GetInt("mode", GeneratorWeightedItems.OVERRIDE_MODE);
         if (json.TryGet("elemWeights", out var entries)) weights = WeightedItemsConfig.ReadEntries(entries);
     }
 

@@ -18,6 +18,10 @@ public sealed class ItemGenerateConditionPresetQueueConfig
         cycleTimes = json.GetInt("cycleTimes", 1);
     }
 
+    public void Add() => elements.Add(new(ElementType.Jelly, ElementColor.Blue, 1, 0));
+
+    public bool Remove() => elements.RemoveLast();
+
     public CustomJSONObject GetJsonData()
     {
         var json = CustomJSONObject.CreateDict();

@@ -54,6 +54,20 @@ public sealed class ItemGeneratorConfig
         }
     }
 
+    /// <summary>Takes a rule away, of several the last. False for an unknown name and an empty list.</summary>
+    public bool RemoveGeneratorCondition(string name)
+    {
+        if (name == "default") defaultConfig = null;
+        if (name == "presetQueue") presetQueueConfig = null;
+        return name switch
+        {
+            "elim" => elimConfigs.RemoveLast(),
+            "round" => roundConfigs.RemoveLast(),
+            "keep" => keepConfigs.RemoveLast(),
+            _ => name is "default" or "presetQueue",
+        };
+    }
+
     public CustomJSONObject GetJsonData()
     {
         var json = CustomJSONObject.CreateDict();

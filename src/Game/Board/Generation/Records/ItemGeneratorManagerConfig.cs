@@ -30,6 +30,25 @@ public sealed class ItemGeneratorManagerConfig
     /// <summary>No more rolls come than the target needs.</summary>
     public bool ContinuesRedCarpetRollsStop { get; set; }
 
+    public void AddGenerator() => itemGenerators.Add(new() { generatorID = itemGenerators.Count + 1, defaultConfig = new() });
+
+    public bool RemoveGenerator() => itemGenerators.RemoveLast();
+
+    /// <summary>False where there is one already.</summary>
+    public bool AddMultiDrop()
+    {
+        if (multiDrop != null) return false;
+        multiDrop = new();
+        return true;
+    }
+
+    public bool RemoveMultiDrop()
+    {
+        if (multiDrop == null) return false;
+        multiDrop = null;
+        return true;
+    }
+
     public CustomJSONObject GetJsonData()
     {
         var json = CustomJSONObject.CreateDict();

@@ -12,13 +12,24 @@ public sealed class WeightedItemsConfig
 
     public List<(ElementConfig Element, int Weight)> weights = [];
 
-    /// <summary>Plain pieces of six colours, all as likely.</summary>
-    public WeightedItemsConfig()
+    public WeightedItemsConfig() => CreateDefaultWeightedItemsConfig();
+
+    public WeightedItemsConfig(CustomJSONObject json) => weights = ReadEntries(json);
+
+    /// <summary>Adds plain pieces of six colours, all as likely.</summary>
+    public void CreateDefaultWeightedItemsConfig()
     {
         foreach (var color in DefaultColors) weights.Add((new(ElementType.Jelly, color, 1, 0), DefaultWeight));
     }
 
-    public WeightedItemsConfig(CustomJSONObject json) => weights = ReadEntries(json);
+    /// <summary>Takes the colour weights of the older generators, from Red on, in place of all others.</summary>
+    public void CreateWeightedItemsConfigByOldConfig(IEnumerable<int>? colorWeights)
+    {
+        if (colorWeights == null) return;
+        weights = [.. colorWeights.Select((weight, i) => (new ElementConfig(ElementType.Jelly, (ElementColor)(i + 1), 1, 0), weight))];
+    }
+
+    public bool Remove() => weights.RemoveLast();
 
     public CustomJSONObject GetJsonData() => WriteEntries(weights);
 

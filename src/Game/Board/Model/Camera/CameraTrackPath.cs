@@ -11,6 +11,9 @@ public sealed class CameraTrackPath
 
     public List<GridCameraPointConfig> points { get; } = [];
 
+    /// <summary>The camera scrolls along instead of stopping at points; such a board keeps its water as it is.</summary>
+    public bool IsScrollType { get; set; }
+
     public bool HasPreview => cameraSequenceLevelBegin.Length > 1;
 
     public void InitPoints(GridModel grid)
@@ -63,6 +66,10 @@ public sealed class CameraTrackPath
         var next = points.FindIndex(point => point.predefinedId == curCameraTarget) + 1;
         return next > 0 && next < points.Count ? points[next] : null;
     }
+
+    /// <summary>The last point that shows the cell, the first one where none does.</summary>
+    public GridCameraPointConfig GetPointContainCell(int row, int col) =>
+        points.FindLast(point => point.cellRangeBelongToThisPoint.Contains(row, col)) ?? points[0];
 
     private int[] Parse(string text)
     {

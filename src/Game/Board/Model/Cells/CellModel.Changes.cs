@@ -48,6 +48,12 @@ public sealed partial class CellModel
         hasSoundFlag = true;
     }
 
+    /// <summary>Takes the piece out, where there is one.</summary>
+    public void DestroyElement()
+    {
+        if (element != null) RemoveElement();
+    }
+
     /// <summary>Lets go of a dead piece. The cell stays closed until the piece's end was shown.</summary>
     public void OnEliminateElement()
     {
@@ -80,7 +86,7 @@ public sealed partial class CellModel
     {
         var before = _layer;
         if (before?.type == type) before.Thicken(hp);
-        else PutAddition(AdditionModel.Create(type, hp, 1, 1));
+        else PutAddition(AdditionModel.Factory.Create(type, hp, 1, 1));
         return before;
     }
 
@@ -91,6 +97,8 @@ public sealed partial class CellModel
     public void AddOneDropLocker() => dropLockCount++;
 
     public void RemoveOneDropLocker() => dropLockCount--;
+
+    public void ChangeDirection(Vector2 fall) => direction = fall;
 
     /// <summary>Something that covered the cell is gone: what lay hidden under it may be free now.</summary>
     public void ReleaseCollection()

@@ -19,6 +19,8 @@ public sealed partial class CellModel
 
     public bool HasDyeRug => dyeRug != null;
 
+    public bool HasCurtain => Curtain != null;
+
     public bool HasGenerator => generatorId != -1;
 
     public bool HasBackground => conveyor != null || dyeRug != null;
@@ -32,9 +34,19 @@ public sealed partial class CellModel
 
     public bool isBlockMove => obstacle is { isMovable: false } || element is { isMovable: false };
 
+    public bool explodeable => !isShaft && element is { isElimByBomb: true };
+
     public bool eliminateable => !isShaft && element is { isElimByMatch: true };
 
+    public bool sideEliminateable => !isShaft && element is { isSideElimByMatch: true };
+
     public bool isEmpty => !isShaft && obstacle == null && element == null;
+
+    public bool isCompletelyEmpty => isEmpty && _layer == null;
+
+    public bool isCrushable => !isShaft && _layer != null;
+
+    public bool HasComplexElement => element is { isComplex: true };
 
     public bool HasStableElement => element is { isMoving: false, isElimLocked: false };
 

@@ -21,13 +21,15 @@ public sealed partial class CellModel
         rawDirection = isShaft ? Vector2.Zero : -Vector2.UnitY;
         direction = rawDirection;
 
-        if (record.addition != null) PutAddition(AdditionModel.Create(record.addition));
+        if (record.addition != null) PutAddition(AdditionModel.Factory.Create(record.addition));
         if (record.element != null) element = Place(new ElementModel(record.element, context.Chance));
         if (record.obstacle != null) obstacle = Place(new ObstacleModel(record.obstacle));
         if (element != null || obstacle != null) mode = CellReceiveMode.Forbidden;
-        if (record.conveyor != null) conveyor = new Conveyor(record.conveyor, pos);
+        if (record.conveyor != null) conveyor = new Conveyor(record.conveyor);
+        conveyor?.SetPosition(row, col);
         if (record.roadNode != null) roadNodeModel = Place(new RoadNodeModel(record.roadNode));
-        if (record.dyeRug != null) dyeRug = new DyeRug(record.dyeRug.color, pos);
+        if (record.dyeRug != null) dyeRug = new DyeRug(record.dyeRug);
+        dyeRug?.SetPosition(row, col);
         if (record.curtain != null) Curtain = new CurtainModel(record.curtain, row, col);
     }
 
@@ -97,14 +99,11 @@ public sealed partial class CellModel
     /// <summary>2k - 1 is the entrance of a portal, 2k its exit. 0 for none.</summary>
     public int teleporterId { get; }
 
-    /// <summary>The portal that the cell is an end of.</summary>
-    public Portal? portal { get; internal set; }
-
     /// <summary>The cell's own fall direction.</summary>
     public Vector2 rawDirection { get; }
 
     /// <summary>The way pieces fall now.</summary>
-    public Vector2 direction { get; set; }
+    public Vector2 direction { get; private set; }
 
     /// <summary>The way pieces come in after they crossed shafts; zero where that is the usual way.</summary>
     public Vector2 inDirection { get; set; }
@@ -117,6 +116,9 @@ public sealed partial class CellModel
 
     /// <summary>Where pieces go to.</summary>
     public CellModel? next { get; set; }
+
+    /// <summary>Neighbours that fall into the cell from the side; none until <see cref="GridModel.FindSidePrev"/> finds one.</summary>
+    public List<CellModel>? sidePrevs { get; internal set; }
 
     /// <summary>Id of the camera point on this cell, or 0.</summary>
     public int cameraTarget { get; }

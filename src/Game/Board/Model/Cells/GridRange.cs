@@ -47,6 +47,15 @@ public struct GridRange(int minRow, int minCol, int rowSpan, int colSpan) : IEqu
     public readonly bool Contains(GridRange other) =>
         other.minRow >= minRow && other.maxRow <= maxRow && other.minCol >= minCol && other.maxCol <= maxCol;
 
+    /// <summary>Row by row from the bottom.</summary>
+    public readonly IEnumerable<GridPosition> Positions()
+    {
+        for (var row = minRow; row <= maxRow; row++)
+        {
+            for (var col = minCol; col <= maxCol; col++) yield return new(row, col);
+        }
+    }
+
     public readonly GridRange intersection(GridRange other)
     {
         var both = Get(

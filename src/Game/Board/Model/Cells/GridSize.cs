@@ -4,6 +4,7 @@ namespace orvel.game;
 public readonly struct GridSize(int rowSpan, int colSpan) : IEquatable<GridSize>
 {
     public static readonly GridSize zero = new(0, 0);
+    public static readonly GridSize foursquare = new(2, 2);
     public readonly int rowSpan = rowSpan;
     public readonly int colSpan = colSpan;
 

@@ -3,27 +3,10 @@ namespace orvel.game;
 /// <summary>Something hidden in the board. It is free once nothing covers it any more; mice run away instead.</summary>
 public sealed class CollectionModel
 {
-    public CollectionModel(CollectionConfig conf, CellModel?[][]? cells = null)
-    {
-        this.conf = conf;
-        row = conf.row;
-        col = conf.col;
-        dir = conf.dir;
-        name = NameAt(row, col);
-        if (cells == null) return;
-        for (var r = row; r < row + rowSpan && r < cells.Length; r++)
-        {
-            for (var c = col; c < col + colSpan && c < cells[r].Length; c++)
-            {
-                if (cells[r][c] is { } cell && Covers(cell)) cellPos.Add(cell.pos);
-            }
-        }
-    }
-
     /// <summary>Its record, which several boards may share.</summary>
-    public CollectionConfig conf { get; }
+    public CollectionConfig conf { get; private set; } = new();
 
-    public string name { get; private set; }
+    public string name { get; private set; } = "";
 
     /// <summary>The cells that still cover it.</summary>
     public HashSet<GridPosition> cellPos { get; } = [];
@@ -35,17 +18,38 @@ public sealed class CollectionModel
 
     public CollectionType type => conf.type;
 
-    public Vector2 dir { get; set; }
+    // These four are the record's own: only the editor changes them.
+    public Vector2 dir { get => conf.dir; set => conf.dir = value; }
 
-    public int rowSpan => conf.rowSpan;
+    public int rowSpan { get => conf.rowSpan; set => conf.rowSpan = value; }
 
-    public int colSpan => conf.colSpan;
+    public int colSpan { get => conf.colSpan; set => conf.colSpan = value; }
 
-    public OccurrenceType occurrence => conf.occurrence;
+    public OccurrenceType occurrence { get => conf.occurrence; set => conf.occurrence = value; }
 
     public GridPosition pos => new(row, col);
 
     public GridRange range => new(row, col, rowSpan, colSpan);
+
+    /// <param name="cells">The cells of the board by row. Without them nothing covers it.</param>
+    public static CollectionModel Create(CollectionConfig conf, CellModel?[][]? cells = null)
+    {
+        var collection = new CollectionModel();
+        collection.Init(conf, cells);
+        return collection;
+    }
+
+    public void Init(CollectionConfig record, CellModel?[][]? cells)
+    {
+        conf = record;
+        (row, col) = (record.row, record.col);
+        name = NameAt(row, col);
+        cellPos.Clear();
+        foreach (var place in range.Positions())
+        {
+            if (cells?.ElementAtOrDefault(place.row)?.ElementAtOrDefault(place.col) is { } cell && Covers(cell)) cellPos.Add(place);
+        }
+    }
 
     /// <summary>The cell covers it no longer. Returns whether it is free now.</summary>
     public bool CleanAddition(CellModel? cell)
@@ -56,9 +60,8 @@ public sealed class CollectionModel
     }
 
     /// <summary>It was carried to another place: an antique is now covered by the cell it lies in.</summary>
-    public void MoveTo(GridPosition place)
+    public void RefreshName()
     {
-        (row, col) = (place.row, place.col);
         name = NameAt(row, col);
         if (type != CollectionType.Antique) return;
         cellPos.Clear();

@@ -29,7 +29,7 @@ internal sealed class RandomCollections
     public IEnumerable<CollectionModel> Candidates => _pools.Values.SelectMany(pool => pool);
 
     /// <summary>False when none of the tries gave a choice without overlaps; the last one is returned then.</summary>
-    public bool Choose(out List<CollectionModel> chosen)
+    public bool ShuffleCollection(out List<CollectionModel> chosen)
     {
         LowerToPools();
         chosen = [];
@@ -37,7 +37,7 @@ internal sealed class RandomCollections
         {
             ShufflePools();
             chosen = _wanted.SelectMany(entry => _pools[entry.Key].Take(entry.Value)).ToList();
-            if (!Overlap(chosen)) return true;
+            if (CheckCollectionCollision(chosen)) return true;
         }
 
         var bag = _wanted.SelectMany(entry => Enumerable.Repeat(entry.Key, entry.Value)).ToList();
@@ -56,17 +56,18 @@ internal sealed class RandomCollections
 
     private static bool Overlap(CollectionModel a, CollectionModel b) => a.range.intersection(b.range).isValid;
 
-    private static bool Overlap(List<CollectionModel> chosen)
+    /// <summary>True when no two of them share a cell.</summary>
+    private static bool CheckCollectionCollision(List<CollectionModel> chosen)
     {
         for (var i = 0; i < chosen.Count; i++)
         {
             for (var j = i + 1; j < chosen.Count; j++)
             {
-                if (Overlap(chosen[i], chosen[j])) return true;
+                if (Overlap(chosen[i], chosen[j])) return false;
             }
         }
 
-        return false;
+        return true;
     }
 
     private void LowerToPools()

@@ -10,6 +10,6 @@ public abstract class CornerItemChecker(GridModel grid)
 
     public abstract bool VerifyCornerItem(int row, int col);
 
-    /// <summary>The template of the corner piece for a code.</summary>
-    public abstract string GetResPath(int id);
+    /// <summary>The corner piece for a code.</summary>
+    public abstract SceneObject? CreateCornerItem(int id);
 }

@@ -6,14 +6,14 @@ namespace orvel.game;
 /// </summary>
 public sealed class CornerItemGridModel(CornerItemChecker itemChecker)
 {
-    private readonly Dictionary<GridPosition, int> _codes = [];
+    private readonly Dictionary<GridPosition, int> _cornerItemID = [];
 
     public CornerItemChecker itemChecker { get; } = itemChecker;
 
     /// <summary>At most one cell meets the point.</summary>
     public static bool isIdAngle(int code) => (code & (code - 1)) == 0;
 
-    public int GetItemID(GridPosition corner) => _codes.GetValueOrDefault(corner);
+    public int GetItemID(GridPosition corner) => _cornerItemID.GetValueOrDefault(corner);
 
     /// <summary>Looks again at every corner of the cells in a range.</summary>
     public void Refresh(GridRange range)
@@ -23,8 +23,8 @@ public sealed class CornerItemGridModel(CornerItemChecker itemChecker)
             for (var col = range.minCol; col <= range.maxCol + 1; col++)
             {
                 var code = Code(row, col);
-                if (code == 0) _codes.Remove(new(row, col));
-                else _codes[new(row, col)] = code;
+                if (code == 0) _cornerItemID.Remove(new(row, col));
+                else _cornerItemID[new(row, col)] = code;
             }
         }
     }

@@ -5,7 +5,8 @@ public sealed class FoamCornerItemChecker(GridModel grid) : CornerItemChecker(gr
 {
     public override ElementType BundleType => ElementType.CottonCandy;
 
+    // Also outside the camera's window: foam on a later part of the board is drawn before the camera gets there.
     public override bool VerifyCornerItem(int row, int col) => grid.GetCellAt(row, col)?.element is { isCottonCandy: true };
 
-    public override string GetResPath(int id) => "Level/Foam/Foam" + id;
+    public override SceneObject? CreateCornerItem(int id) => AssetUtility.InstantiatePrefab("Level/Foam/Foam" + id);
 }

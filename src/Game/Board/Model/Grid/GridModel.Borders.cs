@@ -63,7 +63,8 @@ public sealed partial class GridModel
     public List<BorderModel> GetRectBorders(IReadOnlyCollection<CellModel> cells, bool hasOutSide) => cells.Count < 2
         ? []
         : GetRectBorders(
-            cells.Min(cell => cell.row), cells.Max(cell => cell.row), cells.Min(cell => cell.col), cells.Max(cell => cell.col), hasOutSide);
+            cells.Min(cell => cell.row), cells.Max(cell => cell.row),
+            cells.Min(cell => cell.col), cells.Max(cell => cell.col), hasOutSide);
 
     /// <summary>A wall stops the step. A diagonal step is stopped when both ways round the corner are.</summary>
     public bool IsBorderBlock(int baseRow, int baseCol, int dRow, int dCol)
@@ -97,7 +98,7 @@ public sealed partial class GridModel
     public bool IsBorderBlock(CellModel? cell1, CellModel? cell2)
     {
         if (_wallCount == 0 || cell1 == null || cell2 == null) return false;
-        if (cell1.portal != null && cell1.portal == cell2.portal && cell1 != cell2)
+        if (TwoCellLinkedByPortal(cell1, cell2))
         {
             return IsBorderBlock(cell1, cell1.isInTeleporter) || IsBorderBlock(cell2, cell2.isInTeleporter);
         }

@@ -15,6 +15,7 @@ public sealed partial class GridModel
                 if (conf.cells[row][col] is not { enable: true } record) continue;
                 var cell = new CellModel(row, col, record, context) { grid = this };
                 cells[row][col] = cell;
+                LeaveOutMisfits(cell);
                 Register(cell);
                 if (cell.element is { isRanged: true } piece) big.Add(piece);
                 if (cell.Curtain != null) curtains.Add(cell.Curtain);
@@ -27,6 +28,21 @@ public sealed partial class GridModel
         trainModel = new ToyTrainModel(this);
     }
 
+    /// <summary>A large piece must lie on cells altogether, a curtain inside the board. What does not is left out.</summary>
+    private void LeaveOutMisfits(CellModel cell)
+    {
+        if (cell.element is { isRanged: true } piece && !piece.range.Positions().All(at => conf.GetCell(at.row, at.col).enable))
+        {
+            GameDebug.LogError($"[GridModel InitCells] The {piece.type} at {cell.pos} reaches off the board.");
+            cell.ReplaceElement(null);
+            cell.ResetCellReceiveModeOnStable();
+        }
+
+        if (cell.Curtain == null || range.Contains(cell.Curtain.range)) return;
+        GameDebug.LogError($"[GridModel InitCells] The curtain at {cell.pos} reaches off the board.");
+        cell.Curtain = null;
+    }
+
     private void Register(CellModel cell)
     {
         if (cell.element != null) Register(cell, cell.element);
@@ -34,27 +50,19 @@ public sealed partial class GridModel
 
         if (cell.HasGenerator) generators.Add(cell);
         if (cell.isExit) exits.Add(cell);
-        if (cell.conveyor != null) RegisterConveyorPortal(cell, cell.conveyor);
-        if (!cell.isTeleporter) return;
-
-        cell.portal = GetPortalByTeleId(cell.teleporterId);
-        if (cell.isInTeleporter) cell.portal.teleIn = cell;
-        else cell.portal.teleOut = cell;
+        InitConveyorPortal(cell);
+        if (GetPortalByCell(cell) is not { } portal) return;
+        if (cell.isInTeleporter) portal.teleIn = cell;
+        else portal.teleOut = cell;
     }
 
     private void Register(CellModel cell, ElementModel element)
     {
+        TryAddDoorToList(element);
+        TryAddTelephoneToList(element);
+        TryAddLawnmowerToList(element);
         switch (element.type)
         {
-            case ElementType.Door:
-                _doors.Add(element);
-                break;
-            case ElementType.Telephone:
-                AddTelephone(element);
-                break;
-            case ElementType.Lawnmower:
-                AddLawnmower(element);
-                break;
             case ElementType.Fairy:
                 ship = element;
                 break;
@@ -70,46 +78,29 @@ public sealed partial class GridModel
     /// <summary>Every cell that a large piece covers holds it.</summary>
     private void SpreadElement(ElementModel piece)
     {
-        for (var row = piece.row; row < piece.row + piece.rowSpan; row++)
+        foreach (var cell in CellsIn(piece.range))
         {
-            for (var col = piece.col; col < piece.col + piece.colSpan; col++)
+            if (cell.element != null && cell.element != piece && cell.pos != piece.position)
             {
-                if (GetCellAt(row, col) is not { } cell)
-                {
-                    GameDebug.LogError($"[GridModel InitCells] {piece} covers no cell at {new GridPosition(row, col)}");
-                    continue;
-                }
-
-                if (cell.element != null && cell.element != piece)
-                {
-                    GameDebug.LogError($"[GridModel InitCells] largeElement = {piece}, replaceElement = {cell.element}");
-                }
-
-                cell.AddElement(piece);
+                GameDebug.LogError($"[GridModel InitCells] largeElement = {piece}, replaceElement = {cell.element}");
             }
+
+            cell.AddElement(piece);
         }
     }
 
     private void SpreadCurtain(CurtainModel curtain)
     {
-        for (var row = curtain.row; row < curtain.row + curtain.rowSpan; row++)
+        foreach (var place in curtain.range.Positions())
         {
-            for (var col = curtain.col; col < curtain.col + curtain.colSpan; col++)
+            if (GetCellAt(place) is not { } cell)
             {
-                var place = new GridPosition(row, col);
-                if (GetCellAt(place) is not { } cell)
-                {
-                    GameDebug.LogError($"[GridModel InitCells] curtain placed on holes:{place}");
-                    continue;
-                }
-
-                if (cell.Curtain != null && cell.Curtain != curtain)
-                {
-                    GameDebug.LogError($"[GridModel InitCells] curtain overlap:{place}");
-                }
-
-                cell.Curtain = curtain;
+                GameDebug.LogError($"[GridModel InitCells] curtain placed on holes:{place}");
+                continue;
             }
+
+            if (cell.HasCurtain && place != curtain.position) GameDebug.LogError($"[GridModel InitCells] curtain overlap:{place}");
+            cell.Curtain = curtain;
         }
     }
 }

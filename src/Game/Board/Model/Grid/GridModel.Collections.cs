@@ -11,8 +11,27 @@ public sealed partial class GridModel
         collections.RemoveAll(possible.Contains);
 
         var random = new RandomCollections(conf, possible, context.Chance);
-        if (random.Choose(out var chosen) || conf.presetCollR.Count == 0) collections.AddRange(chosen);
-        else collections.AddRange(random.Candidates.Where(candidate => conf.presetCollR.Contains(candidate.pos)));
+        var keepsChoice = random.ShuffleCollection(out var chosen) || conf.presetCollR is not { Count: > 0 };
+        collections.AddRange(keepsChoice ? chosen : random.Candidates.Where(candidate => conf.presetCollR!.Contains(candidate.pos)));
+    }
+
+    /// <summary>Keeps one collection for every camera point, where each of them shows any.</summary>
+    public void SetRandomCollectionByViewport()
+    {
+        if (collections.Count == 0) return;
+        var groups = collections.GroupBy(FirstPointShowing).Where(group => group.Key != null).Select(group => group.ToList()).ToList();
+        if (groups.Count != cameraTargets.Count)
+        {
+            GameDebug.LogError($"[GridModel] SetRandomCollectionByViewport, posDict.Count = {groups.Count}"
+                + $", cameraTargets.Count = {cameraTargets.Count}");
+            return;
+        }
+
+        collections.Clear();
+        foreach (var group in groups) collections.Add(group[context.Chance.Int(0, group.Count)]);
+
+        int? FirstPointShowing(CollectionModel hidden) =>
+            cameraTargets.Values.FirstOrDefault(point => point.cellRangeBelongToThisPoint.Contains(hidden.pos))?.predefinedId;
     }
 
     /// <summary>Tells every cell what hides in it.</summary>
@@ -20,13 +39,7 @@ public sealed partial class GridModel
     {
         foreach (var collection in collections)
         {
-            for (var row = collection.row; row < collection.row + collection.rowSpan; row++)
-            {
-                for (var col = collection.col; col < collection.col + collection.colSpan; col++)
-                {
-                    if (GetCellAt(row, col) is { } cell) cell.collectionModel = collection;
-                }
-            }
+            foreach (var cell in CellsIn(collection.range)) cell.collectionModel = collection;
         }
     }
 

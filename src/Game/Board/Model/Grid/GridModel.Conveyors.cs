@@ -2,16 +2,25 @@ namespace orvel.game;
 
 public sealed partial class GridModel
 {
-    private readonly Dictionary<int, Portal> _portals = [];
-    private readonly Dictionary<int, Portal> _conveyorPortals = [];
+    /// <summary>By the odd id of their entrance.</summary>
+    public Dictionary<int, Portal> portals { get; } = [];
+
+    /// <summary>The tunnels of conveyor belts, by the id that both ends share.</summary>
+    public Dictionary<int, Portal> conveyPortals { get; } = [];
 
     /// <summary>Empty on a board without conveyors.</summary>
     public List<ConveyorBelt> conveyorBelts { get; } = [];
 
     /// <summary>The portal with this entrance or exit, made when it is not there yet.</summary>
-    public Portal GetPortalByTeleId(int id) => FindOrAdd(_portals, id % 2 == 0 ? id - 1 : id);
+    public Portal GetPortalByTeleId(int id) => FindOrAdd(portals, id % 2 == 0 ? id - 1 : id);
 
-    public Portal GetConveyPortalByTeleId(int id) => FindOrAdd(_conveyorPortals, id);
+    /// <summary>The portal that the cell is an end of.</summary>
+    public Portal? GetPortalByCell(CellModel? cell) => cell is { isTeleporter: true } ? GetPortalByTeleId(cell.teleporterId) : null;
+
+    public bool TwoCellLinkedByPortal(CellModel a, CellModel b) =>
+        GetPortalByCell(a) is { } portal && b == (a.isInTeleporter ? portal.teleOut : portal.teleIn);
+
+    public Portal GetConveyPortalByTeleId(int id) => FindOrAdd(conveyPortals, id);
 
     /// <summary>Where the belt carries what lies in the cell.</summary>
     public CellModel? GetNextConveyorCell(CellModel cell) => cell.conveyor switch
@@ -34,8 +43,9 @@ public sealed partial class GridModel
         return portal;
     }
 
-    private void RegisterConveyorPortal(CellModel cell, Conveyor segment)
+    private void InitConveyorPortal(CellModel cell)
     {
+        if (cell.conveyor is not { } segment) return;
         if (segment.isTeleIn) GetConveyPortalByTeleId(segment.teleInId).teleIn = cell;
         if (segment.isTeleOut) GetConveyPortalByTeleId(segment.teleOutId).teleOut = cell;
     }
@@ -68,7 +78,9 @@ public sealed partial class GridModel
 
         if (cell != starter)
         {
-            GameDebug.LogError($"[GridModel] The conveyor belt that starts at {starter.pos} does not close.");
+            GameDebug.LogError(cell?.conveyor?.id == id
+                ? $"infinite loop in creating conveyorBelt {starter.pos}"
+                : $"[GridModel] The conveyor belt does not close: it ends at {belt.conveyorCells[^1].pos}.");
             belt.Break();
         }
         else if (belt.conveyorCells.Count == 1)

@@ -41,6 +41,8 @@ public sealed partial class GridModel
         return (dRow == 0 || IsVisibleAt(row + dRow, col)) && (dCol == 0 || IsVisibleAt(row, col + dCol));
     }
 
+    public bool HasVisibleAngle(int row, int col) => Array.Exists(Diagonals, diagonal => IsVisibleAt(row, col, diagonal));
+
     /// <summary>Cells with special pieces, the strongest first.</summary>
     public List<CellModel> GetSortedBombs()
     {
@@ -70,4 +72,7 @@ public sealed partial class GridModel
 
     /// <summary>Every cell that the camera shows.</summary>
     public IEnumerable<CellModel> AllActiveCells() => AllCells().Where(IsActiveCell);
+
+    /// <summary>The cells that exist in a range, row by row from the bottom.</summary>
+    public IEnumerable<CellModel> CellsIn(GridRange part) => part.Positions().Select(GetCellAt).OfType<CellModel>();
 }

@@ -17,31 +17,24 @@ public sealed partial class GridModel
     /// <summary>Works out the streams of the cells in a range anew.</summary>
     public void ResetStreams(GridRange range)
     {
-        for (var row = range.minRow; row <= range.maxRow; row++)
+        foreach (var cell in CellsIn(range))
         {
-            for (var col = range.minCol; col <= range.maxCol; col++)
-            {
-                if (GetCellAt(row, col) is { } cell) cell.root = cell.prev = cell.next = null;
-            }
+            cell.root = cell.prev = cell.next = null;
+            cell.sidePrevs = null;
         }
 
-        heads.Clear();
-        tails.Clear();
-        foreach (var cell in generators)
-        {
-            if (cell.direction == Vector2.Zero)
-            {
-                cell.generatorEnable = false;
-                continue;
-            }
-
-            if (!range.Contains(cell.pos)) continue;
-            cell.generatorEnable = true;
-            if (cell.root == null) CreateStreamingFromHead(cell, range);
-        }
-
-        InitStreamingsForUnlinkedCells(range);
+        UpdateStreaming(range);
         InitPosWeights();
+    }
+
+    /// <summary>The ship has moved on, and the whole board flows anew.</summary>
+    public void OnFairyMoveDone() => ResetStreams(range);
+
+    /// <summary>Notes the neighbour that way where it falls straight at the cell without being its stream.</summary>
+    public void FindSidePrev(CellModel cell, Vector2 direction)
+    {
+        if (GetCellByDirection(cell.row, cell.col, direction) is not { available: true } side || side == cell.prev) return;
+        if (Vector2.Dot(side.direction, direction) == -1) (cell.sidePrevs ??= []).Add(side);
     }
 
     /// <summary>Counts every cell's distance from the end of its stream.</summary>
@@ -59,33 +52,39 @@ public sealed partial class GridModel
         }
     }
 
-    /// <summary>Lets the water rise or sink to its present level where the camera stands. Pieces in water rise.</summary>
-    public void UpdateWaterLevel()
+    private void AddHead(CellModel cell)
     {
-        var point = cameraInfo.GetCurrentSegment();
-        cameraInfo.UpdateWaterLevel(point.index, water.CurrentWaterLevel);
-        var shown = point.cellRangeBelongToThisPoint;
-        for (var row = shown.minRow; row <= shown.maxRow; row++)
+        if (!heads.Contains(cell)) heads.Add(cell);
+    }
+
+    private void AddTail(CellModel cell)
+    {
+        if (!tails.Contains(cell)) tails.Add(cell);
+    }
+
+    private void UpdateStreaming(GridRange range)
+    {
+        heads.Clear();
+        tails.Clear();
+        foreach (var cell in generators)
         {
-            for (var col = shown.minCol; col <= shown.maxCol; col++)
+            if (cell.direction == Vector2.Zero)
             {
-                if (GetCellAt(row, col) is not { } cell) continue;
-                cell.isFill = row < point.waterLevel;
-                cell.direction = cell.isFill ? -cell.rawDirection : cell.rawDirection;
+                cell.generatorEnable = false;
+            }
+            else if (range.Contains(cell.pos))
+            {
+                cell.generatorEnable = true;
+                if (cell.root == null) CreateStreamingFromHead(cell, range);
             }
         }
 
-        ResetStreams(shown);
-    }
-
-    private static void AddOnce(List<CellModel> list, CellModel cell)
-    {
-        if (!list.Contains(cell)) list.Add(cell);
+        InitStreamingsForUnlinkedCells(range);
     }
 
     private void CreateStreamingFromHead(CellModel head, GridRange range)
     {
-        AddOnce(heads, head);
+        AddHead(head);
         head.root = head;
         _walked.Clear();
         _walked.Add(head);
@@ -99,7 +98,7 @@ public sealed partial class GridModel
             }
 
             if (next.prev != null && !HandleStreamConflict(cell, next)) return;
-            if (next.direction == Vector2.Zero) next.direction = cell.direction;
+            if (next.direction == Vector2.Zero) next.ChangeDirection(cell.direction);
             next.prev = cell;
             cell.next = next;
             if (next.root != null) heads.Remove(next);
@@ -107,7 +106,7 @@ public sealed partial class GridModel
             cell = next;
         }
 
-        AddOnce(tails, cell);
+        AddTail(cell);
     }
 
     /// <summary>The cell that a piece falls to from here, or none at the end of the stream.</summary>
@@ -115,7 +114,7 @@ public sealed partial class GridModel
     {
         var direction = cell.direction;
         var next = cell.isInTeleporter
-            ? cell.portal?.teleOut
+            ? GetPortalByCell(cell)!.teleOut
             : range.Contains(cell.row + (int)direction.Y, cell.col + (int)direction.X)
                 ? GetCellByDirection(cell.row, cell.col, direction)
                 : null;
@@ -145,17 +144,17 @@ public sealed partial class GridModel
         if (old == cell) return true;
         if (old.direction == next.direction)
         {
-            AddOnce(tails, cell);
+            AddTail(cell);
             return false;
         }
 
         old.next = null;
-        AddOnce(tails, old);
+        AddTail(old);
         next.prev = null;
         if (next.direction == cell.direction) return true;
         next.root = next;
-        AddOnce(heads, next);
-        AddOnce(tails, cell);
+        AddHead(next);
+        AddTail(cell);
         return false;
     }
 
@@ -176,7 +175,7 @@ public sealed partial class GridModel
         foreach (var cell in still)
         {
             if (cell.prev != null || cell.next != null) continue;
-            cell.direction = cell.isFill ? Vector2.UnitY : -Vector2.UnitY;
+            cell.ChangeDirection(cell.isFill ? Vector2.UnitY : -Vector2.UnitY);
             CreateStreamingFromHead(cell, range);
         }
     }

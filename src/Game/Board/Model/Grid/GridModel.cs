@@ -63,6 +63,8 @@ public sealed partial class GridModel
 
     public int colSpan => range.colSpan;
 
+    public int maxActiveBubbleNum => conf.maxActiveBubbleNum;
+
     public int maxActiveFlyMobNum => conf.maxActiveFlyMobNum;
 
     public int maxHoneyNum => conf.maxHoneyNum;
@@ -70,6 +72,8 @@ public sealed partial class GridModel
     public int cameraRowCount => conf.cameraRowCount;
 
     public int cameraColCount => conf.cameraColCount;
+
+    public CameraTrackType cameraTrackType => conf.cameraTrackType;
 
     /// <summary>The camera points by id.</summary>
     public Dictionary<int, GridCameraPointConfig> cameraTargets { get; }
@@ -93,7 +97,7 @@ public sealed partial class GridModel
         InitCells();
         cameraInfo.InitWaterInfo(this);
         InitConveyorBelts();
-        foreach (var record in conf.collections) collections.Add(new CollectionModel(record, cells));
+        foreach (var record in conf.collections) collections.Add(CollectionModel.Create(record, cells));
         foreach (var record in conf.outBubbleNozzles) outBubbleNozzles.Add(new OutBubbleNozzleModel(record));
         ResetStreams(range);
     }

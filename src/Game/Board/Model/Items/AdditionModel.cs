@@ -32,16 +32,6 @@ public class AdditionModel : ItemModel
 
     public virtual string ResPath => "Level/Additions/SpineAddition";
 
-    /// <summary>Makes an addition, or none for a type that no board can hold.</summary>
-    public static AdditionModel? Create(AdditionType type, int hp, int rowSpan, int colSpan) => type switch
-    {
-        AdditionType.IceLayer or AdditionType.Honey or AdditionType.Tiles => new AdditionModel(type, hp, rowSpan, colSpan),
-        AdditionType.RedCarpet => new RedCarpetModel(hp, rowSpan, colSpan),
-        _ => null,
-    };
-
-    public static AdditionModel? Create(AdditionConfig conf) => Create(conf.type, conf.hp, conf.rowSpan, conf.colSpan);
-
     /// <summary>Another layer of the same kind comes on top, however many the kind usually has.</summary>
     public void Thicken(int layers)
     {
@@ -58,5 +48,18 @@ public class AdditionModel : ItemModel
         // Honey is crushed from above like the others, or a level that asks for it could never be won.
         Set(ItemTraits.ElimOnUpDead, type is AdditionType.IceLayer or AdditionType.Tiles or AdditionType.Honey);
         IsConvey = type is AdditionType.IceLayer or AdditionType.Tiles;
+    }
+
+    /// <summary>Makes an addition, or none for a type that no board can hold.</summary>
+    public static class Factory
+    {
+        public static AdditionModel? Create(AdditionType type, int hp, int rowSpan, int colSpan) => type switch
+        {
+            AdditionType.IceLayer or AdditionType.Honey or AdditionType.Tiles => new AdditionModel(type, hp, rowSpan, colSpan),
+            AdditionType.RedCarpet => new RedCarpetModel(hp, rowSpan, colSpan),
+            _ => null,
+        };
+
+        public static AdditionModel? Create(AdditionConfig conf) => Create(conf.type, conf.hp, conf.rowSpan, conf.colSpan);
     }
 }

@@ -30,4 +30,14 @@ public sealed partial class ElementModel
     public static ElementModel CreateFlyMob(ElementColor color) => new(ElementType.FlyMob, 0, color);
 
     public static ElementModel CreateFireWork(int hp) => new(ElementType.FireWork, hp: hp);
+
+    public static ElementModel CreateMiceHolder(int hp) => new(ElementType.MiceBox, hp: hp);
+
+    public static ElementModel CreateTrainTicket() => new(ElementType.TrainTicket);
+
+    public static ElementModel CreateGift(ElementColor color, GiftType type, int hp) => new(ElementType.Gift, (int)type, color, hp);
+
+    public static ElementModel CreateCannonBall() => new(ElementType.MusicNote, 0, ElementColor.Red);
+
+    public static ElementModel CreateMushroom() => new(ElementType.Mushroom);
 }

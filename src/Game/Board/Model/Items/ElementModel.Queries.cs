@@ -27,6 +27,14 @@ public sealed partial class ElementModel
 
     public bool isStripedBomb => isHorizontalBomb || isVerticalBomb;
 
+    public bool isHorizontalFish => isFish && subType == (int)BombType.Horizontal;
+
+    public bool isVerticalFish => isFish && subType == (int)BombType.Vertical;
+
+    public bool isSquareFish => isFish && subType == (int)BombType.Square;
+
+    public bool isStripedFish => isHorizontalFish || isVerticalFish;
+
     public bool isJelly => type == ElementType.Jelly;
 
     public bool isMarkedJelly => type == ElementType.MarkedJelly;
@@ -42,6 +50,8 @@ public sealed partial class ElementModel
     public bool isButton => type == ElementType.Button;
 
     public bool isCottonCandy => type == ElementType.CottonCandy;
+
+    public bool isHoneyJar => type == ElementType.HoneyJar;
 
     public bool isElementLock => type == ElementType.Lock;
 
@@ -92,6 +102,9 @@ public sealed partial class ElementModel
         };
         return type + kind + (color == ElementColor.None ? "" : color.ToString());
     }
+
+    /// <summary>Pieces with the same key match each other.</summary>
+    public string GetMatchKey() => color.ToString();
 
     public string GetResPath() => PRE_RES_PATH + type + type switch
     {

@@ -179,8 +179,9 @@ public sealed partial class ElementModel : ItemModel
     {
         ElementType.Mushroom => ElementColor.MushroomColor,
         ElementType.Alternater => ElementColor.None,
-        ElementType.Bomb when (BombType)subType is BombType.Horizontal or BombType.Vertical or BombType.Square
-            or BombType.Cross or BombType.Color => ElementColor.None,
+        ElementType.Bomb when (BombType)subType == BombType.Color => ElementColor.None,
+        ElementType.Bomb when GameConfig.BRUME_TYPE == 0
+            && (BombType)subType is BombType.Horizontal or BombType.Vertical or BombType.Square or BombType.Cross => ElementColor.None,
         _ => color,
     };
 

@@ -46,7 +46,11 @@ public class ItemModel
     /// <summary>The plain traits. The readings below may add conditions of their own.</summary>
     public ItemTraits traits { get; protected set; }
 
-    public GridPosition position => new(row, col);
+    public GridPosition position
+    {
+        get => new(row, col);
+        set => SetPosition(value.row, value.col);
+    }
 
     public GridSize size
     {

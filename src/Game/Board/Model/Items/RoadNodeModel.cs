@@ -10,6 +10,16 @@ public sealed class RoadNodeModel : ItemModel
         name = $"RoadNode:{row}_{col}";
     }
 
+    /// <summary>What a cell can be on its road.</summary>
+    public enum RoadNodeType
+    {
+        Normal,
+        Head,
+        CheckPointTail,
+        CheckPointHead,
+        Destination,
+    }
+
     public NextRoadNodeDirection entrySide { get; }
 
     public NextRoadNodeDirection exitSide { get; }
@@ -22,6 +32,8 @@ public sealed class RoadNodeModel : ItemModel
         NextRoadNodeDirection.Right => NextRoadNodeDirection.Left,
         _ => NextRoadNodeDirection.None,
     };
+
+    public static bool IsReverseDirection(NextRoadNodeDirection d1, NextRoadNodeDirection d2) => d2 == GetReverseDirection(d1);
 
     /// <summary>The cell beyond the exit side.</summary>
     public GridPosition NextGridPos() => Beyond(exitSide);

@@ -13,7 +13,7 @@ public sealed class DiffController
     public int GetLevelSeed(int level, int diffFactor, string diffConf)
     {
         if (debugSeed >= 0) return debugSeed;
-        if (!_lvDiffInfos.TryGetValue(level, out var info)) _lvDiffInfos[level] = info = new LevelDiffInfo(diffConf, World.Current.Chance);
+        if (!_lvDiffInfos.TryGetValue(level, out var info)) _lvDiffInfos[level] = info = new(diffConf, World.Current.Chance);
         info.UpdateCurrSegment(diffFactor);
         return info.currSeed;
     }

@@ -21,6 +21,9 @@ public sealed class LevelModeInfo
 
     public bool HasType(LevelModeType type) => _modeTypes.Contains(type);
 
+    /// <summary>All of them.</summary>
+    public bool HasTypes(params IEnumerable<LevelModeType> types) => types.All(HasType);
+
     /// <summary>The first one.</summary>
     public LevelModeType GetLevelModeType() => _modeTypes.FirstOrDefault();
 

@@ -31,12 +31,14 @@ public sealed partial class LevelModel
     }
 
     /// <summary>Something came onto the board that a target without a number asks for. False where none does.</summary>
-    public bool TryAddReqItemToTargets(ItemType type, int subType, ElementColor color)
-    {
-        if (GetTargetModelByItem(type, subType, color) is not { isDynamic: true } target) return false;
-        target.AddNumReq(1);
-        return true;
-    }
+    public bool TryAddReqItemToTargets(ItemType type, int subType, ElementColor color) =>
+        TryChangeReq(GetTargetModelByItem(type, subType, color), 1);
+
+    /// <summary>Something left the board without being collected. False where no target without a number asks for it.</summary>
+    public bool TryReduceReqItemToTargets(ItemType type, int subType, ElementColor color) =>
+        TryChangeReq(GetTargetModelByItem(type, subType, color), -1);
+
+    public string GetRemainTargetStr() => string.Concat(targets.Select(target => target.GetRemain() + ","));
 
     /// <summary>Meets every target at once.</summary>
     public void CheatWin() => targets.ForEach(target => target.SetCheatWin());
@@ -49,19 +51,20 @@ public sealed partial class LevelModel
     public static int CountTargetInGrid(TargetModel target, GridModel board)
     {
         if (target.type == ItemType.Collection) return board.collections.Count(hidden => (int)hidden.type == target.subType);
-        var count = 0;
-        foreach (var cell in board.AllCells())
-        {
-            if (target is { type: ItemType.Element, subType: (int)ElementType.TrainCarriage }) count = Math.Max(count, Count(target, cell));
-            else count += Count(target, cell);
-        }
+        var count = board.AllCells().Sum(cell => Count(target, cell));
+        return target is { type: ItemType.Element, subType: (int)ElementType.TrainCarriage } ? Math.Min(count, 1) : count;
+    }
 
-        return count;
+    private static bool TryChangeReq(TargetModel? target, int change)
+    {
+        if (target is not { isDynamic: true }) return false;
+        target.AddNumReq(change);
+        return true;
     }
 
     private static int Count(TargetModel target, CellModel cell) => target.type switch
     {
-        ItemType.Element => cell.element is { } piece && target.EqualItem(ItemType.Element, (int)piece.type, piece.color)
+        ItemType.Element => cell.element is { } piece && (int)piece.type == target.subType && piece.color == target.color
             ? CountPiece(piece, cell)
             : 0,
         ItemType.Addition => cell.addition is { } layer && (int)layer.type == target.subType ? layer.IsTiles ? layer.hp : 1 : 0,
@@ -81,7 +84,8 @@ public sealed partial class LevelModel
     private int FindTarget(ItemType type, int subType, ElementColor color)
     {
         var index = GetTargetIndexByItem(type, subType, color);
-        return index < 0 && type == ItemType.Element && (ElementType)subType is ElementType.Bomb or ElementType.Gift or ElementType.Fish
+        var isSpecial = (ElementType)subType is ElementType.Bomb or ElementType.Gift or ElementType.Fish;
+        return index < 0 && type == ItemType.Element && isSpecial
             ? GetTargetIndexByItem(type, (int)ElementType.Jelly, color)
             : index;
     }

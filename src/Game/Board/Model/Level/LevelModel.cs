@@ -25,7 +25,8 @@ public sealed partial class LevelModel
         _moves = originalMoves = conf.moves;
         isShowDirection = conf.isShowDirection;
         keepBombsToNextBoard = conf.keepBombsToNextBoard;
-        targets = conf.targets.Where(target => target.type != ItemType.None).Select(target => new TargetModel(target)).ToList();
+        targets = conf.targets.FindAll(target => target.type != ItemType.None).ConvertAll(target => new TargetModel(target));
+        propsInLvList = conf._propInLvList;
 
         var seed = seeds.FindLast(seed => seed.seedId == seedId) ?? seeds[0];
         this.seedId = seed.seedId;
@@ -38,19 +39,12 @@ public sealed partial class LevelModel
             grids.Add(grid);
         }
 
+        if (seed.fishTargetFinder != null) fishTargetModel = new(seed.fishTargetFinder);
         if (seed.initUnmatchConf is { colorWeights.Count: > 0 } first) confUnmatchColors = first.colorWeights;
-        fishTargetModel = seed.fishTargetFinder;
+        _limiter = new(this);
+        InitGenerators(seed);
         CountTargets();
         InitFlyMobs();
-
-        levelGeneratorModels = seed.levelGenerator;
-        _limiter = new(this, seed.levelGenerator);
-        generators = seed.generators?.ConvertAll(generator => new GeneratorModel(generator, seed.levelGenerator));
-        if (seed.itemGeneratorManager is { useNewMethod: true } source) ItemGeneratorManager = new(source, this);
-        else if (generators?.Exists(generator => generator.LacksColors) == true)
-        {
-            GameDebug.LogError($"Seed {this.seedId} of level {id} has generators without colours: it lacks \"levelGenerator\".");
-        }
     }
 
     public BoardContext context { get; }
@@ -68,6 +62,9 @@ public sealed partial class LevelModel
     /// <summary>The board that is played now.</summary>
     public GridModel? currentGrid { get; private set; }
 
+    /// <summary>The boosters that the level's record names.</summary>
+    public List<PropsType> propsInLvList { get; }
+
     public int originalMoves { get; }
 
     public int costMoves => originalMoves - moves;
@@ -79,7 +76,7 @@ public sealed partial class LevelModel
     public Dictionary<ElementColor, int>? confUnmatchColors { get; }
 
     /// <summary>How homing pieces choose, where the seed says so.</summary>
-    public FishTargetFinderConfig? fishTargetModel { get; }
+    public FishTargetFinderModel? fishTargetModel { get; }
 
     /// <summary>Moves left, at most 99.</summary>
     public int moves
@@ -99,6 +96,18 @@ public sealed partial class LevelModel
         }
     }
 
+    public int stars
+    {
+        get;
+        set => Change(ref field, value, nameof(ModelPropKey.LevelStars));
+    }
+
+    public int score
+    {
+        get;
+        set => Change(ref field, value, nameof(ModelPropKey.LevelScore));
+    }
+
     public void SetCurrentGrid(int index)
     {
         if (index >= 0 && index < grids.Count) currentGrid = grids[index];
@@ -108,6 +117,13 @@ public sealed partial class LevelModel
     internal static void Publish(string key, object value)
     {
         if (World.CurrentOrNull != null) ModelBinder.OnPropChanged(key, value);
+    }
+
+    private static void Change(ref int kept, int value, string key)
+    {
+        if (value == kept) return;
+        kept = value;
+        Publish(key, value);
     }
 
     private static void Raise(string name, int value)

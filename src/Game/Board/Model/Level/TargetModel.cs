@@ -3,6 +3,10 @@ namespace orvel.game;
 /// <summary>How far one target of a level is met.</summary>
 public sealed class TargetModel(TargetConfig conf)
 {
+    public TargetModel() : this(new TargetConfig())
+    {
+    }
+
     public ItemType type => conf.type;
 
     public int subType => conf.subType;
@@ -24,6 +28,9 @@ public sealed class TargetModel(TargetConfig conf)
     public string resource => conf.GetResourceURL();
 
     public int GetRemainNum() => Math.Max(numReq - numElim, 0);
+
+    /// <summary>A line for the log.</summary>
+    public string GetRemain() => $"type:{type} Color:{color} Rest:{GetRemainNum()} Res:{resource}";
 
     public bool EqualItem(ItemType type, int subType, ElementColor color)
     {

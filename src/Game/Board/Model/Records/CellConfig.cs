@@ -41,9 +41,7 @@ public sealed class CellConfig
     public CurtainConfig? curtain;
 
     /// <summary>An empty cell that does not exist until its owner enables it.</summary>
-    public CellConfig()
-    {
-    }
+    public CellConfig(bool useInEditor = true) => Init(useInEditor);
 
     public CellConfig(CustomJSONObject json)
     {
@@ -72,6 +70,23 @@ public sealed class CellConfig
         if (json.TryGet("dyeRug", out member)) dyeRug = new(member.i);
         nozzle = new(json["nozzle"]);
         if (json.TryGet("curtain", out member)) curtain = new(member);
+    }
+
+    /// <summary>Clears everything but the jam and the nozzle.</summary>
+    /// <param name="useInEditor">The layers are absent; otherwise each is a blank record.</param>
+    public void Init(bool useInEditor)
+    {
+        addition = useInEditor ? null : new();
+        element = useInEditor ? null : new();
+        obstacle = useInEditor ? null : new();
+        conveyor = useInEditor ? null : new();
+        dyeRug = useInEditor ? null : new();
+        roadNode = useInEditor ? null : new();
+        curtain = useInEditor ? null : new();
+        isShaft = isFill = isExit = enable = false;
+        direction = Vector2.Zero;
+        generatorId = cameraWaterLevel = -1;
+        teleporterId = cameraTarget = cameraTargetOffset = cameraMoveToId = 0;
     }
 
     public CustomJSONObject GetJsonData()

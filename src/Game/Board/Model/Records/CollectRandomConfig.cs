@@ -3,41 +3,55 @@ namespace orvel.game;
 /// <summary>How many of the possible collections of each kind a board keeps, in a level file.</summary>
 public sealed class CollectRandomConfig
 {
+    /// <summary>The wanted numbers by their keys as the file spells them; none before anything was read.</summary>
+    public Dictionary<string, int>? collNumConf;
+
     public List<CollectRandomConfigUnit> confList = [];
 
     /// <summary>Places that are taken when no random choice works out.</summary>
-    public HashSet<GridPosition> presetCollR = [];
+    public HashSet<GridPosition>? presetCollR;
 
-    public CollectRandomConfig()
-    {
-    }
+    /// <summary>How many collections of each key the last board holds, bears aside.</summary>
+    public Dictionary<string, int>? collSceneConf;
 
     /// <summary>Reads its two members of a seed.</summary>
-    public CollectRandomConfig(CustomJSONObject seed)
+    public void ParseJson(CustomJSONObject seed)
     {
+        collNumConf = [];
         if (seed.TryGet("collR", out var counts))
         {
             foreach (var members in counts.list?.Select(entry => entry!.dict!.Take(1)) ?? [counts.dict!])
             {
-                foreach (var (key, count) in members) confList.Add(new(key, count!.i));
+                foreach (var (key, count) in members) collNumConf[key] = count!.i;
             }
         }
 
-        var places = seed.ReadList("presetCollR", number => number.i);
+        confList = collNumConf.Select(entry => CollectRandomConfigUnit.ParseConf(entry.Key, entry.Value)).ToList();
+        if (!seed.TryGet("presetCollR", out _)) return;
+        var places = seed.ReadNumbers("presetCollR");
+        presetCollR = [];
         for (var i = 0; i + 1 < places.Count; i += 2) presetCollR.Add(new(places[i], places[i + 1]));
     }
 
-    public void AddTo(CustomJSONObject seed)
+    public void ParseConfig(List<CollectionConfig> collections) => collSceneConf = collections
+        .Where(collection => collection.type != CollectionType.Bear).CountBy(CollectionConfig.GetKeyByTypeAndSpan).ToDictionary();
+
+    /// <summary>Its members of a seed.</summary>
+    public CustomJSONObject? GetJsonData()
     {
-        seed.Add("collR", confList.WriteList(unit =>
+        if (collNumConf == null) return null;
+        var json = CustomJSONObject.CreateDict();
+        json.Add("collR", collNumConf.WriteList(entry =>
         {
-            var json = CustomJSONObject.CreateDict();
-            json.Add($"{unit.type}_{unit.rowSpan}_{unit.colSpan}", unit.numInConf);
-            return json;
+            var count = CustomJSONObject.CreateDict();
+            count.Add(entry.Key, entry.Value);
+            return count;
         }));
-        if (presetCollR.Count > 0)
+        if (presetCollR != null)
         {
-            seed.Add("presetCollR", presetCollR.SelectMany(place => new[] { place.row, place.col }).WriteList(number => number));
+            json.Add("presetCollR", presetCollR.SelectMany(place => new[] { place.row, place.col }).WriteList(number => number));
         }
+
+        return json;
     }
 }

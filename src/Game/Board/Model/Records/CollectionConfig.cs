@@ -11,6 +11,8 @@ public sealed class CollectionConfig
     public int colSpan;
     public OccurrenceType occurrence;
 
+    public CollectionConfig() => dir = Vector2.UnitY;
+
     public CollectionConfig(
         CollectionType type, Vector2 dir, int row, int col, int rowSpan, int colSpan, OccurrenceType occurrence)
     {

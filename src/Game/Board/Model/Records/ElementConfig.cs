@@ -28,6 +28,11 @@ public sealed class ElementConfig
         this.subType = subType;
     }
 
+    public ElementConfig(BombType bombType, ElementColor color)
+        : this(ElementType.Bomb, color, UsualHp(ElementType.Bomb, (int)bombType), (int)bombType)
+    {
+    }
+
     public ElementConfig(CustomJSONObject json) => UpdateDateByJson(json);
 
     public void UpdateDateByJson(CustomJSONObject json)
@@ -35,7 +40,7 @@ public sealed class ElementConfig
         type = (ElementType)json.Need("type").i;
         subType = json.GetInt("subType", 0);
         color = (ElementColor)json.GetInt("color", 0);
-        hp = json.GetInt("hp", type == ElementType.Bomb && subType == (int)BombType.Square ? 2 : 1);
+        hp = json.GetInt("hp", UsualHp(type, subType));
         rowSpan = json.GetInt("rowSpan", 1);
         colSpan = json.GetInt("colSpan", 1);
         targetColor = (ElementColor)json.GetInt("targetColor", 0);
@@ -43,6 +48,12 @@ public sealed class ElementConfig
         colorGroupId = json.GetInt("colorGroupId", 0);
         direction = json.GetInt("direction", 0);
     }
+
+    public bool IsSameType(ElementConfig? other) =>
+        other != null && other.type == type && other.subType == subType && other.color == color;
+
+    /// <summary>The picture of a plain piece; none for other types.</summary>
+    public string? GetResource() => type == ElementType.Jelly ? "jelly" + Math.Max((int)color, 1) : null;
 
     public CustomJSONObject GetJsonData()
     {
@@ -63,4 +74,7 @@ public sealed class ElementConfig
         if (direction != 0) json.Add("direction", direction);
         return json;
     }
+
+    private static int UsualHp(ElementType type, int subType) =>
+        type == ElementType.Bomb && subType == (int)BombType.Square ? 2 : 1;
 }

@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>One board of a level file.</summary>
-public sealed class GridConfig
+public sealed partial class GridConfig
 {
     private const int DefaultCameraRows = 9;
     private const int DefaultCameraCols = 12;
@@ -47,7 +47,7 @@ public sealed class GridConfig
         rowSpan = json.Need("rowSpan").i;
         colSpan = json.Need("colSpan").i;
         if (startRow != 0 || startCol != 0) throw new InvalidDataException($"Board {id} must start in row 0 and column 0.");
-        collections = json.ReadList("collections", entry => new CollectionConfig(entry, entry.Need("row").i, entry.Need("col").i));
+        ParseCollection(json);
         maxActiveBubbleNum = json.GetInt("maxActiveBubbleNum", 0);
         maxActiveFlyMobNum = json.GetInt("maxActiveFlyMobNum", 0);
         cameraRowCount = json.GetInt("cameraRowCount", DefaultCameraRows);
@@ -83,6 +83,9 @@ public sealed class GridConfig
         json.Add("cells", cells.SelectMany(row => row).WriteList(cell => cell?.GetJsonData()));
         return json;
     }
+
+    private void ParseCollection(CustomJSONObject json) => collections =
+        json.ReadList("collections", entry => new CollectionConfig(entry, entry.Need("row").i, entry.Need("col").i));
 
     private void ReadBorders(CustomJSONObject json)
     {

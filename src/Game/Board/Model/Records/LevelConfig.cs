@@ -38,17 +38,19 @@ public sealed class LevelConfig
         DiffConf = json.GetString("diff", "");
         starScores = json.TryGet("starScores", out _) ? json.ReadList("starScores", score => score.i) : [1000, 3000, 7000];
         if (json.TryGet("starLevel", out _)) starLevel = json.ReadList("starLevel", star => star.i);
-        json.Need("targets");
+        json.NeedList("targets");
         targets = json.ReadList("targets", target => new TargetConfig(target)).FindAll(target => target.type != ItemType.None);
         items = json.ReadList("items", item => (StartPropType)item.i);
-        _propInLvList = json.ReadList("props", name => Enum.Parse<PropsType>(name.s, true));
-        startPropList = json.ReadList("startProps", name => Enum.Parse<StartPropType>(name.s, true));
+        _propInLvList = json.ReadList("props", name => RecordReading.MemberNamed<PropsType>(name.s));
+        startPropList = json.ReadList("startProps", name => RecordReading.MemberNamed<StartPropType>(name.s));
         if (json.TryGet("seeds", out var list)) SetSeeds(list);
         isShowDirection = json.GetBool("isShowDirection", false);
         keepBombsToNextBoard = json.GetBool("keepBombsToNextBoard", true);
     }
 
     public void SetSeeds(CustomJSONObject? list) => seeds = list?.list?.ConvertAll(seed => new SeedConfig(seed!));
+
+    public SeedConfig? GetSeedConfigById(int seedId) => seeds?.Find(seed => seed.seedId == seedId);
 
     /// <summary>The level as text: its rules, or with its seeds the content of its "seeds_" record.</summary>
     public string GetJsonData(bool isWriteSeeds = false)

@@ -26,6 +26,12 @@ internal static class RecordReading
     public static List<int> ReadNumbers(this CustomJSONObject json, string key) =>
         !json.TryGet(key, out var member) ? [] : member.isList ? json.ReadList(key, number => number.i) : [member.i];
 
+    /// <summary>The member of this name, in any case. A number is no name.</summary>
+    public static T MemberNamed<T>(string name) where T : struct, Enum =>
+        Enum.TryParse<T>(name, true, out var member) && member.ToString().Equals(name, StringComparison.OrdinalIgnoreCase)
+            ? member
+            : throw new InvalidDataException($"\"{name}\" is no {typeof(T).Name}.");
+
     public static void AddAbove0(this CustomJSONObject json, string key, int value)
     {
         if (value > 0) json.Add(key, value);
@@ -36,5 +42,13 @@ internal static class RecordReading
         var list = CustomJSONObject.CreateList();
         foreach (var item in items) list.Add(write(item));
         return list;
+    }
+
+    /// <summary>False for an empty list.</summary>
+    public static bool RemoveLast<T>(this List<T> items)
+    {
+        if (items.Count == 0) return false;
+        items.RemoveAt(items.Count - 1);
+        return true;
     }
 }

@@ -25,15 +25,25 @@ public sealed class SeedConfig
     public SeedConfig(CustomJSONObject json)
     {
         seedId = json.GetInt("id", 0);
-        collR = new CollectRandomConfig(json);
-        json.Need("grids");
+        collR = new CollectRandomConfig();
+        collR.ParseJson(json);
+        json.NeedList("grids");
         grids = json.ReadList("grids", grid => new GridConfig(grid));
+        foreach (var grid in grids) collR.ParseConfig(grid.collections);
         if (json.TryGet("levelGenerator", out var member)) levelGenerator = new(member);
         if (json.TryGet("generators", out _)) generators = json.ReadList("generators", entry => new GeneratorConfig(entry));
+        if (levelGenerator != null) generators?.ForEach(generator => generator.SetLevelColorWeight(levelGenerator));
         if (json.TryGet("fishTargetFinder", out member)) fishTargetFinder = new(member);
         if (json.TryGet("itemGeneratorManager", out member)) itemGeneratorManager = new(member);
         if (json.TryGet("initUnmatch", out member)) initUnmatchConf = new(member);
     }
+
+    public GridConfig? GetGridConfig(int id) => grids.Find(grid => grid.id == id);
+
+    public void AddGridConfig(GridConfig grid) => grids.Add(grid);
+
+    /// <summary>The ids of the boards, to choose from.</summary>
+    public List<string> GetGridList() => grids.ConvertAll(grid => grid.id.ToString());
 
     public CustomJSONObject GetJsonData()
     {
@@ -42,7 +52,7 @@ public sealed class SeedConfig
         json.Add("grids", grids.WriteList(grid => grid.GetJsonData()));
         json.Add("generators", (generators ?? []).WriteList(generator => generator.GetJsonData()));
         if (levelGenerator != null) json.Add("levelGenerator", levelGenerator.GetJsonData());
-        collR?.AddTo(json);
+        foreach (var (key, member) in collR?.GetJsonData()?.dict ?? []) json.Add(key, member);
         if (fishTargetFinder != null) json.Add("fishTargetFinder", fishTargetFinder.GetJsonData());
         if (itemGeneratorManager != null) json.Add("itemGeneratorManager", itemGeneratorManager.GetJsonData());
         if (initUnmatchConf != null) json.Add("initUnmatch", initUnmatchConf.GetJsonData());

@@ -45,7 +45,8 @@ internal readonly record struct BeltLoad(
 
         if (Hidden != null)
         {
-            Hidden.MoveTo(cell.pos);
+            (Hidden.row, Hidden.col) = (cell.row, cell.col);
+            Hidden.RefreshName();
             cell.collectionModel = Hidden;
         }
 

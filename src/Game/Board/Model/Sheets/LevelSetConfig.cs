@@ -24,8 +24,8 @@ public sealed class LevelSetConfig
     public void Init()
     {
         Reset();
-        if (ConfigSheet.Read("LevelSetConf", "LevelSetConfig::Init: Config") is not { } rows) return;
-        foreach (var (key, row) in rows) InitValue(key, row!.Need("Value"));
+        if (ConfigSheet.Read(LevelSetConfEnums.fileNames[0], "LevelSetConfig::Init: Config") is not { } rows) return;
+        foreach (var (key, row) in rows) InitValue(key, row!.Need(nameof(KeyLevelSetConfEnum.Value)));
     }
 
     public void Reset()
@@ -39,22 +39,22 @@ public sealed class LevelSetConfig
     {
         switch (key)
         {
-            case "PassLevelReward":
+            case nameof(LevelSetConfEnum.PassLevelReward):
                 PassLevelReward = value.i;
                 break;
-            case "BombReward":
+            case nameof(LevelSetConfEnum.BombReward):
                 _bombRewardList.AddRange(value.list!.Select(reward => reward!.i));
                 break;
-            case "hintInterval":
+            case nameof(LevelSetConfEnum.hintInterval):
                 GameConfig.HINT_INTERVAL = value.i;
                 break;
-            case "OpenTutor":
+            case nameof(LevelSetConfEnum.OpenTutor):
                 OpenTutor = value.i != 0;
                 break;
-            case "maxOpenedLevel":
+            case nameof(LevelSetConfEnum.maxOpenedLevel):
                 MaxOpenedLevel = value.i;
                 break;
-            case "IsColorBombTirggerByBomb":
+            case nameof(LevelSetConfEnum.IsColorBombTirggerByBomb):
                 IsColorBombTirggerByBomb = value.i != 0;
                 break;
         }
@@ -63,10 +63,17 @@ public sealed class LevelSetConfig
     /// <summary>Coins for a special piece that goes off after the level was won.</summary>
     public int GetBombReward(BombType bombType) => bombType switch
     {
-        BombType.Color => _bombRewardList.ElementAtOrDefault(0),
-        BombType.Cross => _bombRewardList.ElementAtOrDefault(1),
-        BombType.Horizontal or BombType.Vertical => _bombRewardList.ElementAtOrDefault(2),
-        BombType.Square => _bombRewardList.ElementAtOrDefault(3),
+        BombType.Color => RewardAt(0),
+        BombType.Cross => RewardAt(1),
+        BombType.Horizontal or BombType.Vertical => RewardAt(2),
+        BombType.Square => RewardAt(3),
         _ => 0,
     };
+
+    private int RewardAt(int index)
+    {
+        if (index < _bombRewardList.Count) return _bombRewardList[index];
+        GameDebug.LogError($"[LevelSetConfig] BombReward has {_bombRewardList.Count} numbers in place of 4.");
+        return 0;
+    }
 }

@@ -1,0 +1,6 @@
+namespace orvel.game;
+
+public static class LevelSetConfEnums
+{
+    public static IReadOnlyList<string> fileNames { get; } = ["LevelSetConf"];
+}

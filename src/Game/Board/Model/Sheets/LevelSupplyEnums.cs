@@ -1,0 +1,6 @@
+namespace orvel.game;
+
+public static class LevelSupplyEnums
+{
+    public static IReadOnlyList<string> fileNames { get; } = ["LevelSupply"];
+}
