@@ -11,7 +11,8 @@ internal static class FullBoard
     {
         var board = new GridConfig { rowSpan = 9, colSpan = 9, cameraRowCount = 9, cameraColCount = 12 };
         board.gridTargets[0] = new(0, 4, 4, Direction.None, 0);
-        board.cells = Enumerable.Range(0, 9).Select(row => Enumerable.Range(0, 9).Select(col => Cell(row, col)).ToArray()).ToArray();
+        board.cells = Enumerable.Range(0, 9).Select(row => Enumerable.Range(0, 9).Select(col => Cell(row, col)).ToArray())
+            .ToArray();
         for (var row = 0; row < 8; row++) board.borders[(2 * row) + 1] = new() { [0] = new(), [8] = new() };
 
         var sweets = new ItemGenerateConditionDefaultConfig();

@@ -38,10 +38,13 @@ public sealed class LevelTests : IDisposable
             """
             "cells":[{"element":{"type":38,"color":1},"nozzle":{"position":4,"direction":3}},
             {"addition":{"type":1,"hp":2},"element":{"type":1,"color":0},"direction":2,"generatorId":1,"isExit":true},
-            {"enable":true},{"element":{"type":37,"color":2,"hp":12,"direction":3}},{"element":{"type":1,"color":0},"direction":2,"generatorId":1},
-            null,{"element":{"type":1,"color":0},"direction":2,"generatorId":1},{"element":{"type":4,"color":0,"hp":2},"direction":2,"generatorId":1}]
+            {"enable":true},{"element":{"type":37,"color":2,"hp":12,"direction":3}},{"element":{"type":1,"color":0},
+            "direction":2,"generatorId":1},
+            null,{"element":{"type":1,"color":0},"direction":2,"generatorId":1},{"element":{"type":4,"color":0,"hp":2},
+            "direction":2,"generatorId":1}]
             """.Replace("\n", ""), records["seeds_7"]);
-        Assert.Contains("""{"type":1,"direction":4,"row":0,"col":2,"rowSpan":1,"colSpan":2,"occurrence":1}""", records["seeds_7"]);
+        Assert.Contains(
+            """{"type":1,"direction":4,"row":0,"col":2,"rowSpan":1,"colSpan":2,"occurrence":1}""", records["seeds_7"]);
         Assert.Contains("""{"2":{"5":{"isSteady":false,"hp":2}}}""", records["seeds_7"]);
         Assert.Contains("""[{"type":1,"color":2},{"type":2,"color":0,"subType":4}]""", records["seeds_7"]);
     }
@@ -56,7 +59,8 @@ public sealed class LevelTests : IDisposable
     [InlineData("o/G1 o/G1", "o o/G1", "", 6, "column 1 from the left (both from 0): the generator never gets a turn")]
     [InlineData("o/G1 .", "o . ", "", 0, "")]
     [InlineData("o/G1 o", "o o", "", 5, "column 1 from the left (both from 0): no new piece can ever reach it")]
-    [InlineData("o/Out1 o/G1", "o/In1 o", "", 5, "column 0 from the left (both from 0): [GridModel] The fall directions run in a ring")]
+    [InlineData("o/Out1 o/G1", "o/In1 o", "", 5,
+        "column 0 from the left (both from 0): [GridModel] The fall directions run in a ring")]
     [InlineData("o/> o", "o o", "", 5, "column 0 from the left (both from 0): [GridModel] The conveyor belt does not close")]
     [InlineData("o o", "W o", """, "W": 2""", 3, "it asks for 2, the board holds 1 and no more come")]
     [InlineData("o o", "o o", """, "b": 2""", 3, "it asks for 2, the board holds 0 and no more come")]
@@ -65,7 +69,8 @@ public sealed class LevelTests : IDisposable
     [InlineData("o o", "o o/i2", """, "i": "all" """, 3, "so write 2 in place of")]
     [InlineData("o o", "o S2", """, "S": "all" """, 3, "so write 2 in place of")]
     [InlineData("o/@1 o", "o o/@2", "", 4, "the camera never goes on")]
-    [InlineData("o o o o o o o o o o o o o", "o o o o o o o o o o o o o", "", 6, "column 12 from the left (both from 0): no camera point shows it")]
+    [InlineData("o o o o o o o o o o o o o", "o o o o o o o o o o o o o", "", 6,
+        "column 12 from the left (both from 0): no camera point shows it")]
     [InlineData("o o", "o o", """, "b": 2, "g": 2, "y": 2""", 3, "it has 4 targets")]
     public void Levels_that_cannot_be_played_are_refused(string top, string bottom, string target, int line, string reason)
     {

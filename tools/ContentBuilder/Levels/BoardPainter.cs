@@ -24,7 +24,8 @@ internal sealed class BoardPainter
     }
 
     public void Add(DataNode layer) =>
-        Draw(layer, (row, col) => _cells[row][col] ?? throw layer.Items[^(row + 1)].Error($"There is no cell under the mark {col + 1}."));
+        Draw(layer, (row, col) =>
+            _cells[row][col] ?? throw layer.Items[^(row + 1)].Error($"There is no cell under the mark {col + 1}."));
 
     /// <summary>The record of the board. Without any generator on it, the first one feeds the top of every column.</summary>
     public CustomJSONObject Finish()
@@ -57,12 +58,20 @@ internal sealed class BoardPainter
 
     private void Draw(DataNode picture, Func<int, int, CustomJSONObject> cellAt)
     {
-        if (picture.Items.Count != _cells.Length) throw picture.Error($"The picture has {picture.Items.Count} rows and the board {_cells.Length}.");
+        if (picture.Items.Count != _cells.Length)
+        {
+            throw picture.Error($"The picture has {picture.Items.Count} rows and the board {_cells.Length}.");
+        }
+
         for (var row = 0; row < _cells.Length; row++)
         {
             var line = picture.Items[^(row + 1)];
             var drawn = Split(line);
-            if (drawn.Length != _cells[row].Length) throw line.Error($"The row has {drawn.Length} marks in place of {_cells[row].Length}.");
+            if (drawn.Length != _cells[row].Length)
+            {
+                throw line.Error($"The row has {drawn.Length} marks in place of {_cells[row].Length}.");
+            }
+
             for (var col = 0; col < drawn.Length; col++)
             {
                 if (drawn[col] != Nothing && !_marks.AddTo(cellAt(row, col), drawn[col]))
@@ -73,7 +82,10 @@ internal sealed class BoardPainter
 
     private void FeedColumns()
     {
-        for (var col = 0; col < _cells[0].Length; col++) _cells.Select(row => row[col]).LastOrDefault(cell => cell is not null)?.Add("generatorId", 1);
+        for (var col = 0; col < _cells[0].Length; col++)
+        {
+            _cells.Select(row => row[col]).LastOrDefault(cell => cell is not null)?.Add("generatorId", 1);
+        }
     }
 
     /// <summary>Walls stand between cells: twice the row and column, one more or less across the wall.</summary>

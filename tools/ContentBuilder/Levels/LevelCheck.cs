@@ -14,13 +14,21 @@ internal sealed partial class LevelCheck(LevelConfig rules, LevelReader source)
 
     public void Run()
     {
-        if (rules.targets.Count is 0 or > MostTargets) RefuseTargets($"it has {rules.targets.Count} targets; from 1 to {MostTargets} are shown");
+        if (rules.targets.Count is 0 or > MostTargets)
+        {
+            RefuseTargets($"it has {rules.targets.Count} targets; from 1 to {MostTargets} are shown");
+        }
+
         if (rules.moves < 1) Refuse(0, "it has no moves");
         CheckAttempts();
         for (var i = 0; i < rules.seeds!.Count; i++)
         {
             var seed = rules.seeds[i];
-            if (rules.seeds.FindLastIndex(other => other.seedId == seed.seedId) != i) Refuse(i, $"two seeds have the id {seed.seedId}");
+            if (rules.seeds.FindLastIndex(other => other.seedId == seed.seedId) != i)
+            {
+                Refuse(i, $"two seeds have the id {seed.seedId}");
+            }
+
             CheckSeed(i, seed);
         }
     }
@@ -32,7 +40,10 @@ internal sealed partial class LevelCheck(LevelConfig rules, LevelReader source)
         {
             foreach (var id in LevelDiffInfo.Parse(rules.DiffConf).SelectMany(segment => segment.Seeds))
             {
-                if (!rules.seeds!.Exists(seed => seed.seedId == id)) Refuse(0, $"its attempts play seed {id}, which is not there");
+                if (!rules.seeds!.Exists(seed => seed.seedId == id))
+                {
+                    Refuse(0, $"its attempts play seed {id}, which is not there");
+                }
             }
         }
         catch (FormatException)
@@ -78,7 +89,10 @@ internal sealed partial class LevelCheck(LevelConfig rules, LevelReader source)
 
         foreach (var cell in board.AllCells())
         {
-            if (!points.Exists(point => point.cellRangeBelongToThisPoint.Contains(cell.pos))) Refuse(index, "no camera point shows it", cell);
+            if (!points.Exists(point => point.cellRangeBelongToThisPoint.Contains(cell.pos)))
+            {
+                Refuse(index, "no camera point shows it", cell);
+            }
         }
     }
 
@@ -87,7 +101,11 @@ internal sealed partial class LevelCheck(LevelConfig rules, LevelReader source)
         foreach (var cell in board.AllCells())
         {
             if (cell.isShaft && (cell.HasElement || cell.HasObstacle)) Refuse(index, "a shaft cannot hold anything", cell);
-            if (board.GetPortalByCell(cell) is { teleIn: null } or { teleOut: null }) Refuse(index, "the portal has no other end", cell);
+            if (board.GetPortalByCell(cell) is { teleIn: null } or { teleOut: null })
+            {
+                Refuse(index, "the portal has no other end", cell);
+            }
+
             if (cell.HasBigElementCellAndNotAnchor && board.conf.cells[cell.row][cell.col]!.element != null)
                 Refuse(index, $"the piece lies under the large {cell.element!.type}", cell);
         }
@@ -111,7 +129,10 @@ internal sealed partial class LevelCheck(LevelConfig rules, LevelReader source)
                 ? cell.generatorId >= 1 && cell.generatorId <= newer.itemGenerators.Count
                 : seed.generators?.Exists(generator => generator.generatorId == cell.generatorId) == true;
             if (!isKnown) Refuse(index, $"there is no generator {cell.generatorId}", cell);
-            if (cell.isShaft || cell.prev != null) Refuse(index, "the generator never gets a turn: pieces reach its cell from elsewhere", cell);
+            if (cell.isShaft || cell.prev != null)
+            {
+                Refuse(index, "the generator never gets a turn: pieces reach its cell from elsewhere", cell);
+            }
         }
 
         if (newer != null) CheckRules(index, newer);
@@ -121,7 +142,8 @@ internal sealed partial class LevelCheck(LevelConfig rules, LevelReader source)
 
     private void CheckRules(int index, ItemGeneratorManagerConfig newer)
     {
-        var weights = newer.weightedItems.weights.Concat(newer.itemGenerators.SelectMany(each => each.weightConfig?.weights ?? []));
+        var weights =
+            newer.weightedItems.weights.Concat(newer.itemGenerators.SelectMany(each => each.weightConfig?.weights ?? []));
         if (weights.Any(item => item is { Weight: > 0, Element: { type: ElementType.Jelly, color: ElementColor.None } }))
             Refuse(index, "plain pieces cannot fall without a colour");
         for (var i = 0; i < newer.itemGenerators.Count; i++)
@@ -153,7 +175,11 @@ internal sealed partial class LevelCheck(LevelConfig rules, LevelReader source)
     {
         var train = board.trainModel;
         if (train.trainTracks.Count == 0) return;
-        if (train.trainTracks[^1].element?.type != ElementType.TrainStation) Refuse(index, "the road must end at a station", train.trainTracks[^1]);
+        if (train.trainTracks[^1].element?.type != ElementType.TrainStation)
+        {
+            Refuse(index, "the road must end at a station", train.trainTracks[^1]);
+        }
+
         if (train.trainCarriages.Count == 0) Refuse(index, "the train must stand at the start of its road", train.trainTracks[0]);
     }
 

@@ -22,7 +22,10 @@ public sealed class LevelKind : RecordKind
         var levels = sources.Below(Folder).Select(ReadLevel).OrderBy(level => level.Rules.id).ToList();
         var records = levels.ConvertAll(level => RulesOf(level.Rules, level.Extras));
         yield return new PackRecord("levels", $"{{\"levels\":[{string.Join(',', records)}]}}");
-        foreach (var (rules, _) in levels) yield return new PackRecord($"seeds_{rules.id}", rules.GetJsonData(isWriteSeeds: true));
+        foreach (var (rules, _) in levels)
+        {
+            yield return new PackRecord($"seeds_{rules.id}", rules.GetJsonData(isWriteSeeds: true));
+        }
     }
 
     private static (LevelConfig Rules, CustomJSONObject? Extras) ReadLevel(SourceFile file)

@@ -13,7 +13,8 @@ internal sealed class LevelReader
     // These go into the record of the generators as they stand.
     private static readonly string[] GeneratorMembers = ["multiDrop", "minRedCarpetOnBoard", "continuesRedCarpetRollsStop"];
 
-    private static readonly string[] SeedMembers = ["falling", "generators", "board", "layers", "seed", "grid", .. GeneratorMembers];
+    private static readonly string[] SeedMembers =
+        ["falling", "generators", "board", "layers", "seed", "grid", .. GeneratorMembers];
 
     private readonly DataNode _root;
     private readonly int _id;
@@ -42,7 +43,8 @@ internal sealed class LevelReader
         {
             return new LevelConfig(json);
         }
-        catch (Exception error) when (error is InvalidDataException or FormatException or ArgumentException or InvalidCastException)
+        catch (Exception error) when (
+            error is InvalidDataException or FormatException or ArgumentException or InvalidCastException)
         {
             throw _root.Error($"Level {_id}: {error.Message}");
         }
@@ -77,7 +79,8 @@ internal sealed class LevelReader
         foreach (var (mark, number) in (_root["targets"] ?? throw _root.Error("The level lacks \"targets\".")).Members)
         {
             var count = number is { IsText: true, Text: "all" } ? 0 : (int)number.Number;
-            var target = _marks.Target(mark, count) ?? throw number.Error($"Level {_id}: \"{mark}\" is nothing that a target can ask for.");
+            var target = _marks.Target(mark, count)
+                ?? throw number.Error($"Level {_id}: \"{mark}\" is nothing that a target can ask for.");
             list.Add(target.GetJsonData());
         }
 
@@ -115,7 +118,11 @@ internal sealed class LevelReader
         foreach (var generator in Member(seed, "generators")?.Items.Select(WithPieces) ?? [CustomJSONObject.CreateDict()])
         {
             generator.Set("generatorID", list.count + 1);
-            if (!generator.TryGet("geneConditionDefault", out _)) generator.Add("geneConditionDefault", CustomJSONObject.CreateList());
+            if (!generator.TryGet("geneConditionDefault", out _))
+            {
+                generator.Add("geneConditionDefault", CustomJSONObject.CreateList());
+            }
+
             list.Add(generator);
         }
 
@@ -147,7 +154,8 @@ internal sealed class LevelReader
         return list;
     }
 
-    private CustomJSONObject Piece(string mark, DataNode place) => _marks.Piece(mark) ?? throw place.Error($"Level {_id}: \"{mark}\" is no piece.");
+    private CustomJSONObject Piece(string mark, DataNode place) =>
+        _marks.Piece(mark) ?? throw place.Error($"Level {_id}: \"{mark}\" is no piece.");
 
     /// <summary>A record in which pieces may be named by their marks.</summary>
     private CustomJSONObject WithPieces(DataNode node)

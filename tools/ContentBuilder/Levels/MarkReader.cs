@@ -7,8 +7,11 @@ namespace ContentBuilder.Levels;
 /// <summary>Turns a mark of a picture, such as W2 or r/i1, into members of a cell's record.</summary>
 internal sealed partial class MarkReader(IReadOnlyDictionary<string, CustomJSONObject> ownMarks)
 {
-    /// <summary>Adds what the mark says. Walls are added as "wall" and the arrow of their side. False for an unknown mark.</summary>
-    public bool AddTo(CustomJSONObject cell, string mark) => mark.Split('/').All(part => Known(part) is { } members && Merge(cell, members));
+    /// <summary>
+    /// Adds what the mark says. Walls are added as "wall" and the arrow of their side. False for an unknown mark.
+    /// </summary>
+    public bool AddTo(CustomJSONObject cell, string mark) =>
+        mark.Split('/').All(part => Known(part) is { } members && Merge(cell, members));
 
     /// <summary>The record of a piece; null where the mark names none.</summary>
     public CustomJSONObject? Piece(string mark) => Known(mark)?["element"];
@@ -26,7 +29,9 @@ internal sealed partial class MarkReader(IReadOnlyDictionary<string, CustomJSONO
 
     // Targets name the kind of a music note by their colour.
     private static TargetConfig PieceTarget(ElementConfig piece, int number) => new(
-        ItemType.Element, (int)piece.type, number, piece.type == ElementType.MusicNote ? (ElementColor)piece.subType : piece.color);
+        ItemType.Element, (int)piece.type, number, piece.type == ElementType.MusicNote
+            ? (ElementColor)piece.subType
+            : piece.color);
 
     private static bool Merge(CustomJSONObject cell, CustomJSONObject members)
     {
@@ -138,7 +143,11 @@ internal sealed partial class MarkReader(IReadOnlyDictionary<string, CustomJSONO
             return Record(("element", new ElementConfig(type, color, number, subType) { direction = (int)facing }.GetJsonData()));
         }
 
-        if (MarkLegend.Additions.TryGetValue(code, out var addition)) return Record(("addition", Record(("type", (int)addition), ("hp", number))));
+        if (MarkLegend.Additions.TryGetValue(code, out var addition))
+        {
+            return Record(("addition", Record(("type", (int)addition), ("hp", number))));
+        }
+
         if (MarkLegend.Obstacles.TryGetValue(code, out var obstacle))
             return Record(("obstacle", new ObstacleConfig(obstacle, number) { color = color }.GetJsonData()));
         return code switch

@@ -41,10 +41,16 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
             if (piece == ElementType.Bomb || _falling.Exists(next => Fits(target, next))) return null;
         }
 
-        if (Array.Exists(Makers, maker => maker.Type == target.type && maker.SubType == target.subType && Has(maker.Maker))) return null;
+        if (Array.Exists(Makers, maker => maker.Type == target.type && maker.SubType == target.subType && Has(maker.Maker)))
+        {
+            return null;
+        }
+
         if (target.isDynamic && CountsByLayer(target) && CountOnBoard(target) is var layers && layers > wanted)
             return $"every layer counts, so write {layers} in place of \"all\"";
-        var there = target.type == ItemType.Jam ? board.AllCells().Count(cell => cell.hasJam || cell.CanJam) : CountOnBoard(target);
+        var there = target.type == ItemType.Jam
+            ? board.AllCells().Count(cell => cell.hasJam || cell.CanJam)
+            : CountOnBoard(target);
         return there >= wanted ? null : $"it asks for {wanted}, the board holds {there} and no more come";
     }
 

@@ -25,7 +25,8 @@ public sealed class ElementPrototype
     public ElementPrototype? CountedEp { get; set; }
 
     /// <summary>Always a new one. Those that generators share come from <see cref="ElementPrototypeHelper"/>.</summary>
-    public static ElementPrototype Create(ElementType type, ElementColor color, int subType, int hp) => new(type, color, subType, hp);
+    public static ElementPrototype Create(ElementType type, ElementColor color, int subType, int hp) =>
+        new(type, color, subType, hp);
 
     public bool ShallowMatches(ElementType type, ElementColor color, int subType) =>
         type == this.type && color == this.color && subType == this.subType;

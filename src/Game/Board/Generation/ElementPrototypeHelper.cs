@@ -30,7 +30,8 @@ public sealed class ElementPrototypeHelper
     public void RegisterNonspawnableEP(ElementPrototype generic) => _nonSpawnableTypes.TryAdd(generic, []);
 
     /// <summary>The variants of one that cannot be made; none for any other.</summary>
-    public List<ElementPrototype>? GetSpawnablePrototypes(ElementPrototype generic) => _nonSpawnableTypes.GetValueOrDefault(generic);
+    public List<ElementPrototype>? GetSpawnablePrototypes(ElementPrototype generic) =>
+        _nonSpawnableTypes.GetValueOrDefault(generic);
 
     /// <summary>Gives every one that cannot be made its variants, in the colours of the level.</summary>
     public void InitAllSpecialTypes(IReadOnlyList<ElementColor> sharedColors)

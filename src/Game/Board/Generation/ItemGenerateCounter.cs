@@ -85,7 +85,8 @@ public sealed class ItemGenerateCounter
     {
         foreach (var prototype in countsOnBoard.Keys)
         {
-            countsOnBoard[prototype] = board?.AllActiveCells().Count(cell => cell.element is { } piece && CountsAs(piece, prototype)) ?? 0;
+            countsOnBoard[prototype] = board?.AllActiveCells()
+                .Count(cell => cell.element is { } piece && CountsAs(piece, prototype)) ?? 0;
         }
     }
 }

@@ -49,5 +49,6 @@ public sealed class ItemGenerator
 
     public void OnDestroy() => Array.ForEach(_generateConditions, condition => condition.OnDestroy());
 
-    public override string ToString() => "ItemGenerator:\n" + string.Concat(_generateConditions.Select(condition => $"{condition}  "));
+    public override string ToString() =>
+        "ItemGenerator:\n" + string.Concat(_generateConditions.Select(condition => $"{condition}  "));
 }

@@ -29,24 +29,34 @@ public sealed class ItemGeneratorFactory(LevelModel level)
         return weights;
     }
 
-    private MultiDropMode? CreateMultiDropMode(MultiDropModeConfig? conf) => conf == null ? null : new(level.context.Chance, conf);
+    private MultiDropMode? CreateMultiDropMode(MultiDropModeConfig? conf) =>
+        conf == null ? null : new(level.context.Chance, conf);
 
     private ItemGenerator CreateItemGenerator(
         GeneratorContext context, ItemGeneratorManagerConfig mainConf, ItemGeneratorConfig conf, MultiDropMode? multiDrop)
     {
         var ownWeights = conf.weightConfig == null ? null : new GeneratorWeightedItems(conf.weightConfig, context.Registry);
         List<IGenerateCondition> rules = [];
-        if (conf.defaultConfig != null) rules.Add(CreateGenerateConditionDefault(context, conf.defaultConfig, ownWeights, multiDrop));
+        if (conf.defaultConfig != null)
+        {
+            rules.Add(CreateGenerateConditionDefault(context, conf.defaultConfig, ownWeights, multiDrop));
+        }
+
         if (conf.presetQueueConfig != null) rules.Add(new GenerateConditionItemQueue(context, conf.presetQueueConfig));
         foreach (var round in conf.roundConfigs) rules.Add(new GenerateConditionRoundBased(context, round));
         foreach (var elim in conf.elimConfigs) rules.Add(new GenerateConditionElim(context, elim));
         foreach (var keep in conf.keepConfigs) rules.Add(new GenerateConditionKeep(context, keep));
-        if (mainConf.MinRedCarpetOnBoard > 0 && conf.GeneRedCarpetRolls) rules.Add(new GenerateConditionRedCarpetRolls(context, mainConf));
+        if (mainConf.MinRedCarpetOnBoard > 0 && conf.GeneRedCarpetRolls)
+        {
+            rules.Add(new GenerateConditionRedCarpetRolls(context, mainConf));
+        }
+
         return new(rules, conf.generatorID);
     }
 
     private GenerateConditionDefault CreateGenerateConditionDefault(
-        GeneratorContext context, ItemGenerateConditionDefaultConfig conf, GeneratorWeightedItems? ownWeights, MultiDropMode? multiDrop)
+        GeneratorContext context, ItemGenerateConditionDefaultConfig conf, GeneratorWeightedItems? ownWeights,
+            MultiDropMode? multiDrop)
     {
         Dictionary<ElementPrototype, PieceLimits> limits = [];
         foreach (var (element, data) in conf.data)

@@ -2,7 +2,8 @@ namespace orvel.game;
 
 /// <summary>The generators of a level: which piece falls next, and where. <see cref="ItemGeneratorFactory"/> builds it.</summary>
 /// <param name="itemGenerators">The one that cells call k is the k-th, counted from 1.</param>
-public sealed class ItemGeneratorManager(GeneratorContext context, List<ItemGenerator> itemGenerators, MultiDropMode? multiDropMode)
+public sealed class ItemGeneratorManager(
+    GeneratorContext context, List<ItemGenerator> itemGenerators, MultiDropMode? multiDropMode)
 {
     public WeightedItems weightedItems => context.Weights;
 

@@ -17,7 +17,8 @@ internal static class WeightedDraw
         return index;
     }
 
-    public static int PickByWeight(this Chance chance, List<int> weights) => chance.PickByWeight(CollectionsMarshal.AsSpan(weights));
+    public static int PickByWeight(this Chance chance, List<int> weights) =>
+        chance.PickByWeight(CollectionsMarshal.AsSpan(weights));
 
     /// <summary>One of the numbers, or 0 where there is none.</summary>
     public static int PickOne(this Chance chance, List<int> numbers) =>

@@ -4,7 +4,8 @@ namespace Game.Tests.Board.Generation;
 
 public sealed class GeneratorTests : ModelTest
 {
-    private const string TwoColors = """[{"element":{"type":1,"color":1},"weight":300},{"element":{"type":1,"color":2},"weight":100}]""";
+    private const string TwoColors =
+        """[{"element":{"type":1,"color":1},"weight":300},{"element":{"type":1,"color":2},"weight":100}]""";
     private static readonly GridPosition Top = new(1, 0);
 
     private LevelModel _level = null!;
@@ -34,15 +35,19 @@ public sealed class GeneratorTests : ModelTest
     [Fact]
     public void A_queue_comes_first_and_as_often_as_it_says()
     {
-        var source = Start("""{"geneConditionPresetQueue":{"presetQueue":[{"type":3},{"type":34}],"cycleTimes":2},"geneConditionDefault":[]}""", """[{"element":{"type":1,"color":2},"weight":1}]""");
+        var source = Start(
+            """{"geneConditionPresetQueue":{"presetQueue":[{"type":3},{"type":34}],"cycleTimes":2},"geneConditionDefault":[]}""",
+            """[{"element":{"type":1,"color":2},"weight":1}]""");
         Assert.Equal(["CupCake", "KeyBlue", "CupCake", "KeyBlue", "JellyBlue", "JellyBlue"], Take(source, 6));
     }
 
     [Fact]
     public void A_countdown_counts_swaps_and_feeds_only_swap_moves()
     {
-        var source = Start("""{"geneConditionRound":[{"element":{"type":3},"initCountDown":[2],"minInterval":1,"maxInterval":1,"maxSpawnPerRound":1}]}""");
-        Assert.Equal(["-", "CupCake -", "CupCake -"], new[] { 1, 2, 2 }.Select(pieces => string.Join(' ', SwapThenTake(source, pieces))));
+        var source = Start(
+            """{"geneConditionRound":[{"element":{"type":3},"initCountDown":[2],"minInterval":1,"maxInterval":1,"maxSpawnPerRound":1}]}""");
+        Assert.Equal(
+            ["-", "CupCake -", "CupCake -"], new[] { 1, 2, 2 }.Select(pieces => string.Join(' ', SwapThenTake(source, pieces))));
         source.Setup(false, true);
         Assert.Equal(["-"], Take(source, 1));
     }
@@ -83,7 +88,8 @@ public sealed class GeneratorTests : ModelTest
     [Fact]
     public void Sweets_fall_in_pairs_until_the_limit_of_the_move()
     {
-        var source = Start("""{"geneConditionDefault":[]}""", more: ""","multiDrop":{"initCount":[1],"minInterval":9,"maxInterval":9,"maxSpawnPerRound":39}""");
+        var source = Start("""{"geneConditionDefault":[]}""",
+            more: ""","multiDrop":{"initCount":[1],"minInterval":9,"maxInterval":9,"maxSpawnPerRound":39}""");
         var pairs = SwapThenTake(source, 40).Chunk(2).ToList();
         Assert.All(pairs, pair => Assert.Equal(pair[0], pair[1]));
         Assert.Contains(SwapThenTake(source, 40).Chunk(2), pair => pair[0] != pair[1]);
@@ -124,7 +130,8 @@ public sealed class GeneratorTests : ModelTest
     public void A_generator_with_its_own_weights_replaces_those_of_the_level(int mode, string pieces)
     {
         const string Own = """[{"element":{"type":3},"weight":100},{"element":{"type":1,"color":1},"weight":0}]""";
-        var source = Start($$$"""{"geneConditionDefault":[],"generatorWeights":{"mode":{{{mode}}},"elemWeights":{{{Own}}}}}""", TwoColors);
+        var source = Start(
+            $$$"""{"geneConditionDefault":[],"generatorWeights":{"mode":{{{mode}}},"elemWeights":{{{Own}}}}}""", TwoColors);
 
         Assert.Equal(pieces, string.Join(' ', Take(source, 50).Distinct().Order()));
     }
@@ -165,7 +172,8 @@ public sealed class GeneratorTests : ModelTest
     {
         var seed = new SeedConfig(Json("""
             {"levelGenerator":{"colorWeight":[1000,1000],"dropController":[{"type":3,"maxIn":1}]},
-            "generators":[{"id":4,"elements":[{"type":6,"weight":1000000},{"type":3,"weight":1000},{"type":1,"weight":1}]}],"grids":[]}
+            "generators":[{"id":4,"elements":[{"type":6,"weight":1000000},{"type":3,"weight":1000},{"type":1,"weight":1}]}],
+            "grids":[]}
             """));
         seed.grids.Add(Board(2, 1, cells => cells[1][0]!.generatorId = 4));
         var level = Level(seed, new TargetConfig(ItemType.Element, (int)ElementType.MusicNote, 1, ElementColor.Blue));
@@ -201,11 +209,15 @@ public sealed class GeneratorTests : ModelTest
     }
 
     private ItemGeneratorManager Start(
-        string generator, string? weights = null, Action<CellConfig?[][]>? add = null, TargetConfig? target = null, string more = "")
+        string generator, string? weights = null, Action<CellConfig?[][]>? add = null, TargetConfig? target = null,
+            string more = "")
     {
         var common = weights == null ? "" : $""","weightedItems":{weights}""";
-        var conf = new ItemGeneratorManagerConfig(Json($$"""{"UseNewMethod":true,"itemGenerators":[{{generator}}]{{common}}{{more}}}"""));
-        _level = Level(new SeedConfig { grids = [Board(2, 5, add)], itemGeneratorManager = conf }, target == null ? [] : [target]);
+        var conf = new ItemGeneratorManagerConfig(
+            Json($$"""{"UseNewMethod":true,"itemGenerators":[{{generator}}]{{common}}{{more}}}"""));
+        _level = Level(new SeedConfig { grids = [Board(2, 5, add)], itemGeneratorManager = conf }, target == null
+            ? []
+            : [target]);
         _level.SetupGenerators(true, true);
         return _level.ItemGeneratorManager!;
     }

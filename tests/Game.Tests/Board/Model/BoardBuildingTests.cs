@@ -163,7 +163,11 @@ public sealed class BoardBuildingTests : ModelTest
     {
         var grid = Build(1, 5, cells =>
         {
-            for (var col = 0; col < 5; col++) cells[0][col]!.roadNode = new(NextRoadNodeDirection.Left, NextRoadNodeDirection.Right);
+            for (var col = 0; col < 5; col++)
+            {
+                cells[0][col]!.roadNode = new(NextRoadNodeDirection.Left, NextRoadNodeDirection.Right);
+            }
+
             cells[0][0]!.element = new(ElementType.TrainCarriage, ElementColor.None, 1, 0);
             cells[0][1]!.element = new(ElementType.TrainCarriage, ElementColor.None, 1, 0);
             cells[0][2]!.element = new(ElementType.Jelly, ElementColor.Red, 1, 0);
@@ -186,7 +190,8 @@ public sealed class BoardBuildingTests : ModelTest
     {
         var grid = Build(3, 3, cells => cells[1][1]!.element = new(ElementType.CottonCandy, ElementColor.None, 1, 0));
         grid.cornerModel!.Refresh(new(1, 1, 1, 1));
-        Assert.Equal([2, 1, 8, 4], new GridPosition[] { new(1, 1), new(1, 2), new(2, 1), new(2, 2) }.Select(grid.cornerModel.GetItemID));
+        Assert.Equal(
+            [2, 1, 8, 4], new GridPosition[] { new(1, 1), new(1, 2), new(2, 1), new(2, 2) }.Select(grid.cornerModel.GetItemID));
     }
 
     private static ConveyorConfig Belt(Direction inDirection, Direction outDirection) =>

@@ -11,7 +11,8 @@ public sealed class CollectionTests : ModelTest
             cells[1][0]!.addition = new() { type = AdditionType.IceLayer, hp = 2 };
         });
         conf.collections.Add(Toy(0, 0, 2, 1));
-        var level = Level(new SeedConfig { grids = [conf] }, new TargetConfig(ItemType.Collection, (int)CollectionType.ToyDuck, 1, ElementColor.None));
+        var level = Level(new SeedConfig { grids = [conf] },
+            new TargetConfig(ItemType.Collection, (int)CollectionType.ToyDuck, 1, ElementColor.None));
         var grid = level.grids[0];
         var shown = new List<string>();
         Context.CollectionsFreed = board => shown.AddRange(board.cleanCollections.ConvertAll(toy => toy.name));
@@ -39,7 +40,8 @@ public sealed class CollectionTests : ModelTest
             var toys = Choose(conf, """{"collR":{"ToyDuck_2_1":4,"Mice_1_1":2}}""");
             Assert.Equal(5, toys.Count);
             Assert.Equal((0, 3), (toys[0].row, toys[0].col));
-            Assert.Equal(8, toys.Skip(1).SelectMany(toy => new[] { (toy.row, toy.col), (toy.row, toy.col + 1) }).Distinct().Count());
+            Assert.Equal(8, toys.Skip(1).SelectMany(toy => new[] { (toy.row, toy.col), (toy.row, toy.col + 1) }).Distinct()
+                .Count());
         }
 
         Assert.Empty(Errors);
@@ -69,7 +71,8 @@ public sealed class CollectionTests : ModelTest
         Assert.Equal([0, 1], grid.collections.ConvertAll(toy => toy.row / 9));
     }
 
-    private static CollectionConfig Toy(int row, int col, int rowSpan, int colSpan, OccurrenceType occurrence = OccurrenceType.Possible) =>
+    private static CollectionConfig Toy(
+        int row, int col, int rowSpan, int colSpan, OccurrenceType occurrence = OccurrenceType.Possible) =>
         new(CollectionType.ToyDuck, Vector2.UnitY, row, col, rowSpan, colSpan, occurrence);
 
     private List<CollectionModel> Choose(GridConfig conf, string wanted)

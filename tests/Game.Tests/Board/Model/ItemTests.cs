@@ -41,9 +41,11 @@ public sealed class ItemTests : ModelTest
     public void Traits_follow_type_sub_type_and_hit_points()
     {
         var little = new ElementModel(ElementType.Mushroom, 2);
-        Assert.False(little.isSwappable || little.isMovable || little.isElimByMatch || little.isSideElimByMatch || little.isElimByBomb);
+        Assert.False(little.isSwappable || little.isMovable || little.isElimByMatch || little.isSideElimByMatch
+            || little.isElimByBomb);
         little.subType = 0;
-        Assert.True(little.isSwappable && little.isMovable && little.isElimByMatch && little.isSideElimByMatch && little.isElimByBomb);
+        Assert.True(little.isSwappable && little.isMovable && little.isElimByMatch && little.isSideElimByMatch
+            && little.isElimByBomb);
 
         Assert.Equal([false, true], new[] { 2, 1 }.Select(hp => new ElementModel(ElementType.Stone, hp: hp).isSideElimByMatch));
         Assert.Equal([true, false], new[] { 0, 1 }.Select(open => ElementModel.CreateAlternater(open).isInvincible));

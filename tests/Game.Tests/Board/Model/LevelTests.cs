@@ -10,7 +10,8 @@ public sealed class LevelTests : ModelTest
     public void Items_count_for_the_target_that_asks_for_them(
         ElementType asked, ElementColor askedColor, ElementType hit, ElementColor color, bool counts)
     {
-        var level = Level(new SeedConfig { grids = [Board(1, 1)] }, new TargetConfig(ItemType.Element, (int)asked, 2, askedColor));
+        var level = Level(
+            new SeedConfig { grids = [Board(1, 1)] }, new TargetConfig(ItemType.Element, (int)asked, 2, askedColor));
         Assert.Equal(counts ? 2 : -1, level.CheckThenGetRemainNumOfTarget(ItemType.Element, (int)hit, color));
         Assert.Equal(counts ? 0 : -1, level.TryAddElimItemToTargets(ItemType.Element, (int)hit, color));
         Assert.Equal(counts ? 1 : 0, level.targets[0].numElim);
@@ -55,7 +56,8 @@ public sealed class LevelTests : ModelTest
             new TargetConfig(ItemType.Element, (int)ElementType.Jelly, 9, ElementColor.Red),
         }.Select(target => new TargetModel(target)));
         Assert.Equal("LevelMode: DoorAndKey ; CollectItems ; RedCarpet ; ", modes.ToString());
-        Assert.Equal((LevelModeType.DoorAndKey, LevelModeType.CollectItems), (modes.GetLevelModeType(), new LevelModeInfo().GetLevelModeType()));
+        Assert.Equal((LevelModeType.DoorAndKey, LevelModeType.CollectItems),
+            (modes.GetLevelModeType(), new LevelModeInfo().GetLevelModeType()));
     }
 
     [Fact]
@@ -91,7 +93,8 @@ public sealed class LevelTests : ModelTest
     {
         LevelSetConfig.Current.InitValue("BombReward", Json("[50,40,20]"));
 
-        Assert.Equal([50, 20, 0], new[] { BombType.Color, BombType.Vertical, BombType.Square }.Select(LevelSetConfig.Current.GetBombReward));
+        Assert.Equal([50, 20, 0],
+            new[] { BombType.Color, BombType.Vertical, BombType.Square }.Select(LevelSetConfig.Current.GetBombReward));
         Assert.Equal((6, 2), (LevelSupplyConfig.Current.GetProgressID(3), Errors.Count));
     }
 
@@ -108,13 +111,15 @@ public sealed class LevelTests : ModelTest
         conf.cameraMoveSequenceLevelBegin = "3|-5|8|9";
         var track = GridModel.Create(conf, Context).cameraInfo;
         Assert.Equal([3, -5, 9], track.cameraSequenceLevelBegin);
-        Assert.Equal([new(0, 0, 9, 12), new(10, 0, 9, 12), new(14, 0, 6, 12)], track.points.ConvertAll(point => point.cellRangeBelongToThisPoint));
+        Assert.Equal([new(0, 0, 9, 12), new(10, 0, 9, 12), new(14, 0, 6, 12)],
+            track.points.ConvertAll(point => point.cellRangeBelongToThisPoint));
         track.UpdateWaterLevel(0, 4);
         Assert.Equal([4, 4, 16], track.points.ConvertAll(point => point.waterLevel));
 
         conf.cameraMoveSequenceLevelBegin = "3|x";
         var grid = GridModel.Create(conf, Context);
-        Assert.Equal((3, false, 5), (grid.cameraInfo.curCameraTarget, grid.cameraInfo.HasPreview, grid.cameraInfo.GetNextSegment(grid)!.predefinedId));
+        Assert.Equal((3, false, 5),
+            (grid.cameraInfo.curCameraTarget, grid.cameraInfo.HasPreview, grid.cameraInfo.GetNextSegment(grid)!.predefinedId));
         Assert.Single(Errors);
     }
 }

@@ -31,13 +31,15 @@ public abstract partial class ModelTest : IDisposable
     protected static GridConfig Board(int rows, int cols, Action<CellConfig?[][]>? add = null)
     {
         var conf = new GridConfig { rowSpan = rows, colSpan = cols, cameraRowCount = 9, cameraColCount = 12 };
-        conf.cells = Enumerable.Range(0, rows).Select(_ => Enumerable.Range(0, cols).Select(_ => new CellConfig { enable = true }).ToArray()).ToArray();
+        conf.cells = Enumerable.Range(0, rows)
+            .Select(_ => Enumerable.Range(0, cols).Select(_ => new CellConfig { enable = true }).ToArray()).ToArray();
         conf.gridTargets[0] = new(0, (rows - 1) / 2, (cols - 1) / 2, Direction.None, 0);
         add?.Invoke(conf.cells);
         return conf;
     }
 
-    protected GridModel Build(int rows, int cols, Action<CellConfig?[][]>? add = null) => GridModel.Create(Board(rows, cols, add), Context);
+    protected GridModel Build(int rows, int cols, Action<CellConfig?[][]>? add = null) =>
+        GridModel.Create(Board(rows, cols, add), Context);
 
     protected LevelModel Level(SeedConfig seed, params TargetConfig[] targets)
     {

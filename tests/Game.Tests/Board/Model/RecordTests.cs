@@ -12,7 +12,8 @@ public sealed class RecordTests : ModelTest
         "items":[],
         "borders":{"1":{"0":{"isSteady":true,"hp":0},"4":{"isSteady":false,"hp":2}},"2":{"3":{"isSteady":true,"hp":0}}},
         "cells":[
-        {"addition":{"type":1,"hp":2},"element":{"type":1,"color":3,"subType":1,"colorGroupId":4},"obstacle":{"type":1,"hp":2,"color":0}},
+        {"addition":{"type":1,"hp":2},"element":{"type":1,"color":3,"subType":1,"colorGroupId":4},"obstacle":{"type":1,"hp":2,
+        "color":0}},
         {"addition":{"type":5,"hp":1},"element":{"type":17,"color":0,"targetColor":2,"targetNum":6}},
         {"element":{"type":30,"color":0,"hp":8,"rowSpan":2,"colSpan":2}},
         {"enable":true},
@@ -32,15 +33,19 @@ public sealed class RecordTests : ModelTest
         {"direction":2,"generatorId":1},
         {"direction":2,"generatorId":1},
         {"cameraTarget":3,"enable":false}]}],
-        "generators":[{"id":2,"elements":[{"type":1,"weight":10,"useCustom":false},{"type":6,"weight":5,"subType":2,"useCustom":true,"colorWeight":[1,0,2]}],"loopRound":3,"loopStart":1,"isGift":true}],
+        "generators":[{"id":2,"elements":[{"type":1,"weight":10,"useCustom":false},{"type":6,"weight":5,"subType":2,
+        "useCustom":true,"colorWeight":[1,0,2]}],"loopRound":3,"loopStart":1,"isGift":true}],
         "levelGenerator":{"colorWeight":[1,2,3,4,5,6,0,0,0,0,0],"dropController":[{"type":6,"maxIn":4}]},
         "collR":[{"ToyUnicorn_2_1":1}],"presetCollR":[0,0],
         "fishTargetFinder":{"priorityBasedOnRemainNum":true,"forcedObstacleType":1,"forcedElementType":4},
         "itemGeneratorManager":{"UseNewMethod":true,"itemGenerators":[{"generatorID":1,"geneRedCarpetRolls":true,
-        "geneConditionDefault":[{"element":{"type":1,"color":1},"maxLimit":3,"maxSpawnPerRound":2,"maxSpawnTotal":9,"reductionRate":50}],
+        "geneConditionDefault":[{"element":{"type":1,"color":1},"maxLimit":3,"maxSpawnPerRound":2,"maxSpawnTotal":9,
+        "reductionRate":50}],
         "geneConditionPresetQueue":{"presetQueue":[{"type":1,"color":2}],"cycleTimes":2},
-        "geneConditionElim":[{"element":{"type":3,"color":0},"maxSpawnPerRound":1,"maxSpawnTotal":2,"maxOnBoard":3,"continuesElimStop":true}],
-        "geneConditionRound":[{"element":{"type":20,"color":0,"subType":5},"maxSpawnPerRound":1,"maxSpawnTotal":4,"initCountDown":[2,3],"minInterval":2,"maxInterval":4}],
+        "geneConditionElim":[{"element":{"type":3,"color":0},"maxSpawnPerRound":1,"maxSpawnTotal":2,"maxOnBoard":3,
+        "continuesElimStop":true}],
+        "geneConditionRound":[{"element":{"type":20,"color":0,"subType":5},"maxSpawnPerRound":1,"maxSpawnTotal":4,
+        "initCountDown":[2,3],"minInterval":2,"maxInterval":4}],
         "geneConditionKeep":[{"element":{"type":6,"color":1},"minOnBoard":2,"maxOnBoard":4,"startSpawn":3,"expectedMoves":[1]}],
         "generatorWeights":{"mode":1,"elemWeights":[{"element":{"type":3,"color":0},"weight":20}]}}],
         "weightedItems":[{"element":{"type":1,"color":1},"weight":1000},{"element":{"type":38,"color":1},"weight":50}],
@@ -52,7 +57,8 @@ public sealed class RecordTests : ModelTest
     [Fact]
     public void A_dense_level_is_built_and_written_back_unchanged()
     {
-        var rules = Json("""{"id":12,"moves":30,"starScores":[100,200,300],"items":[1,3],"targets":[{"type":3,"subType":6,"color":1,"num":4}]}""");
+        var rules = Json(
+            """{"id":12,"moves":30,"starScores":[100,200,300],"items":[1,3],"targets":[{"type":3,"subType":6,"color":1,"num":4}]}""");
         var level = new LevelConfig(rules);
         level.SetSeeds(Json(Dense)["seeds"]);
         var model = new LevelModel(level, 4, Context);
@@ -64,7 +70,8 @@ public sealed class RecordTests : ModelTest
         Assert.Equal(["Collection.0_0"], grid.collections.ConvertAll(collection => collection.name));
         Assert.Equal((2, true), (grid.GetBorder(1, 4)!.Hp, grid.IsBorderBlock(0, 0, 1, 0)));
         Assert.Equal(new GridPosition(2, 3), grid.outBubbleNozzles[0].targetPos);
-        Assert.Equal((1, 2, true), (grid.conveyorBelts.Count, grid.conveyorBelts[0].conveyorCells.Count, grid.trainModel.IsActive()));
+        Assert.Equal(
+            (1, 2, true), (grid.conveyorBelts.Count, grid.conveyorBelts[0].conveyorCells.Count, grid.trainModel.IsActive()));
         Assert.Equal(["Shouldn't have KeepCondition in Corvane!!!"], Errors);
     }
 
@@ -143,7 +150,8 @@ public sealed class RecordTests : ModelTest
     public void A_board_without_camera_points_is_seen_from_its_middle(int rows, int cols, int row, int col, Direction offset)
     {
         var cells = string.Join(',', Enumerable.Repeat("{}", rows * cols));
-        var point = new GridConfig(Json($$"""{"id":0,"startRow":0,"startCol":0,"rowSpan":{{rows}},"colSpan":{{cols}},"cells":[{{cells}}]}""")).gridTargets[0];
+        var point = new GridConfig(Json(
+            $$"""{"id":0,"startRow":0,"startCol":0,"rowSpan":{{rows}},"colSpan":{{cols}},"cells":[{{cells}}]}""")).gridTargets[0];
         Assert.Equal((row, col, offset), (point.row, point.col, point.offset));
     }
 }

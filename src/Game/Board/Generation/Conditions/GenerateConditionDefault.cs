@@ -66,7 +66,11 @@ public sealed class GenerateConditionDefault : GenerateCondition
             _validElementsWeight.Add(streak.ReachLimit(prototype.color) ? 1 : GetActualWeight(prototype, weight));
         }
 
-        if (_validElements.Count == 0 || GetRandomElementModelByWeights(_validElementsWeight) is not (>= 0 and var index)) return null;
+        if (_validElements.Count == 0 || GetRandomElementModelByWeights(_validElementsWeight) is not (>= 0 and var index))
+        {
+            return null;
+        }
+
         var picked = _validElements[index];
         _multiDropMode?.RegisterElementPrototype(this, picked);
         streak.CountColor(picked.color);
@@ -88,7 +92,8 @@ public sealed class GenerateConditionDefault : GenerateCondition
             own.elemWeights.Exists(entry => entry.Prototype.ShallowMatches(piece.type, piece.color, piece.subType));
     }
 
-    private static bool TargetMatch(ElementPrototype prototype, TargetModel target) => target.subType == (int)ElementType.MusicNote
+    private static bool TargetMatch(ElementPrototype prototype, TargetModel target) =>
+        target.subType == (int)ElementType.MusicNote
         ? prototype.type == ElementType.MusicNote
         : prototype.ShallowMatches((ElementType)target.subType, target.color, 0);
 
@@ -98,7 +103,8 @@ public sealed class GenerateConditionDefault : GenerateCondition
     /// <summary>What the piece is made for is not on the board.</summary>
     private bool RelyOnReachGenerateLimit(ElementPrototype prototype) => counter.GetBoardRelyOnCounts(prototype) == 0;
 
-    private int GetActualWeight(ElementPrototype prototype, int weight) => _activeReductionRate.TryGetValue(prototype, out var part)
+    private int GetActualWeight(ElementPrototype prototype, int weight) =>
+        _activeReductionRate.TryGetValue(prototype, out var part)
         || (prototype.CountedEp is { } generic && _activeReductionRate.TryGetValue(generic, out part))
         ? (int)(weight * part)
         : weight;

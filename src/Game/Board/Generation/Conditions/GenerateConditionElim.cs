@@ -65,7 +65,8 @@ public sealed class GenerateConditionElim : GenerateCondition
     {
         if (!_continuesElimStop || value is not IEnumerable<CellModel> cells) return;
         foreach (var cell in cells) Remember(cell);
-        _prototypeEliminatedThisRound |= _affectedElements.Any(piece => piece.hp < piece.lastHp && _prototype.ShallowMatches(piece));
+        _prototypeEliminatedThisRound |=
+            _affectedElements.Any(piece => piece.hp < piece.lastHp && _prototype.ShallowMatches(piece));
     }
 
     private void OnGridStable(object? value)

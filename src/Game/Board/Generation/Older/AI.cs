@@ -91,5 +91,6 @@ public sealed partial class AI(LevelModel level)
 
     /// <summary>With those that are falling, which are in no cell.</summary>
     private IEnumerable<ElementModel> OnBoard(ElementType type) => _watched.Where(piece =>
-        piece.type == type && !piece.isDead && (piece.isMoving || level.currentGrid?.GetCellAt(piece.position)?.element == piece));
+        piece.type == type && !piece.isDead
+            && (piece.isMoving || level.currentGrid?.GetCellAt(piece.position)?.element == piece));
 }

@@ -40,7 +40,11 @@ public sealed class GeneratorModel(GeneratorConfig conf, AI limiter, Chance chan
     public ElementModel? GenerateElement()
     {
         if (!IsItsMove(limiter.Move) || PickChoice() is not { } choice) return null;
-        for (var i = 0; i < _colorWeights.Length; i++) _colorWeights[i] = i < choice.colorWeights?.Length ? choice.colorWeights[i] : 0;
+        for (var i = 0; i < _colorWeights.Length; i++)
+        {
+            _colorWeights[i] = i < choice.colorWeights?.Length ? choice.colorWeights[i] : 0;
+        }
+
         if (choice.type == ElementType.MusicNote) limiter.CanGenerateMusic(_colorWeights);
         var color = GenRandomColor(_colorWeights, _lastColorIndex);
         if (color < 0) return null;
@@ -72,7 +76,11 @@ public sealed class GeneratorModel(GeneratorConfig conf, AI limiter, Chance chan
     {
         foreach (var choice in elementModels)
         {
-            if (choice.type != ElementType.Jelly) (choice.type, choice.subType, choice.weight) = (ElementType.Jelly, 0, UsualWeight);
+            if (choice.type != ElementType.Jelly)
+            {
+                (choice.type, choice.subType, choice.weight) = (ElementType.Jelly, 0, UsualWeight);
+            }
+
             var weights = choice.colorWeights ?? [];
             for (var i = 0; i < weights.Length; i++) weights[i] = i < UsualColors && weights[i] != 0 ? UsualWeight : 0;
         }
@@ -88,7 +96,8 @@ public sealed class GeneratorModel(GeneratorConfig conf, AI limiter, Chance chan
     }
 
     /// <summary>A generator that works every few moves makes one piece in each of those.</summary>
-    private bool IsItsMove(int move) => loopRound <= 0 || (move >= loopStart && (move - loopStart) % loopRound == 0 && move != _lastMove);
+    private bool IsItsMove(int move) =>
+        loopRound <= 0 || (move >= loopStart && (move - loopStart) % loopRound == 0 && move != _lastMove);
 
     private GenerateElementModel? PickChoice()
     {

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>A piece that comes in moves whose swap destroyed none of its kind, in a level file. Limits below 1 are none.</summary>
+/// <summary>
+/// A piece that comes in moves whose swap destroyed none of its kind, in a level file. Limits below 1 are none.
+/// </summary>
 public sealed class ItemGenerateConditionElimConfig
 {
     public ElementConfig element = new(ElementType.Jelly, ElementColor.Blue, 1, 0);

@@ -26,7 +26,8 @@ public sealed class WeightedItemsConfig
     public void CreateWeightedItemsConfigByOldConfig(IEnumerable<int>? colorWeights)
     {
         if (colorWeights == null) return;
-        weights = [.. colorWeights.Select((weight, i) => (new ElementConfig(ElementType.Jelly, (ElementColor)(i + 1), 1, 0), weight))];
+        weights = [.. colorWeights.Select((weight, i) =>
+            (new ElementConfig(ElementType.Jelly, (ElementColor)(i + 1), 1, 0), weight))];
     }
 
     public bool Remove() => weights.RemoveLast();

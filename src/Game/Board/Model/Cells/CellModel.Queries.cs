@@ -30,7 +30,8 @@ public sealed partial class CellModel
 
     public bool matchable => !isShaft && HasStableElement && element!.isElimByMatch;
 
-    public bool moveable => !isShaft && obstacle is null or { isMovable: true } && element is { isMovable: true, isMoving: false };
+    public bool moveable =>
+        !isShaft && obstacle is null or { isMovable: true } && element is { isMovable: true, isMoving: false };
 
     public bool isBlockMove => obstacle is { isMovable: false } || element is { isMovable: false };
 
@@ -66,7 +67,8 @@ public sealed partial class CellModel
     public bool CanDelayFormComplex => CanElimateToDead && element is { isSquareBomb: true };
 
     /// <summary>The colour that the player sees.</summary>
-    public ElementColor showedColor => obstacle is { isCoverColor: true } ? ElementColor.None : element?.color ?? ElementColor.None;
+    public ElementColor showedColor =>
+        obstacle is { isCoverColor: true } ? ElementColor.None : element?.color ?? ElementColor.None;
 
     public ElementColor showedJellyColor => element is { IsJellyOrMarkedJelly: true } ? showedColor : ElementColor.None;
 

@@ -117,7 +117,9 @@ public sealed partial class CellModel
     /// <summary>Where pieces go to.</summary>
     public CellModel? next { get; set; }
 
-    /// <summary>Neighbours that fall into the cell from the side; none until <see cref="GridModel.FindSidePrev"/> finds one.</summary>
+    /// <summary>
+    /// Neighbours that fall into the cell from the side; none until <see cref="GridModel.FindSidePrev"/> finds one.
+    /// </summary>
     public List<CellModel>? sidePrevs { get; internal set; }
 
     /// <summary>Id of the camera point on this cell, or 0.</summary>

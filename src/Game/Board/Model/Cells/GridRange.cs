@@ -3,7 +3,9 @@ namespace orvel.game;
 /// <summary>A rectangle of cells. A range whose spans are not above 0 contains no cell.</summary>
 public struct GridRange(int minRow, int minCol, int rowSpan, int colSpan) : IEquatable<GridRange>
 {
-    /// <summary>The answer of an empty intersection. It still contains four positions: test <see cref="isValid"/> first.</summary>
+    /// <summary>
+    /// The answer of an empty intersection. It still contains four positions: test <see cref="isValid"/> first.
+    /// </summary>
     public static readonly GridRange invalid = new(-1, -1, 2, 2);
 
     public int minRow = minRow;

@@ -47,7 +47,10 @@ public sealed class CollectionModel
         cellPos.Clear();
         foreach (var place in range.Positions())
         {
-            if (cells?.ElementAtOrDefault(place.row)?.ElementAtOrDefault(place.col) is { } cell && Covers(cell)) cellPos.Add(place);
+            if (cells?.ElementAtOrDefault(place.row)?.ElementAtOrDefault(place.col) is { } cell && Covers(cell))
+            {
+                cellPos.Add(place);
+            }
         }
     }
 

@@ -84,7 +84,8 @@ public sealed partial class GridModel
     public bool IsBorderBlock(int baseRow, int baseCol, Direction dir) =>
         IsBorderBlock(baseRow, baseCol, StepOf(dir).Row, StepOf(dir).Col);
 
-    public bool IsBorderBlock(CellModel? cell, int dRow, int dCol) => cell != null && IsBorderBlock(cell.row, cell.col, dRow, dCol);
+    public bool IsBorderBlock(CellModel? cell, int dRow, int dCol) =>
+        cell != null && IsBorderBlock(cell.row, cell.col, dRow, dCol);
 
     /// <summary>A wall stands where pieces fall out of the cell, or with false where they fall in.</summary>
     public bool IsBorderBlock(CellModel? baseCell, bool dir)

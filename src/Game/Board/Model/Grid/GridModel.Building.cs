@@ -99,7 +99,11 @@ public sealed partial class GridModel
                 continue;
             }
 
-            if (cell.HasCurtain && place != curtain.position) GameDebug.LogError($"[GridModel InitCells] curtain overlap:{place}");
+            if (cell.HasCurtain && place != curtain.position)
+            {
+                GameDebug.LogError($"[GridModel InitCells] curtain overlap:{place}");
+            }
+
             cell.Curtain = curtain;
         }
     }

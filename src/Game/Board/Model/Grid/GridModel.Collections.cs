@@ -2,7 +2,9 @@ namespace orvel.game;
 
 public sealed partial class GridModel
 {
-    /// <summary>Keeps so many of the possible collections as the record wants. Those that must be there stay in any case.</summary>
+    /// <summary>
+    /// Keeps so many of the possible collections as the record wants. Those that must be there stay in any case.
+    /// </summary>
     public void SetRandomCollection(CollectRandomConfig? conf)
     {
         if (conf == null || conf.confList.Count == 0) return;
@@ -12,14 +14,17 @@ public sealed partial class GridModel
 
         var random = new RandomCollections(conf, possible, context.Chance);
         var keepsChoice = random.ShuffleCollection(out var chosen) || conf.presetCollR is not { Count: > 0 };
-        collections.AddRange(keepsChoice ? chosen : random.Candidates.Where(candidate => conf.presetCollR!.Contains(candidate.pos)));
+        collections.AddRange(keepsChoice
+            ? chosen
+            : random.Candidates.Where(candidate => conf.presetCollR!.Contains(candidate.pos)));
     }
 
     /// <summary>Keeps one collection for every camera point, where each of them shows any.</summary>
     public void SetRandomCollectionByViewport()
     {
         if (collections.Count == 0) return;
-        var groups = collections.GroupBy(FirstPointShowing).Where(group => group.Key != null).Select(group => group.ToList()).ToList();
+        var groups = collections.GroupBy(FirstPointShowing).Where(group => group.Key != null).Select(group => group.ToList())
+            .ToList();
         if (groups.Count != cameraTargets.Count)
         {
             GameDebug.LogError($"[GridModel] SetRandomCollectionByViewport, posDict.Count = {groups.Count}"

@@ -15,7 +15,8 @@ public sealed partial class GridModel
     public Portal GetPortalByTeleId(int id) => FindOrAdd(portals, id % 2 == 0 ? id - 1 : id);
 
     /// <summary>The portal that the cell is an end of.</summary>
-    public Portal? GetPortalByCell(CellModel? cell) => cell is { isTeleporter: true } ? GetPortalByTeleId(cell.teleporterId) : null;
+    public Portal? GetPortalByCell(CellModel? cell) =>
+        cell is { isTeleporter: true } ? GetPortalByTeleId(cell.teleporterId) : null;
 
     public bool TwoCellLinkedByPortal(CellModel a, CellModel b) =>
         GetPortalByCell(a) is { } portal && b == (a.isInTeleporter ? portal.teleOut : portal.teleIn);

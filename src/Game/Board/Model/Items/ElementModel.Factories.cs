@@ -35,7 +35,8 @@ public sealed partial class ElementModel
 
     public static ElementModel CreateTrainTicket() => new(ElementType.TrainTicket);
 
-    public static ElementModel CreateGift(ElementColor color, GiftType type, int hp) => new(ElementType.Gift, (int)type, color, hp);
+    public static ElementModel CreateGift(ElementColor color, GiftType type, int hp) =>
+        new(ElementType.Gift, (int)type, color, hp);
 
     public static ElementModel CreateCannonBall() => new(ElementType.MusicNote, 0, ElementColor.Red);
 

@@ -9,7 +9,8 @@ public sealed partial class ElementModel : ItemModel
 
     private int _countdown;
 
-    /// <param name="hp">Hit points. For a piece that counts hits down, 100 and more start the countdown at what is above 100.</param>
+    /// <param name="hp">Hit points. For a piece that counts hits down, 100 and more start the countdown at what is above
+    /// 100.</param>
     /// <param name="chance">Picks what the caller left open; without one the running world's generator does.</param>
     public ElementModel(
         ElementType type,
@@ -181,7 +182,8 @@ public sealed partial class ElementModel : ItemModel
         ElementType.Alternater => ElementColor.None,
         ElementType.Bomb when (BombType)subType == BombType.Color => ElementColor.None,
         ElementType.Bomb when GameConfig.BRUME_TYPE == 0
-            && (BombType)subType is BombType.Horizontal or BombType.Vertical or BombType.Square or BombType.Cross => ElementColor.None,
+            && (BombType)subType is BombType.Horizontal or BombType.Vertical or BombType.Square or BombType.Cross =>
+                ElementColor.None,
         _ => color,
     };
 

@@ -147,7 +147,9 @@ public class ItemModel
 
     public virtual bool CanUseProp(PropsType prop) => false;
 
-    /// <summary>Called when the cell lets go of its dead item: nothing falls into the gap before the item's end was shown.</summary>
+    /// <summary>
+    /// Called when the cell lets go of its dead item: nothing falls into the gap before the item's end was shown.
+    /// </summary>
     public void OnEliminate(BoardContext? context)
     {
         if (isDead && forbiddenRecieveDelayTime > 0) context?.CloseCells?.Invoke(range, forbiddenRecieveDelayTime);

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>How a piece falls at the moment. It stays with the piece from step to step, so that the fall is one movement.</summary>
+/// <summary>
+/// How a piece falls at the moment. It stays with the piece from step to step, so that the fall is one movement.
+/// </summary>
 public sealed class MoveInfo
 {
     /// <summary>Cells a second. 0 at rest.</summary>
