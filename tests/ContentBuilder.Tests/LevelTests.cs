@@ -31,7 +31,8 @@ public sealed class LevelTests : IDisposable
             """);
         var records = Read();
         Assert.Equal(
-            """{"levels":[{"id":7,"moves":9,"starScores":[1000,3000,7000],"targets":[{"type":3,"subType":1,"color":1,"num":5},""" +
+            """{"levels":[{"id":7,"moves":9,"starScores":[1000,3000,7000],"targets":[""" +
+            """{"type":3,"subType":1,"color":1,"num":5},""" +
             """{"type":3,"subType":4,"color":0},{"type":3,"subType":6,"color":2,"num":1}],"items":[],"props":["Spoon"]}]}""",
             records["levels"]);
         Assert.Contains(

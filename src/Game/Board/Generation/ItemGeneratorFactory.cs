@@ -56,7 +56,7 @@ public sealed class ItemGeneratorFactory(LevelModel level)
 
     private GenerateConditionDefault CreateGenerateConditionDefault(
         GeneratorContext context, ItemGenerateConditionDefaultConfig conf, GeneratorWeightedItems? ownWeights,
-            MultiDropMode? multiDrop)
+        MultiDropMode? multiDrop)
     {
         Dictionary<ElementPrototype, PieceLimits> limits = [];
         foreach (var (element, data) in conf.data)

@@ -24,7 +24,10 @@ public sealed class GeneratorTests : ModelTest
     public void Caps_hold_for_the_board_a_move_and_the_level()
     {
         var source = Start(
-            """{"geneConditionDefault":[{"element":{"type":3},"maxSpawnPerRound":2,"maxSpawnTotal":3},{"element":{"type":20},"maxLimit":1}]}""",
+            """
+            {"geneConditionDefault":[{"element":{"type":3},"maxSpawnPerRound":2,"maxSpawnTotal":3},
+            {"element":{"type":20},"maxLimit":1}]}
+            """,
             """[{"element":{"type":3},"weight":9},{"element":{"type":20},"weight":1}]""",
             cells => cells[0][0]!.element = new(ElementType.AddStep, ElementColor.None, 1, 0));
         Assert.Equal(["CupCake", "CupCake", "-"], Take(source, 3));
@@ -45,7 +48,10 @@ public sealed class GeneratorTests : ModelTest
     public void A_countdown_counts_swaps_and_feeds_only_swap_moves()
     {
         var source = Start(
-            """{"geneConditionRound":[{"element":{"type":3},"initCountDown":[2],"minInterval":1,"maxInterval":1,"maxSpawnPerRound":1}]}""");
+            """
+            {"geneConditionRound":[{"element":{"type":3},"initCountDown":[2],"minInterval":1,"maxInterval":1,
+            "maxSpawnPerRound":1}]}
+            """);
         Assert.Equal(
             ["-", "CupCake -", "CupCake -"], new[] { 1, 2, 2 }.Select(pieces => string.Join(' ', SwapThenTake(source, pieces))));
         source.Setup(false, true);
@@ -100,7 +106,10 @@ public sealed class GeneratorTests : ModelTest
     {
         var source = Start(
             """{"geneConditionDefault":[{"element":{"type":1,"color":1},"reductionRate":0}]}""",
-            """[{"element":{"type":34,"color":2},"weight":1000000},{"element":{"type":1,"color":1},"weight":5},{"element":{"type":1,"color":3},"weight":5}]""");
+            """
+            [{"element":{"type":34,"color":2},"weight":1000000},
+            {"element":{"type":1,"color":1},"weight":5},{"element":{"type":1,"color":3},"weight":5}]
+            """);
         Assert.DoesNotContain("KeyBlue", Take(source, 20));
         ModelBinder.OnPropChanged("LevelTargetSatisfied", new TargetModel(new(ItemType.Element, 1, 5, ElementColor.Red)));
         Assert.All(Take(source, 20), piece => Assert.Equal("JellyGreen", piece));

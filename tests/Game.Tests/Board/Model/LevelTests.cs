@@ -95,7 +95,7 @@ public sealed class LevelTests : ModelTest
 
         Assert.Equal([50, 20, 0],
             new[] { BombType.Color, BombType.Vertical, BombType.Square }.Select(LevelSetConfig.Current.GetBombReward));
-        Assert.Equal((6, 2), (LevelSupplyConfig.Current.GetProgressID(3), Errors.Count));
+        Assert.Equal((6, 1), (LevelSupplyConfig.Current.GetProgressID(3), Errors.Count));
     }
 
     [Fact]

@@ -58,7 +58,7 @@ public sealed class RecordTests : ModelTest
     public void A_dense_level_is_built_and_written_back_unchanged()
     {
         var rules = Json(
-            """{"id":12,"moves":30,"starScores":[100,200,300],"items":[1,3],"targets":[{"type":3,"subType":6,"color":1,"num":4}]}""");
+            """{"id":12,"moves":30,"starScores":[100,200,300],"items":[1,3],"targets":[{"type":3,"subType":6,"num":4}]}""");
         var level = new LevelConfig(rules);
         level.SetSeeds(Json(Dense)["seeds"]);
         var model = new LevelModel(level, 4, Context);

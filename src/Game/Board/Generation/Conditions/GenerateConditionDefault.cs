@@ -66,11 +66,8 @@ public sealed class GenerateConditionDefault : GenerateCondition
             _validElementsWeight.Add(streak.ReachLimit(prototype.color) ? 1 : GetActualWeight(prototype, weight));
         }
 
-        if (_validElements.Count == 0 || GetRandomElementModelByWeights(_validElementsWeight) is not (>= 0 and var index))
-        {
-            return null;
-        }
-
+        var index = _validElements.Count == 0 ? -1 : GetRandomElementModelByWeights(_validElementsWeight);
+        if (index < 0) return null;
         var picked = _validElements[index];
         _multiDropMode?.RegisterElementPrototype(this, picked);
         streak.CountColor(picked.color);
@@ -103,11 +100,12 @@ public sealed class GenerateConditionDefault : GenerateCondition
     /// <summary>What the piece is made for is not on the board.</summary>
     private bool RelyOnReachGenerateLimit(ElementPrototype prototype) => counter.GetBoardRelyOnCounts(prototype) == 0;
 
-    private int GetActualWeight(ElementPrototype prototype, int weight) =>
-        _activeReductionRate.TryGetValue(prototype, out var part)
-        || (prototype.CountedEp is { } generic && _activeReductionRate.TryGetValue(generic, out part))
-        ? (int)(weight * part)
-        : weight;
+    private int GetActualWeight(ElementPrototype prototype, int weight)
+    {
+        var isReduced = _activeReductionRate.TryGetValue(prototype, out var part)
+            || (prototype.CountedEp is { } generic && _activeReductionRate.TryGetValue(generic, out part));
+        return isReduced ? (int)(weight * part) : weight;
+    }
 
     private int GetRandomElementModelByWeights(List<int> weights)
     {

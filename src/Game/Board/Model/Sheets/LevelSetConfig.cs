@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>Rules that hold in all levels, from the "LevelSetConf" table.</summary>
 public sealed class LevelSetConfig
 {
+    private const int PaidKinds = 4;
+
     private readonly List<int> _bombRewardList = [];
 
     public static LevelSetConfig Current => World.Current.Single<LevelSetConfig>();
@@ -26,6 +28,8 @@ public sealed class LevelSetConfig
         Reset();
         if (ConfigSheet.Read(LevelSetConfEnums.fileNames[0], "LevelSetConfig::Init: Config") is not { } rows) return;
         foreach (var (key, row) in rows) InitValue(key, row!.Need(nameof(KeyLevelSetConfEnum.Value)));
+        if (_bombRewardList.Count >= PaidKinds) return;
+        GameDebug.LogError($"LevelSetConfig::Init: BombReward has {_bombRewardList.Count} of {PaidKinds} numbers.");
     }
 
     public void Reset()
@@ -63,17 +67,10 @@ public sealed class LevelSetConfig
     /// <summary>Coins for a special piece that goes off after the level was won.</summary>
     public int GetBombReward(BombType bombType) => bombType switch
     {
-        BombType.Color => RewardAt(0),
-        BombType.Cross => RewardAt(1),
-        BombType.Horizontal or BombType.Vertical => RewardAt(2),
-        BombType.Square => RewardAt(3),
+        BombType.Color => _bombRewardList.ElementAtOrDefault(0),
+        BombType.Cross => _bombRewardList.ElementAtOrDefault(1),
+        BombType.Horizontal or BombType.Vertical => _bombRewardList.ElementAtOrDefault(2),
+        BombType.Square => _bombRewardList.ElementAtOrDefault(3),
         _ => 0,
     };
-
-    private int RewardAt(int index)
-    {
-        if (index < _bombRewardList.Count) return _bombRewardList[index];
-        GameDebug.LogError($"[LevelSetConfig] BombReward has {_bombRewardList.Count} numbers in place of 4.");
-        return 0;
-    }
 }
