@@ -29,6 +29,14 @@ public sealed class ColouringTests
     }
 
     [Fact]
+    public void A_piece_for_which_no_colour_is_left_takes_the_one_that_harms_least()
+    {
+        using var board = new TextBoard(". . B . .\n. . B . .\nR R ? R .", "RB");
+        Assert.Equal(ElementColor.Blue, board[0, 2].element!.color);
+        Assert.Contains("NoColorToDie", Assert.Single(board.Errors), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_stuck_board_is_dealt_anew_with_the_same_pieces()
     {
         using var board = new TextBoard("""
@@ -46,6 +54,7 @@ public sealed class ColouringTests
         Assert.Equal(before.ToHashSet(), [.. Pieces(board)]);
         Assert.All(board.Grid.AllCells(), cell => Assert.Equal(cell.pos, cell.element!.position));
         Assert.InRange(cells.Count, 2, 24);
+        Assert.InRange(board.Engine.GetAllSwapablePairs(board.Grid.activeRange)!.Count, 3, 40);
         Assert.Equal("S", board.ToString().Split('\n')[3].Split(' ')[2]);
     }
 

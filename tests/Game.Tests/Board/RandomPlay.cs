@@ -118,12 +118,12 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
     private void Check(string when)
     {
         if (_board.Errors.Count > 0) throw Fault(string.Join('\n', _board.Errors), when);
-        if (_board.Engine.matcher.GetCollapseMatchInfos(_board.Grid, _board.Grid.activeRange) != null)
-            throw Fault("a ready match", when);
+        if (_board.Grid.AllCells().FirstOrDefault(BeginsMatch) is { } ready) throw Fault($"a ready match at {ready.pos}", when);
 
         HashSet<ElementModel> seen = [];
         foreach (var cell in _board.Grid.AllCells())
         {
+            if (cell.isDropLocked) throw Fault($"nothing may ever fall out of {cell.pos}", when);
             if (cell.element is not { } piece)
             {
                 if (!_hasGaps) throw Fault($"no piece in {cell.pos}", when);
@@ -135,9 +135,20 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
             if (!seen.Add(piece) || piece.position != cell.pos) throw Fault($"{piece} is lost, its cell is {cell.pos}", when);
             if (piece.isDead || piece.isMoving || piece.isElimLocked) throw Fault($"{piece} is stuck half way", when);
             if (!cell.isForbidReceive) throw Fault($"{cell.pos} is open though it holds a piece", when);
-            if (_board.Engine.currGridView.GetElement(piece)?.Object is { } view && Vector2.Distance(new(cell.col, cell.row), new(view.LocalPosition.X, view.LocalPosition.Y)) > 0.01f)
+            if (_board.Engine.currGridView.GetElement(piece)?.Object is { } view
+                && Vector2.Distance(new(cell.col, cell.row), new(view.LocalPosition.X, view.LocalPosition.Y)) > 0.01f)
                 throw Fault($"the view of {piece} stands elsewhere: {view.LocalPosition}", when);
         }
+    }
+
+    /// <summary>Found without the matcher, which could be wrong itself.</summary>
+    private bool BeginsMatch(CellModel cell)
+    {
+        return cell.showedColor != ElementColor.None && Same(0, 0)
+            && ((Same(0, 1) && Same(0, 2)) || (Same(1, 0) && (Same(2, 0) || (Same(0, 1) && Same(1, 1)))));
+
+        bool Same(int dRow, int dCol) => _board.Grid.GetActiveCellAt(cell.row + dRow, cell.col + dCol) is { isElimByMatch: true } other
+            && other.showedColor == cell.showedColor;
     }
 
     private InvalidOperationException Fault(string fault, string when) => new($"Seed {_seed}, after {when}: {fault}\n{_board}");

@@ -28,6 +28,20 @@ public sealed class SwapTests
     }
 
     [Fact]
+    public void Looking_for_a_swap_changes_nothing_that_falls_later()
+    {
+        Assert.Equal(Refilled(looks: 0), Refilled(looks: 3));
+
+        static string Refilled(int looks)
+        {
+            using var board = new TextBoard("_ _ _ _\n_ _ _ _\nR B G Y", "RBGYPN");
+            for (var i = 0; i < looks; i++) board.Engine.CheckSwappable();
+            board.Play();
+            return board.ToString();
+        }
+    }
+
+    [Fact]
     public void The_best_swap_comes_first_and_walls_forbid_one()
     {
         using var board = new TextBoard("""

@@ -175,7 +175,7 @@ internal sealed class ElementHit(
                 break;
             case ElementType.Jelly or ElementType.MarkedJelly:
                 engine.comboElimCount++;
-                engine.ChargeLawnmower(element);
+                engine.AddCollectJellyForLawnmoverCmd(element);
                 break;
             case ElementType.AntiqueBox:
                 if (engine.grid.GetCellAt(element.position) is { collectionModel.type: CollectionType.Antique } hidden)

@@ -4,8 +4,6 @@ namespace orvel.game;
 public sealed partial class Engine
 {
     private const int CrossPieces = 5;
-    private const float LongestInterval = 0.7f;
-    private const float ShortestInterval = 0.1f;
     private const float PlantLead = 0.3f;
     private const float PlantTime = 0.4f;
     private const float BetweenShots = 0.3f;
@@ -22,11 +20,19 @@ public sealed partial class Engine
         var cells = GetActiveCells(grid, cell => cell is { obstacle: null, element.isJelly: true }, true, moves) ?? [];
         for (var i = 0; i < moves; i++)
         {
-            After(PlantedAt(i) + 0.2f, () => level.moves--);
-            if (i < cells.Length) bombs.Add(Plant(cells[i].element!, i < CrossPieces ? BombType.Cross : BombType.Square, PlantedAt(i)));
+            StartRoutine(ReduceMoveAndAddScore(PlantedAt(i) + 0.2f));
+            var kind = i < CrossPieces ? BombType.Cross : BombType.Square;
+            if (i < cells.Length) bombs.Add(Plant(cells[i].element!, kind, PlantedAt(i)));
         }
 
         TriggerJammingBomb(PlantedAt(cells.Length - 1) + 0.6f, bombs);
+    }
+
+    /// <summary>Takes a move after so many seconds. It is worth no score.</summary>
+    public IEnumerator<Wait?> ReduceMoveAndAddScore(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        level.moves--;
     }
 
     /// <summary>Sets special pieces off one after the other, colour bombs first. Starts a move.</summary>
@@ -34,7 +40,6 @@ public sealed partial class Engine
     {
         commander.AddCommand(new TriggerBombCmd(elementBombList, BetweenShots), startDelay);
         isStable = false;
-        if (!isRoundRunning) Run();
     }
 
     /// <summary>Lists the special pieces on screen, the dearest first.</summary>
@@ -63,7 +68,11 @@ public sealed partial class Engine
     private static float PlantedAt(int index)
     {
         var time = 0f;
-        for (var i = 1; i <= index; i++) time += Math.Max(ShortestInterval, LongestInterval - (0.15f * i));
+        for (var i = 1; i <= index; i++)
+        {
+            var gap = GameConfig.JAMMING_TIME_MAX_TRIGGER_INTERVAL - (0.15f * i);
+            time += Math.Max(GameConfig.JAMMING_TIME_MIN_TRIGGER_INTERVAL, gap);
+        }
         return time;
     }
 }

@@ -9,7 +9,6 @@ public sealed partial class Engine
         round.isUsedPropThisRound = true;
         commander.AddCommand(propType == PropsType.Spoon ? new UseSpoonCmd(cell) : new UsePropsCmd(cell, propType));
         isStable = false;
-        if (!isRoundRunning) Run();
         levelLog.AddPropUsed(propType, 1);
         levelPlay.HideSelectAnim();
         return true;
@@ -18,9 +17,14 @@ public sealed partial class Engine
     /// <summary>What a booster does once its picture has played.</summary>
     public void TriggerProp(CellModel cell, PropsType prop)
     {
-        if (prop == PropsType.Cross) commander.AddCommand(new ElimStripedCmd(cell.row, cell.col, BombType.Cross));
-        else if (prop == PropsType.ColorBomb) commander.AddCommand(new ElimColorCmd(cell.row, cell.col, ElementColor.None, true, null));
+        if (prop == PropsType.Cross) TriggerCrossProp(cell);
+        else if (prop == PropsType.ColorBomb) TriggerColorProp(cell);
     }
+
+    public void TriggerCrossProp(CellModel cell) => TriggerBarExplode(cell, BombType.Cross, null);
+
+    public void TriggerColorProp(CellModel cell) =>
+        commander.AddCommand(new ElimColorCmd(cell.row, cell.col, ElementColor.None, true, null));
 
     /// <summary>Clears all that a cell holds and keeps it closed meanwhile.</summary>
     public void ClearCell(CellModel? cell, float recieveDelayTime)

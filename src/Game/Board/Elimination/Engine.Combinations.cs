@@ -6,14 +6,39 @@ public sealed partial class Engine
     /// <summary>Sets off a special piece where it stands. It costs a move.</summary>
     public bool TriggerBombByClick(CellModel? cell)
     {
+        GameDebug.Log("TriggerBombByClick Start");
         if (cell is not { HasTriggerableBomb: true }) return false;
         EliminateCell(cell, ElimSource.Undefined, jamSourceCell: hasJamInCellArrays(cell));
         StartSideEliminate();
         level.moves--;
         round.isSwapDoneThisRound = true;
         isStable = false;
-        if (!isRoundRunning) Run();
         return true;
+    }
+
+    /// <summary>Clears the row or the column of a cell, or both, without a piece of its own.</summary>
+    public void TriggerBarExplode(CellModel cell, BombType type, CellModel? jamSource) =>
+        commander.AddCommand(new ElimStripedCmd(cell.row, cell.col, type, ElementColor.None, jamSource));
+
+    /// <summary>Blows up the cells round the piece of a cell.</summary>
+    public void TriggerSquareExplode(CellModel cell, int power)
+    {
+        if (cell.element is { } piece) commander.AddCommand(new ElimSquareNoColorCmd(piece, power));
+    }
+
+    public void TriggerSquareExplodeMagicMirror(MatchInfo matchInfo) => commander.AddCommand(new ElimSquareMagicMirrorCmd(matchInfo));
+
+    /// <summary>Clears three rows and three columns from where the special piece of a match would stand.</summary>
+    public void TriggerCrossExplodeMagicMirror(MatchInfo matchInfo)
+    {
+        if (matchInfo.complexFixedCell is { } cell) commander.AddCommand(new ElimSquareStripedCmd(cell.row, cell.col));
+    }
+
+    /// <summary>Wipes the window from where the special piece of a match would stand.</summary>
+    public void EliminateColorAndColorMagicMirror(MatchInfo info)
+    {
+        StartSideEliminate();
+        commander.AddCommand(new ElimColorColorCmd(info));
     }
 
     internal void EliminateColorAndColor(CellModel colorCell1, CellModel colorCell2)
@@ -71,7 +96,8 @@ public sealed partial class Engine
     }
 
     /// <summary>A special piece swapped with a plain one: the swap's matches go first, then the piece fires alone.</summary>
-    private void FireAfterMatches(CellModel specialCell, CellModel otherCell, SwapablePair pair, Func<ElementModel, BaseCommand> makeCommand)
+    private void FireAfterMatches(
+        CellModel specialCell, CellModel otherCell, SwapablePair pair, Func<ElementModel, BaseCommand> makeCommand)
     {
         var special = specialCell.element!;
         var matches = pair.matches;

@@ -22,10 +22,18 @@ public sealed partial class Engine
         if (cell.obstacle is { } obstacle && !HitObstacle(cell, obstacle, source)) return 0;
 
         if (cell.element is { } element && !IsLeftToLawnmower(element, source))
-            HitElement(cell, element, source, elimSilently, jamSourceCell, sideElimData);
-        else if (cell.addition is { } addition
+            return HitElement(cell, element, source, elimSilently, jamSourceCell, sideElimData);
+        if (cell.addition is { } addition
             && (!source.Has(ElimSource.Bomb | ElimSource.Side | ElimSource.Umbrella) || addition.isElimByBomb))
             CrushAddition(addition, true);
+        return 0;
+    }
+
+    /// <summary>Carries out a hit that has got through to a piece. The score is always 0.</summary>
+    public int EliminateElement(
+        CellModel cell, ElementModel element, CellModel? jamSourceCell, bool elimSilently, ElimSource source, SideElimData? sideElimData)
+    {
+        new ElementHit(this, cell, element, source, jamSourceCell, sideElimData).Apply(elimSilently);
         return 0;
     }
 
@@ -83,6 +91,12 @@ public sealed partial class Engine
         commander.AddCommand(new ElimElementCmd(element, -1));
     }
 
+    /// <summary>Sends a key that has left its cell to the next door.</summary>
+    public void ElimElementKey(ElementModel key) => commander.AddCommand(new ElimKeyCmd(key));
+
+    /// <summary>Sends a ticket that has left its cell to the train.</summary>
+    public void ElimTrainTicket(ElementModel ticket) => commander.AddCommand(new ElimTicketCmd(ticket));
+
     /// <summary>A collection came free: it flies to its target and clears its place.</summary>
     public void OnCleanCollectionModel(CollectionModel collection)
     {
@@ -94,7 +108,7 @@ public sealed partial class Engine
     internal void CheckFairy() => currGridView.OnRoadCleaned();
 
     /// <summary>A lawnmower leaves notes, colour bombs and the toy train where they are and takes what lies under them.</summary>
-    private static bool IsLeftToLawnmower(ElementModel element, ElimSource source) =>
+    internal static bool IsLeftToLawnmower(ElementModel element, ElimSource source) =>
         source.Has(ElimSource.Lawnmower) && (element.isMusicNote || element.isColorBomb || element.type == ElementType.TrainCarriage);
 
     /// <summary>Breaks what can break and answers whether the hit goes on to the piece.</summary>
@@ -110,23 +124,24 @@ public sealed partial class Engine
         return true;
     }
 
-    private void HitElement(
+    private int HitElement(
         CellModel cell, ElementModel element, ElimSource source, bool silently, CellModel? jamSourceCell, SideElimData? sideElimData)
     {
-        if (element.isElimLocked) return;
+        if (element.isElimLocked) return 0;
         if (!CanEliminateElement(source, element, sideElimData))
         {
             if (element.isUmbrella && !source.Has(ElimSource.Side)) currGridView.GetElement(element)?.PlayAffectedAni();
-            return;
+            return 0;
         }
 
         if (element.type == ElementType.ColorCopier && source.Has(ElimSource.Side))
         {
             if (sideElimData is { color: not ElementColor.None }) ConvertColorCopier(cell, sideElimData.color);
-            return;
+            return 0;
         }
 
-        if (elimChecker.PassMultipleHit(source, element, cell.pos))
-            new ElementHit(this, cell, element, source, jamSourceCell, sideElimData).Apply(silently);
+        return elimChecker.PassMultipleHit(source, element, cell.pos)
+            ? EliminateElement(cell, element, jamSourceCell, silently, source, sideElimData)
+            : 0;
     }
 }

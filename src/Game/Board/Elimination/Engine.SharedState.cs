@@ -26,7 +26,8 @@ public sealed partial class Engine
     {
         var targetIndex = CountForTarget(ItemType.Element, (int)ElementType.Jelly, marked.color);
         if (targetIndex >= 0) currGridView.GetElement(marked)?.ShowOriginalCollected(targetIndex);
-        if (level.CheckThenGetRemainNumOfTarget(ItemType.Element, (int)ElementType.MarkedJelly, marked.color) > 0) return;
+        if (level.targets.Exists(target => target is { type: ItemType.Element, subType: (int)ElementType.MarkedJelly }
+            && target.numElim < target.numReq)) return;
         effects.ShowEffectAndDestroy(
             "Effects/Particle/brick_eliminate/PillowTags_eliminate", new(marked.col, marked.row, 0), duration: 2);
     }

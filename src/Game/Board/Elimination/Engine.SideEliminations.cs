@@ -6,7 +6,6 @@ namespace orvel.game;
 /// </summary>
 public sealed partial class Engine
 {
-    private const float SideElimDelay = 0.334f;
     private const float StrongPush = 0.1f;
 
     private SquareElementShakeCmd? _shakeWave;
@@ -18,7 +17,7 @@ public sealed partial class Engine
         for (var i = 0; i < sideElimCells.Count; i++)
         {
             EliminateCell(sideElimCells[i], ElimSource.Side, sideElimData: sideElimSourceData[i]);
-            SetCellRecvDelayTime(sideElimCells[i], SideElimDelay);
+            SetCellRecvDelayTime(sideElimCells[i], GameConfig.ELIMINATE_TIME);
         }
 
         sideElimCells.Clear();
@@ -68,7 +67,7 @@ public sealed partial class Engine
     /// <summary>Sends a wave of shakes over the board, one at a time.</summary>
     public void PlayShakeSquareEffect(GridPosition pos)
     {
-        if (_shakeWave is not { isDone: false }) commander.AddCommand(_shakeWave = new SquareElementShakeCmd(pos));
+        if (_shakeWave is not { isCommandActive: true }) commander.AddCommand(_shakeWave = new SquareElementShakeCmd(pos));
     }
 
     private bool CanShake(CellModel cell) => cell is { isForbidReceive: true, obstacle: null } && !sideShakeCells.ContainsKey(cell);

@@ -6,12 +6,10 @@ namespace orvel.game;
 /// </summary>
 public sealed class MatchCmd(MatchInfo match) : BaseCommand
 {
-    private const float PlainTime = 0.334f;
     private const float SpecialTime = 0.4f;
-    private const float GatherTime = 0.1f;
     private const float GatherScale = 0.7f;
 
-    private readonly List<IElementView> _merging = [];
+    private readonly List<IElementView> _complexParts = [];
     private readonly CellModel? _jamSourceCell =
         Engine.hasJamInCellArrays(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(match.matchCells));
 
@@ -23,28 +21,28 @@ public sealed class MatchCmd(MatchInfo match) : BaseCommand
 
     public override void Start()
     {
-        if (match.matchCells.Count == 3 || match.complex == null || match.complexFixedCell == null) HitAll(PlainTime);
-        else if (match.color == ElementColor.MagicMirror) FireMagicMirrors(match.complex, match.complexFixedCell);
-        else GatherInto(match.complexFixedCell);
+        if (match.matchCells.Count == 3 || match.complex == null || match.complexFixedCell == null) NormalMatch(GameConfig.ELIMINATE_TIME);
+        else if (match.color == ElementColor.MagicMirror) MagicMirrorBomb(match.complex, match.complexFixedCell);
+        else ComplexMatch(match.complexFixedCell);
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
         _timeLeft -= deltaTime;
-        if (_isSpecial && !_hasShownBirth && _timeLeft <= SpecialTime - GatherTime) ShowBirth(match.complex!);
+        if (_isSpecial && !_hasShownBirth && _timeLeft <= SpecialTime - GameConfig.COMPLEX_GATHER_TIME) ComplexBorn(match.complex!);
         if (_timeLeft <= 0) Done();
     }
 
     public override void Done()
     {
         if (isDone) return;
-        foreach (var view in _merging) engine.currGridView.DestroyItem(view);
+        foreach (var view in _complexParts) engine.currGridView.DestroyItem(view);
         if (_isSpecial) match.complexFixedCell!.AddElement(match.complex!);
         base.Done();
     }
 
-    private void HitAll(float time)
+    private void NormalMatch(float time)
     {
         HitBorders();
         _timeLeft = time;
@@ -60,7 +58,7 @@ public sealed class MatchCmd(MatchInfo match) : BaseCommand
         foreach (var border in engine.grid.GetRectBorders(match.matchCells, false)) engine.EliminateBorder(border);
     }
 
-    private void GatherInto(CellModel birthCell)
+    private void ComplexMatch(CellModel birthCell)
     {
         _isSpecial = true;
         _timeLeft = SpecialTime;
@@ -68,28 +66,28 @@ public sealed class MatchCmd(MatchInfo match) : BaseCommand
         foreach (var cell in match.matchCells)
         {
             var merges = cell is { obstacle: null or { isPassElim: true }, element.IsJellyOrMarkedJelly: true };
-            if (merges && engine.currGridView.GetElement(cell.element) is { } view) _merging.Add(view);
+            if (merges && engine.currGridView.GetElement(cell.element) is { } view) _complexParts.Add(view);
             engine.EliminateCell(cell, ElimSource.Match, merges, _jamSourceCell);
             if (cell != birthCell) engine.SetCellRecvDelayTime(cell, SpecialTime);
         }
 
-        foreach (var view in _merging) ShowGathering(view, birthCell);
+        foreach (var view in _complexParts) FormComplex(view, birthCell);
         birthCell.WaitToReceive();
         match.complex!.SetPosition(birthCell.row, birthCell.col);
     }
 
-    private static void ShowGathering(IElementView view, CellModel birthCell)
+    private static void FormComplex(IElementView view, CellModel birthCell)
     {
         view.ShowGroup();
         if (view.Object is not { } piece) return;
         piece.RunActions(
             new KKSpawn(
-                new KKScaleTo(GatherTime, piece.LocalScale * GatherScale),
-                new KKMoveTo(GatherTime, new(birthCell.col, birthCell.row, piece.LocalPosition.Z))),
-            new KKSpineFadeOut(GatherTime));
+                new KKScaleTo(GameConfig.COMPLEX_GATHER_TIME, piece.LocalScale * GatherScale),
+                new KKMoveTo(GameConfig.COMPLEX_GATHER_TIME, new(birthCell.col, birthCell.row, piece.LocalPosition.Z))),
+            new KKSpineFadeOut(GameConfig.COMPLEX_GATHER_TIME));
     }
 
-    private void ShowBirth(ElementModel special)
+    private void ComplexBorn(ElementModel special)
     {
         _hasShownBirth = true;
         var view = engine.currGridView.CreateElement(special, true);
@@ -101,7 +99,7 @@ public sealed class MatchCmd(MatchInfo match) : BaseCommand
         engine.levelLog.AddOneBombForEventC();
     }
 
-    private void FireMagicMirrors(ElementModel special, CellModel birthCell)
+    private void MagicMirrorBomb(ElementModel special, CellModel birthCell)
     {
         if (!special.isComplex)
         {
@@ -112,7 +110,7 @@ public sealed class MatchCmd(MatchInfo match) : BaseCommand
             foreach (var cell in match.matchCells) cell.element?.TurnInto(special.type, KindInMirror(special, birthCell, cell));
             var sound = special.isStripedBomb || special.isFish ? 2 : special.isSquareBomb ? 1 : 3;
             engine.sounds.PlaySound($"Firework_Explode_{sound}_Ver_1");
-            HitAll(ElimStripedCmd.MAGIC_MIRROR_DELAY + GatherTime);
+            NormalMatch(ElimStripedCmd.MAGIC_MIRROR_DELAY + GameConfig.COMPLEX_GATHER_TIME);
         }
 
         Done();

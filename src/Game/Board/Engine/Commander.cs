@@ -8,11 +8,14 @@ public sealed class Commander
 {
     private readonly List<Entry> _moveElemCmds = [];
     private readonly List<Entry> _otherCmds = [];
-    private readonly List<BaseCommand> _delayStartCmds = [];
+    private readonly Queue<BaseCommand> _delayStartCmds = [];
     private readonly List<CellModel> _delayRecvCells = [];
     private readonly Dictionary<CellModel, float> _delayRecvTimes = [];
 
     public bool isEmpty => _moveElemCmds.Count == 0 && _otherCmds.Count == 0 && _delayRecvCells.Count == 0;
+
+    /// <summary>The queue is in the middle of its step.</summary>
+    public bool isUpdating { get; private set; }
 
     /// <summary>
     /// Queues a command. It starts at once, or after a delay in seconds, or with delayStart at the end of the queue's step.
@@ -21,21 +24,23 @@ public sealed class Commander
     {
         (cmd is MoveElementCmd ? _moveElemCmds : _otherCmds).Add(new Entry(cmd, Math.Max(0, delay)));
         if (delay > 0) return;
-        if (delayStart) _delayStartCmds.Add(cmd);
+        if (delayStart) _delayStartCmds.Enqueue(cmd);
         else cmd.Start();
     }
 
     public void Update(float deltaTime)
     {
+        isUpdating = true;
         UpdateCmds(_moveElemCmds, deltaTime);
         UpdateCmds(_otherCmds, deltaTime);
 
-        var starting = _delayStartCmds.Count;
-        for (var i = 0; i < starting; i++) _delayStartCmds[i].Start();
-        _delayStartCmds.RemoveRange(0, starting);
+        for (var starting = _delayStartCmds.Count; starting > 0; starting--) _delayStartCmds.Dequeue().Start();
 
         UpdateDelayRecvTimes(deltaTime);
+        isUpdating = false;
     }
+
+    public bool IsContainDelayRecvs(CellModel cell) => _delayRecvTimes.ContainsKey(cell);
 
     /// <summary>Closes a cell for falling pieces; the longest of several times holds.</summary>
     public void SetCellRecvDelayTime(CellModel cell, float delayTime)

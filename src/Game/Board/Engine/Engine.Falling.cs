@@ -26,6 +26,21 @@ public sealed partial class Engine
         commander.AddCommand(new ExitElementCmd(element, targetIndex));
     }
 
+    /// <summary>The pieces of a type and colour that are out of sight, those still on their way into the board too.</summary>
+    public ElementModel[]? GetUnActiveCells(GridModel board, ElementType type, ElementColor color, bool randomOrder, int amount)
+    {
+        var entering = _newElems.Values.SelectMany(falls => falls).Where(fall => !fall.isDone).Select(fall => fall.element);
+        var found = board.AllCells().Select(cell => cell.element).OfType<ElementModel>().Union(entering)
+            .Where(piece => IsOfKind(piece, type, color) && !board.activeRange.Contains(piece.position));
+        return Pick([.. found], randomOrder, amount);
+    }
+
+    /// <summary>A line for every cell whose piece believes itself elsewhere; nothing on a sound board.</summary>
+    public string PrintCellsWithBadElem() => string.Join('\n',
+        from cell in grid.AllCells()
+        where cell.element?.range.Contains(cell.pos) == false
+        select $"-> Cell({cell.row}, {cell.col}) with bad elem({cell.element!.row}, {cell.element.col})");
+
     private void HandleThingsForExits()
     {
         foreach (var cell in grid.exits)

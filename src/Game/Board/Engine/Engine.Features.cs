@@ -13,4 +13,6 @@ public sealed partial class Engine
     internal bool TriggerBubbleNozzles() => false;
 
     internal bool BreakBubbles() => false;
+
+    internal bool HoneyJarCreate() => false;
 }

@@ -3,13 +3,20 @@ namespace orvel.game;
 /// <summary>What a settled board does before a move may end.</summary>
 public sealed partial class Engine
 {
-    private const float JammingTriggerDelay = 0.7f;
     private const float MinCameraDelay = 1;
 
     private int _comboMatchCount;
 
     /// <summary>Plain and marked jellies eliminated since the last combo announcement.</summary>
     internal int comboElimCount { get; set; }
+
+    /// <summary>The score of this level. No hit is worth any yet, and nothing shows it.</summary>
+    public int scoreCount { get; private set; }
+
+    public void AddScore(int score) => scoreCount += Math.Max(0, score);
+
+    /// <summary>Starts counting for the next combo announcement.</summary>
+    public void ResetComboInfo() => _comboMatchCount = comboElimCount = 0;
 
     /// <summary>The faster the longer a cascade lasts.</summary>
     internal void UpdateElementMoveSpeedInfo()
@@ -73,7 +80,7 @@ public sealed partial class Engine
             : _comboMatchCount > 5 || comboElimCount > 17 ? "middle"
             : _comboMatchCount > 3 || comboElimCount > 11 ? "small"
             : null;
-        _comboMatchCount = comboElimCount = 0;
+        ResetComboInfo();
         if (levelPlay.comboAnim is { Length: > 0 } wanted) name = wanted;
         return name == null || levelPlay.inTutor ? 0 : levelPlay.ShowCombAnim(name);
     }
@@ -105,6 +112,7 @@ public sealed partial class Engine
         || (FirstTime(ref round.isAlternaterChanged) && ChangeAlternater())
         || (FirstTime(ref round.isLittleMushroomGrowuped) && LittleMushroomGrowUp())
         || (FirstTime(ref round.isBubbleMoved) && BreakBubbles())
+        || (FirstTime(ref round.isHoneyJarCreate) && HoneyJarCreate())
         || (!round.isCottonEliminated && FirstTime(ref round.isCottonSprawled) && SprawlCottonCandy())
         || (FirstTime(ref round.isClockChecked) && TryTriggerClockCountDown())
         || (FirstTime(ref round.isCuckooClockCountDown) && TryTriggerCuckooClockCountDown())

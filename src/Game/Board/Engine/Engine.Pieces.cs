@@ -52,17 +52,28 @@ public sealed partial class Engine
         return true;
     }
 
-    public static void ReplaceCellElement(CellModel cell, ElementModel element)
+    /// <summary>Puts what the second cell holds into the first. The second still holds it too: the caller clears it.</summary>
+    public static void ReplaceCell(CellModel? cell1, CellModel? cell2, bool obstacle, bool element)
+    {
+        if (cell1 == null || cell2 == null) return;
+        if (obstacle)
+        {
+            cell1.obstacle = cell2.obstacle;
+            cell1.obstacle?.SetPosition(cell1.row, cell1.col);
+        }
+
+        if (element) ReplaceCellElement(cell1, cell2.element);
+    }
+
+    public static void ReplaceCellElement(CellModel cell, ElementModel? element)
     {
         cell.ReplaceElement(element);
-        element.SetPosition(cell.row, cell.col);
+        element?.SetPosition(cell.row, cell.col);
     }
 
     /// <summary>The visible cells with a piece of this type and colour, None meaning any: the top row first, at most so many.</summary>
     public CellModel[]? GetActiveCells(GridModel board, ElementType type, ElementColor color, bool randomOrder, int amount) =>
-        GetActiveCells(board,
-            cell => cell.element is { } piece && piece.type == type && (color == ElementColor.None || piece.color == color),
-            randomOrder, amount);
+        GetActiveCells(board, cell => IsOfKind(cell.element, type, color), randomOrder, amount);
 
     /// <summary>The visible cells that pass the filter: the top row first, at most so many. Null where there are none.</summary>
     public CellModel[]? GetActiveCells(GridModel board, CellFilter? filter, bool randomOrder, int amount)
@@ -77,6 +88,14 @@ public sealed partial class Engine
             }
         }
 
+        return Pick(found, randomOrder, amount);
+    }
+
+    private static bool IsOfKind(ElementModel? piece, ElementType type, ElementColor color) =>
+        piece?.type == type && (color == ElementColor.None || piece.color == color);
+
+    private T[]? Pick<T>(List<T> found, bool randomOrder, int amount)
+    {
         if (randomOrder) chance.Shuffle(found);
         if (found.Count > amount) found.RemoveRange(Math.Max(0, amount), found.Count - Math.Max(0, amount));
         return found.Count == 0 ? null : [.. found];

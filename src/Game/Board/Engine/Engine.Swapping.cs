@@ -28,9 +28,28 @@ public sealed partial class Engine
         round.isSwapDoneThisRound = true;
         if (CheckIfSwapFailedOperation(pair)) levelLog.failedOperation++;
         isStable = false;
-        if (!isRoundRunning) Run();
-        CellModel.SwapCell(pair.activeCell, pair.passiveCell, true, true);
+        SwapCell(pair.activeCell, pair.passiveCell, true, true);
         EliminateSwap(pair);
+    }
+
+    /// <summary>Exchanges what two cells hold.</summary>
+    public static void SwapCell(CellModel? cell1, CellModel? cell2, bool obstacle, bool element)
+    {
+        if (cell1 == null || cell2 == null) return;
+        if (obstacle)
+        {
+            (cell1.obstacle, cell2.obstacle) = (cell2.obstacle, cell1.obstacle);
+            cell1.obstacle?.SetPosition(cell1.row, cell1.col);
+            cell2.obstacle?.SetPosition(cell2.row, cell2.col);
+        }
+
+        if (!element) return;
+        (cell1.element, cell2.element) = (cell2.element, cell1.element);
+        cell1.element?.SetPosition(cell1.row, cell1.col);
+        cell2.element?.SetPosition(cell2.row, cell2.col);
+        if (cell1.element != null && cell2.element != null) cell1.element.SwapMinPosWeights(cell2.element);
+        else if (cell1.element != null) cell1.element.UpdateMinPosWeight(cell1);
+        else cell2.element?.UpdateMinPosWeight(cell2);
     }
 
     /// <summary>Whether the swap did nothing for the level: no special piece and no piece that its targets ask for.</summary>
@@ -64,7 +83,8 @@ public sealed partial class Engine
     public SwapablePair? GetRandomSwapablePairs(GridModel board, GridRange range)
     {
         if (board != grid || !CanSearchSwaps(range)) return null;
-        var (startRow, startCol) = (chance.Int(0, range.rowSpan), chance.Int(0, range.colSpan));
+        // Not the board's own chance: asking for a swap must not change what falls next.
+        var (startRow, startCol) = (World.Chance.Int(0, range.rowSpan), World.Chance.Int(0, range.colSpan));
         for (var i = 0; i < range.rowSpan; i++)
         {
             var row = range.minRow + ((startRow + i) % range.rowSpan);

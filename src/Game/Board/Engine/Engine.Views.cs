@@ -14,4 +14,7 @@ public sealed partial class Engine
     public IBoardSounds sounds { get; set; } = NoViews.Instance;
 
     public ILevelPlay levelPlay { get; set; } = NoViews.Instance;
+
+    /// <summary>Lets the views that are out of sight rest, and wakes the others.</summary>
+    public void UpdateEleVisibility() => currGridView.RereshAllCells();
 }

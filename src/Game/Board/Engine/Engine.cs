@@ -11,13 +11,19 @@ public sealed partial class Engine : Component
     /// <summary>Up, down, left, right, as steps of columns and rows.</summary>
     public static readonly Vector2[] SIDE_DIRECTIONS = [new(0, 1), new(0, -1), new(-1, 0), new(1, 0)];
 
+    public static readonly Vector2[] DIAGONAL_DIRECTIONS = [new(1, 1), new(-1, 1), new(1, -1), new(-1, -1)];
+
+    /// <summary>All eight neighbours, those at the sides first.</summary>
+    public static readonly Vector2[] ADJACENT_DIRECTIONS = [.. SIDE_DIRECTIONS, new(-1, -1), new(-1, 1), new(1, -1), new(1, 1)];
+
     /// <summary>A board that goes on matching for so many waves would never stop: only one colour falls, for instance.</summary>
     private const int MaxWaves = 100;
 
-    /// <summary>On boards of few colours the bonus phase would go on making and firing special pieces for minutes.</summary>
+    /// <summary>Where only a few colours fall, the bonus phase could go on making and firing special pieces for ever.</summary>
     private const int MaxBonusWaves = 10;
 
-    private EngineState _currentState = EngineState.Destroyed;
+    private EngineState _state = EngineState.Destroyed;
+    private bool _isStable;
 
     public Engine()
     {
@@ -28,8 +34,10 @@ public sealed partial class Engine : Component
 
     public delegate bool CellFilter(CellModel cell);
 
+    public delegate void StateChangeHandler(EngineState state);
+
     /// <summary>Raised with the new state at every change.</summary>
-    public event Action<EngineState>? StateChangeEvent;
+    public event StateChangeHandler? StateChangeEvent;
 
     /// <summary>The engine of the running game, made at its first use. A new level gets a new one.</summary>
     public static Engine Instance =>
@@ -45,21 +53,36 @@ public sealed partial class Engine : Component
 
     public EngineState state
     {
-        get => _currentState;
+        get => _state;
         private set
         {
-            if (_currentState == value) return;
-            _currentState = value;
+            if (_state == value) return;
+            _state = value;
             StateChangeEvent?.Invoke(value);
         }
     }
+
+    public bool isDestroyed => state == EngineState.Destroyed;
+
+    public bool isCreated => state >= EngineState.Created;
+
+    public bool isInitialized => state > EngineState.Created;
 
     public bool isRoundRunning => state == EngineState.RoundRunning;
 
     public bool isRoundEnded => state == EngineState.RoundEnded;
 
-    /// <summary>No move runs.</summary>
-    public bool isStable { get; set; }
+    /// <summary>A move has ended and no other runs. Setting it ends the move; clearing it starts one unless one runs.</summary>
+    public bool isStable
+    {
+        get => _isStable;
+        set
+        {
+            _isStable = value;
+            if (value) Stop();
+            else if (!isRoundRunning) Run();
+        }
+    }
 
     /// <summary>Matches eliminated in this move.</summary>
     public int matchCount { get; private set; }
@@ -93,7 +116,7 @@ public sealed partial class Engine : Component
         grid ??= level.currentGrid ?? level.grids[0];
         foreach (var board in level.grids)
         {
-            unmatcher.UnmatchAll(board);
+            CheckAndAdjustForOpening(board);
             lockChains.Init(board);
         }
 
@@ -102,12 +125,14 @@ public sealed partial class Engine : Component
         state = EngineState.Initialized;
     }
 
+    /// <summary>Colours a board so that nothing matches yet and a swap is ready.</summary>
+    public void CheckAndAdjustForOpening(GridModel board) => unmatcher.UnmatchAll(board);
+
     /// <summary>Starts a move.</summary>
     public void Run()
     {
-        isStable = false;
-        _comboMatchCount = comboElimCount = 0;
-        round.Start();
+        _isStable = false;
+        StartRound();
         state = EngineState.RoundRunning;
     }
 
@@ -122,7 +147,7 @@ public sealed partial class Engine : Component
     }
 
     /// <summary>Ends the move without telling anybody.</summary>
-    public void setCheatRoundEnd() => _currentState = EngineState.RoundEnded;
+    public void setCheatRoundEnd() => _state = EngineState.RoundEnded;
 
     protected override void OnCreated()
     {
@@ -143,9 +168,12 @@ public sealed partial class Engine : Component
         HandleThingsForExits();
         NewMoveElements();
         HandleMoveDoneElements();
-        miceHelper.Update();
+        UpdateBeforeTemporaryStable();
         if (commander.isEmpty) DecideNext();
     }
+
+    /// <summary>What may give the queue more to do before it counts as empty.</summary>
+    private void UpdateBeforeTemporaryStable() => miceHelper.Update();
 
     /// <summary>Nothing moves any more: starts what comes next, or ends the move.</summary>
     private void DecideNext()
@@ -166,7 +194,6 @@ public sealed partial class Engine : Component
         }
 
         isStable = true;
-        Stop();
         ModelBinder.OnPropChanged("OnGridStable", null, 0);
     }
 
@@ -193,8 +220,14 @@ public sealed partial class Engine : Component
         if (!FindExistBombs()) return false;
         round.jammingTimeAutoBombTimes++;
         UpdateElementMoveSpeedInfo();
-        TriggerJammingBomb(JammingTriggerDelay / (round.jammingTimeAutoBombTimes + 1), existBombs);
+        TriggerJammingBomb(GameConfig.JAMMING_TIME_MAX_TRIGGER_INTERVAL, existBombs);
         return true;
+    }
+
+    private void StartRound()
+    {
+        ResetComboInfo();
+        round.Start();
     }
 
     private void EndRound()

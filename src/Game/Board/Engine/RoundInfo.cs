@@ -6,6 +6,7 @@ public sealed class RoundInfo
     /// <summary>Moves started in this level.</summary>
     public int step;
 
+    public bool isHoneyJarCreate;
     public bool isBubbleMoved;
     public bool isClimberMoved;
     public bool isClimberGenerated;
@@ -36,7 +37,7 @@ public sealed class RoundInfo
 
     public void End()
     {
-        isBubbleMoved = isClimberMoved = isClimberGenerated = isCottonSprawled = false;
+        isHoneyJarCreate = isBubbleMoved = isClimberMoved = isClimberGenerated = isCottonSprawled = false;
         isDyeRugsTakEffect = isConveyorMoved = isCameraMoved = isAlternaterChanged = isLittleMushroomGrowuped = false;
         isClockChecked = isUsedPropThisRound = isSwapDoneThisRound = isCottonEliminated = isAnyBombExploded = false;
         isCuckooClockCountDown = isTelephoneRinged = isCurtainSwitched = false;

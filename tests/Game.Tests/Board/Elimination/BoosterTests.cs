@@ -22,4 +22,13 @@ public sealed class BoosterTests
         Assert.Equal(after, board.ToString());
         Assert.Equal(20, board.Level.moves);
     }
+
+    [Fact]
+    public void AFireworkEmptiedByQuickHitsFiresOnce()
+    {
+        using var board = new TextBoard("f . W6 W6 W6 W6 W6 W6", legend: new() { ['f'] = "\"element\":{\"type\":99,\"hp\":3}" });
+        board.Engine.UseProps(PropsType.Spoon, board[0, 0]);
+        board.Settle();
+        Assert.Equal(36 - 3, board.Grid.AllCells().Sum(cell => cell.element?.hp ?? 0));
+    }
 }

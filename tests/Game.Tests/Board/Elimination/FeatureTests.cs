@@ -57,9 +57,10 @@ public sealed class FeatureTests
         foreach (var color in (ElementColor[])[ElementColor.Red, ElementColor.Red, ElementColor.Blue, ElementColor.Yellow, ElementColor.Green])
         {
             board.Engine.EliminateCell(board[1, 2], ElimSource.Side, sideElimData: new(color, new(1, 3)));
-            board.Play();
         }
 
+        // All hits came in one frame, and still it blasts once.
+        board.Play();
         Assert.True(umbrella.isDead);
         Assert.Equal("W2 W2 W2 W2\nW2 _ _ W2\nW2 _ _ W2\n_ W2 W2 W2", board.ToString());
     }

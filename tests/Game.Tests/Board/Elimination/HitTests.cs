@@ -5,27 +5,31 @@ public sealed class HitTests
     private static readonly ElimSource[] Sources =
     [
         ElimSource.Match, ElimSource.Side, ElimSource.Bomb, ElimSource.Bomb | ElimSource.ColorBomb, ElimSource.FireWork,
-        ElimSource.Spoon, ElimSource.Lawnmower,
+        ElimSource.Umbrella, ElimSource.Spoon, ElimSource.Lawnmower,
     ];
 
     /// <summary>What one hit of each kind leaves of a cell.</summary>
     [Theory]
-    // cell          match  side   blast  colour rocket spoon  mower
-    [InlineData("R    | _    | R    | _    | _    | _    | _    | _")]
-    [InlineData("R~2  | _~   | R~2  | _~   | _~   | _~   | _~   | _~")]
-    [InlineData("R=3  | _=2  | R=3  | _=2  | _=2  | _=2  | _=2  | _=2")]
-    [InlineData("Rh   | _    | Rh   | _    | _    | _    | _    | _")]
-    [InlineData("_~2  | _~   | _~2  | _~2  | _~2  | _~   | _~   | _~")]
-    [InlineData("R%2  | R%   | R%2  | R%   | R%   | R%   | R%   | R%")]
-    [InlineData("R&   | R    | R&   | R    | R    | R    | R    | R")]
-    [InlineData("Ro~  | _    | Ro~  | _    | _    | _    | _    | _")]
-    [InlineData("Rx   | Rx   | Rx   | Rx   | Rx   | Rx   | Rx   | Rx")]
-    [InlineData("R[3  | R[3  | R[2  | R[2  | R[2  | R[2  | R[2  | R[2")]
-    [InlineData("W3~2 | W2~2 | W2~2 | W2~2 | W2~2 | W2~2 | W2~  | W2~")]
-    [InlineData("S2   | S    | S2   | S    | S    | S    | S    | S")]
-    [InlineData("S    | _    | _    | _    | _    | _    | _    | _")]
-    [InlineData("M~2  | _~2  | M~2  | M~2  | M~2  | M~2  | _~   | M~")]
-    [InlineData("-%2  | -%   | -%2  | -%   | _%   | -%   | -%   | -%")]
+    //           cell   match  side   blast  colour rocket shade  spoon  mower
+    [InlineData("R    | _    | R    | _    | _    | _    | _    | _    | _")]
+    [InlineData("R~2  | _~   | R~2  | _~   | _~   | _~   | _~   | _~   | _~")]
+    [InlineData("R=3  | _=2  | R=3  | _=2  | _=2  | _=2  | _=2  | _=2  | _=2")]
+    [InlineData("Rh   | _    | Rh   | _    | _    | _    | _    | _    | _")]
+    [InlineData("Rt   | _    | Rt   | _    | _    | _    | _    | _    | _")]
+    [InlineData("_~2  | _~   | _~2  | _~2  | _~2  | _~   | _~2  | _~   | _~")]
+    [InlineData("R%2  | R%   | R%2  | R%   | R%   | R%   | R%   | R%   | R%")]
+    [InlineData("R%~  | R~   | R%~  | R~   | R~   | R~   | R~   | R~   | R~")]
+    [InlineData("R&   | R    | R&   | R    | R    | R    | R    | R    | R")]
+    [InlineData("Ro~  | _    | Ro~  | _    | _    | _    | _    | _    | _")]
+    [InlineData("Rx   | Rx   | Rx   | Rx   | Rx   | Rx   | Rx   | Rx   | Rx")]
+    [InlineData("R[3  | R[3  | R[2  | R[2  | R[2  | R[2  | R[2  | R[2  | R[2")]
+    [InlineData("W3~2 | W2~2 | W2~2 | W2~2 | W2~2 | W2~2 | W2~2 | W2~  | W2~")]
+    [InlineData("C~2  | _~2  | _~2  | _~2  | _~2  | _~2  | _~2  | _~   | _~")]
+    [InlineData("S2   | S    | S2   | S    | S    | S    | S    | S    | S")]
+    [InlineData("S    | _    | _    | _    | _    | _    | _    | _    | _")]
+    [InlineData("M~2  | _~2  | M~2  | M~2  | M~2  | M~2  | M~2  | _~   | M~")]
+    [InlineData("#~2  | _~   | #~2  | _~   | _~   | _~   | _~   | _~   | _~")]
+    [InlineData("-%2  | -%   | -%2  | -%   | _%   | -%   | -%   | -%   | -%")]
     public void EachLayerTakesItsHits(string row)
     {
         var cells = row.Split('|', StringSplitOptions.TrimEntries);

@@ -106,16 +106,76 @@ public sealed class SpecialPieceTests
         x x x x x x x
         x x x x x x x
         """)]
-    public void SwappedPiecesHitTheirShape(string pair, string expected)
+    public void SwappedPiecesHitTheirShape(string pair, string expected) => Assert.Equal(expected, HitBy(pair));
+
+    /// <summary>Which way a line piece points, and which of the two the player drags, makes no difference.</summary>
+    [Theory]
+    [InlineData("- |", "- -", "| |", "| -", "# -", "- #", "| #")]
+    [InlineData("+ -", "+ |", "- +", "| +", "# +")]
+    public void PairsOfOneKindHitAlike(string drawn, params string[] others) =>
+        Assert.All(others, pair => Assert.Equal(HitBy(drawn), HitBy(pair)));
+
+    /// <summary>Red is the most frequent colour: each red piece becomes the partner and goes off.</summary>
+    [Theory]
+    [InlineData("#", """
+        . x . . . . .
+        x x x . . . .
+        . x . . . x .
+        . . . . x x x
+        . . . . . x .
+        """)]
+    [InlineData("+", """
+        x x x . . . .
+        x x x . . . .
+        x x x . x x x
+        . . . . x x x
+        . . . . x x x
+        """)]
+    public void AColorBombTurnsAColourIntoItsPartner(string partner, string expected)
     {
-        var row = string.Join(' ', Enumerable.Repeat("W3", 7)) + '\n';
-        using var board = new TextBoard($"{row}{row}{row}W3 W3 W3 {pair} W3 W3\n{row}{row}{row}");
+        using var board = new TextBoard($"""
+            W3 W3 W3 W3 W3 W3 W3 . .
+            W3 R  W3 W3 W3 B  W3 . .
+            W3 W3 W3 W3 W3 W3 W3 . .
+            W3 W3 W3 W3 W3 R  W3 . .
+            W3 W3 W3 W3 W3 W3 W3 . .
+            .  .  .  .  .  .  .  * {partner}
+            """);
+        Assert.True(board.Swap(0, 7, Direction.Right));
+        Assert.Equal(expected, Hits(board.Grid.cells.Skip(1).Select(line => line.Take(7))));
+    }
 
-        Assert.True(board.Swap(3, 3, Direction.Right));
+    [Theory]
+    [InlineData("-")]
+    [InlineData("|")]
+    public void LinePiecesMadeByAColorBombPointEitherWay(string partner)
+    {
+        var outcomes = Enumerable.Range(1, 8).Select(seed =>
+        {
+            using var board = new TextBoard($"W3 W3 W3 . .\nW3 R W3 . .\nW3 W3 W3 . .\n. . . * {partner}", seed: (ulong)seed);
+            board.Swap(0, 3, Direction.Right);
+            return Hits(board.Grid.cells.Skip(1).Select(line => line.Take(3)));
+        });
+        Assert.Equal([". . .\nx x x\n. . .", ". x .\n. x .\n. x ."], outcomes.Distinct().Order(StringComparer.Ordinal));
+    }
 
-        var hit = board.Grid.cells.Reverse()
-            .Select(line => string.Join(' ', line.Select(cell => cell!.element is { hp: 3 } or { isJelly: true } ? '.' : 'x')));
-        Assert.Equal(expected, string.Join('\n', hit));
+    [Fact]
+    public void AColorBombThatChoosesItsColourSparesThoseTheLevelAsksFor()
+    {
+        using var board = new TextBoard("* # . R . R . B", targets: """[{"type":3,"subType":1,"color":1,"num":9}]""");
+        board.Swap(0, 0, Direction.Right);
+        Assert.Equal("_ _ . R . R . _", board.ToString());
+    }
+
+    [Theory]
+    [InlineData("- W2 | W2\nW2 W2 # W2\nW2 W2 W2 W2", true, "_ W _ W\nW2 W _ W\nW2 W2 W W2")]
+    [InlineData("* R\nB R\nR B", false, "* R\nB R\nR B")]
+    public void ATapCostsAMoveAndOneBlastSetsOffTheNext(string before, bool fires, string after)
+    {
+        using var board = new TextBoard(before);
+        Assert.Equal(fires, board.Engine.TriggerBombByClick(board[2, 0]));
+        board.Settle();
+        Assert.Equal((after, fires ? 19 : 20), (board.ToString(), board.Level.moves));
     }
 
     [Theory]
@@ -129,7 +189,17 @@ public sealed class SpecialPieceTests
         var bomb = board.Grid.AllCells().First(cell => cell.element!.isColorBomb);
 
         Assert.True(board.Swap(bomb.row, bomb.col, bomb.row == 1 && bomb.col == 2 ? Direction.Down : Direction.Right));
-
         Assert.Equal(after, board.ToString());
     }
+
+    private static string HitBy(string pair)
+    {
+        var row = string.Join(' ', Enumerable.Repeat("W3", 7)) + '\n';
+        using var board = new TextBoard($"{row}{row}{row}W3 W3 W3 {pair} W3 W3\n{row}{row}{row}");
+        Assert.True(board.Swap(3, 3, Direction.Right));
+        return Hits(board.Grid.cells);
+    }
+
+    private static string Hits(IEnumerable<IEnumerable<CellModel?>> rows) => string.Join('\n', rows.Reverse()
+        .Select(line => string.Join(' ', line.Select(cell => cell!.element is { hp: 3 } or { isJelly: true } ? '.' : 'x'))));
 }

@@ -2,8 +2,10 @@ namespace Game.Tests.Board;
 
 public sealed class TransferTests
 {
-    [Fact]
-    public void SpecialPiecesGoWithTheCameraToTheNextPart()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void SpecialPiecesGoWithTheCameraToTheNextPart(bool cameraNeverReports)
     {
         using var board = new TextBoard(
             """
@@ -16,11 +18,21 @@ public sealed class TransferTests
             """,
             shownRows: 3);
 
+        if (cameraNeverReports) board.Engine.camera = new LostCamera(board.Grid);
         board.Swap(0, 2, Direction.Up);
 
         Assert.Equal(3, board.Grid.activeRange.minRow);
         var carried = board.Grid.AllCells().Where(cell => cell.element is { isBomb: true }).ToList();
         Assert.Equal(5, carried.Count);
         Assert.All(carried, cell => Assert.True(board.Grid.IsActiveCell(cell)));
+    }
+
+    private sealed class LostCamera(GridModel grid) : IBoardCamera
+    {
+        public bool LookAtSequence(IReadOnlyList<GridCameraPointConfig> points, Action arrived)
+        {
+            grid.cameraInfo.curCameraTarget = points[^1].predefinedId;
+            return true;
+        }
     }
 }

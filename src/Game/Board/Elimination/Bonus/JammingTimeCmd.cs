@@ -2,7 +2,8 @@ namespace orvel.game;
 
 /// <summary>Turns a piece into another with an effect.</summary>
 public sealed class JammingTimeCmd(
-    ElementModel rawElement, ElementModel newElement, float animTime, JammingTimeCmd.Source source = JammingTimeCmd.Source.Undefined) : BaseCommand
+    ElementModel rawElement, ElementModel newElement, float animTime,
+    JammingTimeCmd.Source source = JammingTimeCmd.Source.Undefined) : BaseCommand
 {
     private const float PopcornTime = 0.45f, ClimberTime = 0.4f;
 

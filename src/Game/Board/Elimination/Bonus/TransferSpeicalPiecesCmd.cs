@@ -8,28 +8,30 @@ namespace orvel.game;
 public sealed class TransferSpeicalPiecesCmd(BaseCommand cameraMove, GridModel gridModel, UnMatchHandler unmatcher) : BaseCommand
 {
     private readonly GridRange _fromRange = gridModel.activeRange;
-    private List<(CellModel From, CellModel To)> _kept = [];
+    private List<(CellModel From, CellModel To)> _keptPositions = [];
+    private float _time;
 
     public override string ToString() => "TransferSpeicalPiecesCmd";
 
     public override void Start()
     {
         var toRange = gridModel.cameraInfo.GetCurrentSegment().cellRangeBelongToThisPoint;
-        _kept = new SpecialPieceKeeper(gridModel, unmatcher).GetKeepDictionary(_fromRange, toRange);
-        foreach (var (from, _) in _kept) engine.currGridView.GetElement(from.element)?.Object?.SetActive(false);
+        _keptPositions = new SpecialPieceKeeper(gridModel, unmatcher).GetKeepDictionary(_fromRange, toRange);
+        foreach (var (from, _) in _keptPositions) engine.currGridView.GetElement(from.element)?.Object?.SetActive(false);
     }
 
     public override void Update(float deltaTime)
     {
-        if (isDone || !cameraMove.isDone) return;
-        foreach (var (from, to) in _kept) Carry(from, to);
+        _time += deltaTime;
+        if (isDone || (!cameraMove.isDone && _time <= CameraMoveCmd.MaxTime)) return;
+        foreach (var (from, to) in _keptPositions) Carry(from, to);
         Done();
     }
 
     /// <summary>The special piece and the plain one change places.</summary>
     private void Carry(CellModel from, CellModel to)
     {
-        CellModel.SwapCell(from, to, false, true);
+        Engine.SwapCell(from, to, false, true);
         engine.currGridView.GetElement(from.element)?.ResetPosition();
         if (engine.currGridView.GetElement(to.element) is not { } view) return;
         view.ResetPosition();

@@ -14,7 +14,8 @@ public sealed class TriggerBombCmd(IEnumerable<ElementModel> elementsToBoom, flo
         _timer -= deltaTime;
         while (_timer < 0 && _waiting.TryDequeue(out var piece))
         {
-            if (piece.isDead || piece.isElimLocked || engine.grid.GetCellAt(piece.position) is not { } cell || cell.element != piece) continue;
+            var cell = engine.grid.GetCellAt(piece.position);
+            if (piece.isDead || piece.isElimLocked || cell?.element != piece) continue;
             engine.EliminateCell(cell, ElimSource.Undefined);
             engine.StartSideEliminate();
             _timer = interval;

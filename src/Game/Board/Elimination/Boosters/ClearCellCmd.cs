@@ -21,11 +21,12 @@ public sealed class ClearCellCmd(CellModel cell, float recieveDelayTime) : Clear
         Begin();
     }
 
-    protected override bool Accepts(ElementModel element) => !element.isMusicNote && !element.isColorBomb && base.Accepts(element);
+    protected override bool Accepts(ElementModel element) =>
+        !Engine.IsLeftToLawnmower(element, ElimSource.Lawnmower) && base.Accepts(element);
 
-    protected override int Prepare(ElementModel element)
+    protected override int HandleSpecialElement(ElementModel element)
     {
         if (element.type == ElementType.Door) element.hp = 1;
-        return base.Prepare(element);
+        return base.HandleSpecialElement(element);
     }
 }

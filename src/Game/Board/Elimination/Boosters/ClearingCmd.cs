@@ -6,25 +6,24 @@ namespace orvel.game;
 /// </summary>
 public abstract class ClearingCmd(CellModel cell, ElimSource source) : BaseCommand
 {
-    private const float CellDelay = 0.334f;
     private const int NoLimit = 999;
 
-    private ObstacleModel? _obstacle;
-    private ElementModel? _element;
-    private AdditionModel? _addition;
-    private int _obstacleHits = NoLimit;
-    private int _elementHits = NoLimit;
-    private int _additionHits = NoLimit;
+    private ObstacleModel? _markObstacle;
+    private ElementModel? _markElem;
+    private AdditionModel? _markAddition;
+    private int _hitObstacleMax = NoLimit;
+    private int _hitElementMax = NoLimit;
+    private int _hitAdditionMax = NoLimit;
 
     protected CellModel Cell => cell;
 
     /// <summary>Notes what the cell holds and readies a piece of a special kind for its end.</summary>
     protected void Begin()
     {
-        _obstacle = cell.obstacle;
-        _element = cell.element;
-        _addition = cell.addition;
-        if (_element != null) _elementHits = Prepare(_element);
+        _markObstacle = cell.obstacle;
+        _markElem = cell.element;
+        _markAddition = cell.addition;
+        if (_markElem != null) _hitElementMax = HandleSpecialElement(_markElem);
     }
 
     /// <summary>Hits once. False when nothing is left to hit.</summary>
@@ -32,7 +31,7 @@ public abstract class ClearingCmd(CellModel cell, ElimSource source) : BaseComma
     {
         if (!HasTargetToHit()) return false;
         engine.EliminateCell(cell, source);
-        engine.SetCellRecvDelayTime(cell, CellDelay);
+        engine.SetCellRecvDelayTime(cell, GameConfig.ELIMINATE_TIME);
         engine.StartSideEliminate();
         return true;
     }
@@ -40,7 +39,7 @@ public abstract class ClearingCmd(CellModel cell, ElimSource source) : BaseComma
     protected virtual bool Accepts(ElementModel element) => element.CanUseProp(PropsType.Spoon);
 
     /// <summary>Readies a piece and answers how many hits it may take.</summary>
-    protected virtual int Prepare(ElementModel element)
+    protected virtual int HandleSpecialElement(ElementModel element)
     {
         switch (element.type)
         {
@@ -74,8 +73,8 @@ public abstract class ClearingCmd(CellModel cell, ElimSource source) : BaseComma
 
     private bool HasTargetToHit()
     {
-        if (_obstacle != null && cell.obstacle == _obstacle && _obstacle.CanUseProp(PropsType.Spoon)) return _obstacleHits-- > 0;
-        if (_element != null && cell.element == _element && Accepts(_element)) return _elementHits-- > 0;
-        return _addition != null && cell.addition == _addition && _addition.CanUseProp(PropsType.Spoon) && _additionHits-- > 0;
+        if (_markObstacle != null && cell.obstacle == _markObstacle && _markObstacle.CanUseProp(PropsType.Spoon)) return _hitObstacleMax-- > 0;
+        if (_markElem != null && cell.element == _markElem && Accepts(_markElem)) return _hitElementMax-- > 0;
+        return _markAddition != null && cell.addition == _markAddition && _markAddition.CanUseProp(PropsType.Spoon) && _hitAdditionMax-- > 0;
     }
 }

@@ -5,9 +5,10 @@ public sealed class UsePropsCmd(CellModel target, PropsType propType) : BaseComm
 {
     private float _timeLeft = propType switch
     {
-        PropsType.Cross => 0.8f,
-        PropsType.ColorBomb => 0.4f,
-        PropsType.Add5Moves => 0.1f,
+        PropsType.Spoon => GameConfig.PROP_SPOON_TIME,
+        PropsType.Cross => GameConfig.PROP_CROSS_TIME,
+        PropsType.ColorBomb => GameConfig.PROP_COLOR_TIME,
+        PropsType.Add5Moves => GameConfig.PROP_ADD_5_MOVES,
         _ => 0,
     };
 

@@ -3,9 +3,7 @@ namespace orvel.game;
 /// <summary>The spoon booster: after its picture it clears one cell.</summary>
 public sealed class UseSpoonCmd(CellModel cell) : ClearingCmd(cell, ElimSource.Spoon)
 {
-    private const float ShowTime = 1.3f;
-
-    private float _timeLeft = ShowTime;
+    private float _timeLeft = GameConfig.PROP_SPOON_TIME;
 
     public override string ToString() => "UseSpoonCmd";
 
@@ -27,7 +25,7 @@ public sealed class UseSpoonCmd(CellModel cell) : ClearingCmd(cell, ElimSource.S
         engine.sounds.UsePropSpoon();
     }
 
-    protected override int Prepare(ElementModel element)
+    protected override int HandleSpecialElement(ElementModel element)
     {
         if (element is { IsJellyOrMarkedJelly: true, color: ElementColor.MagicMirror })
         {
@@ -39,6 +37,6 @@ public sealed class UseSpoonCmd(CellModel cell) : ClearingCmd(cell, ElimSource.S
             return 0;
         }
 
-        return base.Prepare(element);
+        return base.HandleSpecialElement(element);
     }
 }

@@ -48,7 +48,7 @@ internal sealed class BlastArm(int dRow, int dCol, Direction side, CellModel? ja
     };
 
     /// <summary>The blast has passed a cell: jam goes on from there, and jumps over holes and shafts.</summary>
-    public void Pass(CellModel? cell)
+    public void UpdateJamSourceCell(CellModel? cell)
     {
         if (cell is { available: true }) JamSourceCell = cell;
     }

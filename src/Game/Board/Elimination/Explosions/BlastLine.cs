@@ -3,12 +3,6 @@ namespace orvel.game;
 /// <summary>An explosion that runs outward from its origin, a cell a step on each of its arms, to the edge of the window.</summary>
 internal sealed class BlastLine
 {
-    /// <summary>Steps a second.</summary>
-    public const float Speed = 19;
-
-    /// <summary>Seconds for which a hit cell stays closed, and for which the explosion is to be seen at least.</summary>
-    public const float ShowTime = 0.4f;
-
     private readonly Engine _engine;
     private readonly int _row;
     private readonly int _col;
@@ -26,7 +20,7 @@ internal sealed class BlastLine
     public bool IsOver => _arms.TrueForAll(arm => arm.IsDone);
 
     /// <summary>How many steps are due after so many seconds.</summary>
-    public static int StepsAt(float seconds) => (int)(seconds * Speed) + 1;
+    public static int StepsAt(float seconds) => (int)(seconds * GameConfig.STRIPED_EXPLODE_SPEED) + 1;
 
     /// <summary>Goes a cell further on each side; the first step is the origin.</summary>
     public void Step()
@@ -58,7 +52,7 @@ internal sealed class BlastLine
             return;
         }
 
-        arm.Pass(_engine.grid.GetCellAt(r - arm.DRow, c - arm.DCol));
+        arm.UpdateJamSourceCell(_engine.grid.GetCellAt(r - arm.DRow, c - arm.DCol));
         if (_engine.grid.GetCellAt(r, c) is { } cell)
         {
             arm.IsDone = cell.isBlockStripedBomb;

@@ -14,44 +14,45 @@ public sealed partial class ElimColorCmd
 
     private void Shoot()
     {
-        while (_timeCount > ShotInterval && _nextTarget < _targets.Count)
+        while (_timeCount > GameConfig.COLOR_START_TRAIL_INTERVAL && _targetIndex < _targetElems.Count)
         {
-            _timeCount -= ShotInterval;
-            ShootNext();
+            _timeCount -= GameConfig.COLOR_START_TRAIL_INTERVAL;
+            TrailTargets();
 
             // Pieces of the colour that have fallen in meanwhile are shot at too.
-            if (_nextTarget == _targets.Count) engine.GetColorBombTargets(_targetColor, _targets, IsOtherComplex);
+            if (_targetIndex == _targetElems.Count) engine.GetColorBombTargets(_targetColor, _targetElems, IsOtherElemComplex);
         }
 
-        if (_nextTarget < _targets.Count || _lasers.Count > 0) return;
+        if (_targetIndex < _targetElems.Count || _lasers.Count > 0) return;
         if (_hasPickedColor) engine.colorBombs.Free(_targetColor);
-        if (_targets.Count > 0) _look.Burst();
+        // A plain partner has gone already, but the bomb bursts for it all the same.
+        if (_targetElems.Count > 0 || (_otherElem != null && !IsOtherElemComplex)) _look.Burst();
         GoTo(Phase.Pausing);
     }
 
-    private void ShootNext()
+    private void TrailTargets()
     {
-        while (_nextTarget < _targets.Count)
+        while (_targetIndex < _targetElems.Count)
         {
-            var target = _targets[_nextTarget];
+            var target = _targetElems[_targetIndex];
             if (target.isDead || target.isElimLocked)
             {
-                _targets.RemoveAt(_nextTarget);
+                _targetElems.RemoveAt(_targetIndex);
                 continue;
             }
 
-            target.elimLocker = _bomb;
+            target.elimLocker = _effectElem;
             if ((target.isMoving ? target.moveInfo.destCell : engine.grid.GetCellAt(target.position)) is { } place)
             {
                 place.AddOneDropLocker();
-                _lockedCells.Add(place);
+                _lockCells.Add(place);
             }
 
-            var (dCol, dRow) = (target.col - _bomb.col, target.row - _bomb.row);
-            _lasers.Add(new(_nextTarget++, FlightTime(Math.Abs(dCol) + Math.Abs(dRow))));
+            var (dCol, dRow) = (target.col - _effectElem.col, target.row - _effectElem.row);
+            _lasers.Add(new(_targetIndex++, FlightTime(Math.Abs(dCol) + Math.Abs(dRow))));
             _look.Shoot(new(dCol, dRow));
             engine.sounds.RainbowBombBoomStep("StartTrail");
-            if (_other is { isBomb: true }) CountNow(target);
+            if (_otherElem is { isBomb: true }) CountNow(target);
             return;
         }
     }
@@ -62,7 +63,7 @@ public sealed partial class ElimColorCmd
         if (target.isMarkedJelly) engine.TryCollectOriginal(target);
         var index = engine.CountForTarget(ItemType.Element, (int)target.type, target.color);
         if (index >= 0) engine.currGridView.GetElement(target)?.ShowCollectAnim(index);
-        engine.ChargeLawnmower(target);
+        engine.AddCollectJellyForLawnmoverCmd(target);
     }
 
     private void LandLasers(float deltaTime)
@@ -73,17 +74,21 @@ public sealed partial class ElimColorCmd
             _lasers[i] = laser;
             if (laser.TimeLeft > 0) continue;
             _lasers.RemoveAt(i);
-            var target = _targets[laser.Target];
-            if (Converts && target is { isDead: false, IsJellyOrMarkedJelly: true }) _targets[laser.Target] = target = Convert(target);
-            _look.Land(target);
+            OnTrailFlyEnd(laser.Target);
         }
+    }
+
+    private void OnTrailFlyEnd(int index)
+    {
+        if (Converts && _targetElems[index] is { isDead: false, IsJellyOrMarkedJelly: true } jelly) _targetElems[index] = Convert(jelly);
+        _look.Land(_targetElems[index]);
     }
 
     private ElementModel Convert(ElementModel target)
     {
-        var kind = !_other!.isStripedBomb ? (BombType)_other.subType
+        var kind = !_otherElem!.isStripedBomb ? (BombType)_otherElem.subType
             : engine.chance.Value < 0.5f ? BombType.Horizontal : BombType.Vertical;
-        var special = _other.isFish
+        var special = _otherElem.isFish
             ? ElementModel.CreateFish(_targetColor, BombType.None)
             : ElementModel.CreateBomb(kind, ElementColor.None);
         special.isMadeByRainbow = special.isBomb;
@@ -95,8 +100,8 @@ public sealed partial class ElimColorCmd
     private void HitTargets()
     {
         // A magic-mirror match that formed a special piece goes off by itself.
-        var mirrored = _targetColor == ElementColor.MagicMirror && _matches is [{ complex: not null } only] ? only : null;
-        foreach (var target in _targets)
+        var mirrored = _targetColor == ElementColor.MagicMirror && _bombsGen is [{ complex: not null } only] ? only : null;
+        foreach (var target in _targetElems)
         {
             if (engine.grid.GetCellAt(target.position) is not { } place || mirrored?.matchCells.Contains(place) == true) continue;
             engine.TryAddSideShake(place.pos, null, Push, PushTime);
@@ -104,19 +109,29 @@ public sealed partial class ElimColorCmd
             if (engine.GetDelayBornElement(target) is { } born) Bear(born, place);
         }
 
-        _targets.Clear();
-        if (mirrored != null) engine.EliminateMatches(_matches);
+        _targetElems.Clear();
+        if (mirrored != null) engine.EliminateMatches(_bombsGen);
         engine.StartSideEliminate();
         engine.StartSideShake();
     }
 
-    /// <summary>Sets off the piece shot last of those that are left.</summary>
-    private void TriggerNext()
+    private void EliminateOneByOne(float deltaTime)
     {
-        while (_targets.Count > 0)
+        _elimTimeCount += deltaTime;
+        while (_elimTimeCount > GameConfig.COLOR_TRIGGER_INTERVAL && _targetElems.Count > 0)
         {
-            var target = _targets[^1];
-            _targets.RemoveAt(_targets.Count - 1);
+            _elimTimeCount -= GameConfig.COLOR_TRIGGER_INTERVAL;
+            EliminateNext();
+        }
+    }
+
+    /// <summary>Sets off the piece shot last of those that are left.</summary>
+    private void EliminateNext()
+    {
+        while (_targetElems.Count > 0)
+        {
+            var target = _targetElems[^1];
+            _targetElems.RemoveAt(_targetElems.Count - 1);
             if (target.isDead || target.isElimLocked || engine.grid.GetCellAt(target.position) is not { } place) continue;
             Hit(place);
             engine.StartSideEliminate();
@@ -126,8 +141,8 @@ public sealed partial class ElimColorCmd
 
     private void Hit(CellModel place)
     {
-        engine.EliminateCell(place, Source, jamSourceCell: _cell);
-        engine.SetCellRecvDelayTime(place, CellDelay);
+        engine.EliminateCell(place, Source, jamSourceCell: _colorCell);
+        engine.SetCellRecvDelayTime(place, GameConfig.ELIMINATE_TIME);
     }
 
     private void Bear(ElementModel born, CellModel place)

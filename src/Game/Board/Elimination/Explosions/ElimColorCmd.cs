@@ -7,34 +7,30 @@ namespace orvel.game;
 public sealed partial class ElimColorCmd : BaseCommand
 {
     private const ElimSource Source = ElimSource.Bomb | ElimSource.ColorBomb;
-    private const float ShotInterval = 0.05f;
-    private const float PauseTime = 0.6f;
-    private const float TriggerInterval = 0.2f;
-    private const float CellDelay = 0.334f;
     private const float Push = 0.1f;
     private const float PushTime = 0.2f;
     private const float BoosterBurstTime = 1.2f;
-    private const float BoosterOpeningTime = 1.55f;
 
     /// <summary>Stands for the bomb while it shoots, and claims its targets.</summary>
-    private readonly ElementModel _bomb = ElementModel.CreateBomb(BombType.Color, ElementColor.None);
+    private readonly ElementModel _effectElem = ElementModel.CreateBomb(BombType.Color, ElementColor.None);
 
-    private readonly CellModel? _cell;
+    private readonly CellModel? _colorCell;
     private readonly ElementModel? _own;
-    private readonly ElementModel? _other;
-    private readonly IElementView? _ownView;
+    private readonly ElementModel? _otherElem;
+    private readonly IElementView? _colorView;
     private readonly IElementView? _otherView;
     private readonly ColorBombLook _look;
-    private readonly bool _isBooster;
-    private readonly IReadOnlyList<MatchInfo> _matches = [];
-    private readonly List<ElementModel> _targets = [];
-    private readonly List<CellModel> _lockedCells = [];
+    private readonly bool _isColorProp;
+    private readonly IReadOnlyList<MatchInfo> _bombsGen = [];
+    private readonly List<ElementModel> _targetElems = [];
+    private readonly List<CellModel> _lockCells = [];
     private readonly List<Laser> _lasers = [];
     private ElementColor _targetColor;
     private bool _hasPickedColor;
     private Phase _phase;
     private float _timeCount;
-    private int _nextTarget;
+    private float _elimTimeCount;
+    private int _targetIndex;
 
     /// <param name="color">The colour to clear; None takes the one that the cell shows.</param>
     /// <param name="isColorProp">Fired by the booster from a plain piece.</param>
@@ -42,10 +38,15 @@ public sealed partial class ElimColorCmd : BaseCommand
     public ElimColorCmd(int row, int col, ElementColor color, bool isColorProp, IReadOnlyList<MatchInfo>? bombsGen)
         : this(new GridPosition(row, col), color, Engine.Instance.grid.GetCellAt(row, col)?.element, null)
     {
-        _isBooster = isColorProp;
-        _matches = bombsGen ?? [];
-        if (_targetColor == ElementColor.MagicMirror) return;
-        foreach (var match in _matches)
+        _isColorProp = isColorProp;
+        _bombsGen = bombsGen ?? [];
+        if (_targetColor == ElementColor.MagicMirror)
+        {
+            if (_bombsGen.Count > 1) GameDebug.LogError("彩色炸弹与爆竹交换，产生了一个以上的MatchInfo ！！！");
+            return;
+        }
+
+        foreach (var match in _bombsGen)
         {
             if (match.complex != null && match.complexFixedCell?.element is { } replaced)
                 engine.AddDelayBornElement(replaced, match.complex);
@@ -67,14 +68,14 @@ public sealed partial class ElimColorCmd : BaseCommand
     private ElimColorCmd(GridPosition place, ElementColor color, ElementModel? own, ElementModel? other)
     {
         _own = own;
-        _other = other;
-        _ownView = engine.currGridView.GetElement(own);
+        _otherElem = other;
+        _colorView = engine.currGridView.GetElement(own);
         _otherView = engine.currGridView.GetElement(other);
-        _cell = engine.grid.GetCellAt(place);
-        _targetColor = color != ElementColor.None || _cell == null ? color : _cell.showedColor;
-        _bomb.SetPosition(place.row, place.col);
-        _look = new ColorBombLook(engine, _bomb, IsOtherComplex ? (BombType)other!.subType : BombType.None);
-        _ownView?.Object?.SetActive(false);
+        _colorCell = engine.grid.GetCellAt(place);
+        _targetColor = color != ElementColor.None || _colorCell == null ? color : _colorCell.showedColor;
+        _effectElem.SetPosition(place.row, place.col);
+        _look = new ColorBombLook(engine, _effectElem, IsOtherElemComplex ? (BombType)other!.subType : BombType.None);
+        _colorView?.Object?.SetActive(false);
         HoldCell();
     }
 
@@ -84,29 +85,27 @@ public sealed partial class ElimColorCmd : BaseCommand
         Shooting,
         Pausing,
         Hitting,
-        Triggering,
     }
 
     /// <summary>Swapped with a line, area or cross piece.</summary>
-    private bool IsOtherComplex => _other is { isStripedBomb: true } or { isSquareBomb: true } or { isCrossBomb: true };
+    private bool IsOtherElemComplex => _otherElem is { isStripedBomb: true } or { isSquareBomb: true } or { isCrossBomb: true };
 
-    private bool Converts => _other is { isComplex: true };
+    private bool Converts => _otherElem is { isComplex: true };
 
     public override string ToString() => $"ElimColorCmd {_targetColor}";
 
     public override void Start()
     {
-        engine.colorBombs.Count++;
         if (_targetColor == ElementColor.None)
         {
-            _targetColor = engine.colorBombs.PickColor(engine, IsOtherComplex);
+            _targetColor = engine.colorBombs.PickColor(engine, IsOtherElemComplex);
             _hasPickedColor = _targetColor != ElementColor.None;
         }
 
-        engine.GetColorBombTargets(_targetColor, _targets, IsOtherComplex);
-        if (_isBooster) _look.OpenLater();
+        engine.GetColorBombTargets(_targetColor, _targetElems, IsOtherElemComplex);
+        if (_isColorProp) _look.OpenLater();
         else _look.Combine(_otherView);
-        _phase = _isBooster ? Phase.Opening : Phase.Shooting;
+        _phase = _isColorProp ? Phase.Opening : Phase.Shooting;
         engine.sounds.RainbowBombBoomStep("Combine");
     }
 
@@ -123,21 +122,13 @@ public sealed partial class ElimColorCmd : BaseCommand
             case Phase.Shooting:
                 Shoot();
                 break;
-            case Phase.Pausing when _timeCount >= PauseTime:
-                GoTo(Converts ? Phase.Triggering : Phase.Hitting);
-                BeginElimination();
+            case Phase.Pausing when _timeCount >= GameConfig.COLOR_DELAY_TIME:
+                GoTo(Phase.Hitting);
+                StartEliminate();
                 break;
-            case Phase.Hitting when _timeCount >= CellDelay:
-                Done();
-                break;
-            case Phase.Triggering:
-                while (_timeCount > TriggerInterval && _targets.Count > 0)
-                {
-                    _timeCount -= TriggerInterval;
-                    TriggerNext();
-                }
-
-                if (_targets.Count == 0 && _timeCount >= CellDelay) Done();
+            case Phase.Hitting:
+                EliminateOneByOne(deltaTime);
+                if (_targetElems.Count == 0 && _timeCount >= GameConfig.ELIMINATE_TIME) Done();
                 break;
         }
     }
@@ -145,10 +136,9 @@ public sealed partial class ElimColorCmd : BaseCommand
     public override void Done()
     {
         if (isDone) return;
-        engine.colorBombs.Count--;
         engine.levelLog.bombExplode++;
-        foreach (var locked in _lockedCells) locked.RemoveOneDropLocker();
-        _cell?.RemoveOneDropLocker();
+        foreach (var locked in _lockCells) locked.RemoveOneDropLocker();
+        _colorCell?.RemoveOneDropLocker();
         base.Done();
     }
 
@@ -161,68 +151,68 @@ public sealed partial class ElimColorCmd : BaseCommand
     /// <summary>Keeps the bomb's cell occupied until it bursts: by the piece in it, or in place of the one that left.</summary>
     private void HoldCell()
     {
-        if (_cell == null) return;
-        _cell.AddOneDropLocker();
-        if (_cell.element != null)
+        if (_colorCell == null) return;
+        _colorCell.AddOneDropLocker();
+        if (_colorCell.element != null)
         {
-            _cell.element.elimLocker = _bomb;
+            _colorCell.element.elimLocker = _effectElem;
         }
-        else if (_cell.isForbidReceive || _own?.moveInfo.destCell == _cell)
+        else if (_colorCell.isForbidReceive || _own?.moveInfo.destCell == _colorCell)
         {
-            _bomb.elimLocker = _bomb;
-            _cell.ReplaceElement(_bomb);
+            _effectElem.elimLocker = _effectElem;
+            _colorCell.ReplaceElement(_effectElem);
         }
     }
 
     private void Open(float deltaTime)
     {
         if (_timeCount >= BoosterBurstTime && _timeCount - deltaTime < BoosterBurstTime) _look.Burst();
-        if (_timeCount < BoosterOpeningTime) return;
+        if (_timeCount < GameConfig.COLOR_PROP_DELAY_TIME) return;
         _look.Open();
         GoTo(Phase.Shooting);
     }
 
-    private void BeginElimination()
+    private void StartEliminate()
     {
         engine.sounds.RainbowBombBoomStep("StartEliminate");
         _look.End();
-        foreach (var target in _targets)
+        foreach (var target in _targetElems)
         {
-            if (target.elimLocker == _bomb) target.elimLocker = null;
+            if (target.elimLocker == _effectElem) target.elimLocker = null;
         }
 
-        LeaveBoard();
-        if (Converts) TriggerNext();
+        EliminateSelf();
+        if (Converts) EliminateNext();
         else HitTargets();
     }
 
-    private void LeaveBoard()
+    private void EliminateSelf()
     {
-        if (_other != null) RemoveOther(_other);
-        if (_cell == null) return;
-        if (_cell.element == _bomb)
+        if (_otherElem != null) RemoveOther(_otherElem);
+        if (_colorCell == null) return;
+        if (_colorCell.element == _effectElem)
         {
-            _bomb.elimLocker = null;
-            _bomb.hp = 0;
-            _cell.ReplaceElement(null);
+            _effectElem.elimLocker = null;
+            _effectElem.hp = 0;
+            _colorCell.ReplaceElement(null);
         }
-        else if (_cell.element is { } standing && standing.elimLocker == _bomb)
+        else if (_colorCell.element is { } standing && standing.elimLocker == _effectElem)
         {
             standing.elimLocker = null;
-            _ownView?.Object?.SetActive(true);
-            engine.EliminateCell(_cell, ElimSource.ColorBomb, standing.isColorBomb, _cell);
+            _colorView?.Object?.SetActive(true);
+            engine.EliminateCell(_colorCell, ElimSource.ColorBomb, standing.isColorBomb, _colorCell);
         }
 
-        engine.SetCellRecvDelayTime(_cell, CellDelay);
-        if (_own is { isColorBomb: true }) engine.currGridView.DestroyItem(_ownView);
+        engine.SetCellRecvDelayTime(_colorCell, GameConfig.ELIMINATE_TIME);
+        if (_own is { isColorBomb: true }) engine.currGridView.DestroyItem(_colorView);
     }
 
     private void RemoveOther(ElementModel other)
     {
         engine.StartSideEliminate();
-        engine.SetCellRecvDelayTime(engine.grid.GetCellAt(other.position), CellDelay);
-        if (other.type == ElementType.Key) engine.commander.AddCommand(new ElimKeyCmd(other));
-        else if (other.type == ElementType.TrainTicket) engine.commander.AddCommand(new ElimTicketCmd(other));
+        engine.SetCellRecvDelayTime(engine.grid.GetCellAt(other.position), GameConfig.ELIMINATE_TIME);
+        if (other.type == ElementType.Key) engine.ElimElementKey(other);
+        else if (other.type == ElementType.TrainTicket) engine.ElimTrainTicket(other);
         else engine.currGridView.DestroyItem(_otherView);
     }
 }

@@ -5,16 +5,14 @@ public class ElimSquareNoColorCmd : BaseCommand
 {
     public const int EXTRA_LARGE_POWER = 3;
 
-    private const float CellDelay = 0.5f;
     private const float ExtraLargeCellDelay = 0.65f;
-    private const float AfterglowTime = 0.334f;
 
     private readonly ElementModel _element;
     private readonly IElementView? _view;
     private readonly int _power;
     private readonly int _cornerSize;
     private float _timeCount;
-    private bool _hasExploded;
+    private bool _bombDone;
 
     public ElimSquareNoColorCmd(ElementModel element, int power)
         : this(element, power, 1)
@@ -41,14 +39,14 @@ public class ElimSquareNoColorCmd : BaseCommand
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        if (!_hasExploded)
+        if (!_bombDone)
         {
-            Explode();
+            Bomb();
             return;
         }
 
         _timeCount += deltaTime;
-        if (_timeCount >= AfterglowTime) Done();
+        if (_timeCount >= GameConfig.ELIMINATE_TIME) Done();
     }
 
     public override void Done()
@@ -58,15 +56,15 @@ public class ElimSquareNoColorCmd : BaseCommand
         base.Done();
     }
 
-    private void Explode()
+    private void Bomb()
     {
-        _hasExploded = true;
+        _bombDone = true;
         var (row, col) = (_element.row, _element.col);
         foreach (var border in engine.grid.GetRectBorders(row - _power, row + _power, col - _power, col + _power, true))
             engine.EliminateBorder(border);
 
         var own = engine.grid.GetCellAt(row, col);
-        var delay = _power == EXTRA_LARGE_POWER ? ExtraLargeCellDelay : CellDelay;
+        var delay = _power == EXTRA_LARGE_POWER ? ExtraLargeCellDelay : GameConfig.SQUARE_EXPLODE_RECV_DELAY;
         foreach (var cell in engine.GetAdjacentCells(row, col, _power, 0, null, true, IsSmallCross, _cornerSize))
         {
             engine.EliminateCell(cell, ElimSource.Bomb, jamSourceCell: own);

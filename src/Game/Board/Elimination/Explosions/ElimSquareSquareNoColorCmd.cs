@@ -4,7 +4,7 @@ namespace orvel.game;
 public sealed class ElimSquareSquareNoColorCmd : ElimSquareNoColorCmd
 {
     private readonly IElementView? _view2;
-    private float _mergeTime = MergedPieces.Time;
+    private float _mergeTime = GameConfig.COMPLEX_COMBIN_TIME;
 
     public ElimSquareSquareNoColorCmd(ElementModel element1, ElementModel element2)
         : base(element1, AreTwoCrosses(element1, element2) ? EXTRA_LARGE_POWER : 2, AreTwoCrosses(element1, element2) ? 2 : 1)

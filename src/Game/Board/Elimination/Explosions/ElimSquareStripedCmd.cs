@@ -6,12 +6,11 @@ namespace orvel.game;
 /// </summary>
 public sealed class ElimSquareStripedCmd : BaseCommand
 {
-    private const float MergeTime = 0.2f;
     private const float ColumnsAfterRows = 0.6f;
     private const float Push = 0.2f;
 
     // The middle stays closed until the columns come through it a second time.
-    private const float MiddleCellDelay = ColumnsAfterRows + (2 / BlastLine.Speed);
+    private const float MiddleCellDelay = ColumnsAfterRows + (2 / GameConfig.STRIPED_EXPLODE_SPEED);
 
     private readonly GridPosition _middle;
     private readonly CellModel? _jamSourceCell;
@@ -20,12 +19,14 @@ public sealed class ElimSquareStripedCmd : BaseCommand
     private BlastLine[] _lanes = [];
     private bool _areColumns;
     private float _timeCount;
-    private int _steps;
+    private int _elimStep;
+
+    public ElimSquareStripedCmd(int row, int col) => _middle = new(row, col);
 
     public ElimSquareStripedCmd(ElementModel element1, ElementModel element2, CellModel? jamSourceCell)
+        : this(element1.row, element1.col)
     {
         _jamSourceCell = jamSourceCell;
-        _middle = element1.position;
         _view1 = engine.currGridView.GetElement(element1);
         _view2 = engine.currGridView.GetElement(element2);
     }
@@ -36,8 +37,8 @@ public sealed class ElimSquareStripedCmd : BaseCommand
 
     public override void Start()
     {
-        _view1?.Object?.RunActions(new KKScaleTo(MergeTime, 1.5f), new KKScaleTo(0, 0));
-        _view2?.Object?.RunActions(new KKScaleTo(MergeTime, 0));
+        _view1?.Object?.RunActions(new KKScaleTo(GameConfig.SQUARE_STRIP_DELAY, 1.5f), new KKScaleTo(0, 0));
+        _view2?.Object?.RunActions(new KKScaleTo(GameConfig.SQUARE_STRIP_DELAY, 0));
         engine.effects.ShowCommonCombination(new(_middle.col, _middle.row, 0));
         engine.sounds.LargePlusSmallCombo();
     }
@@ -48,20 +49,17 @@ public sealed class ElimSquareStripedCmd : BaseCommand
         _timeCount += deltaTime;
         if (_lanes.Length == 0)
         {
-            if (_timeCount < MergeTime) return;
+            if (_timeCount < GameConfig.SQUARE_STRIP_DELAY) return;
+            StartBand();
+        }
+        else if (!_areColumns && IsOver && _timeCount >= ColumnsAfterRows)
+        {
+            _areColumns = true;
             StartBand();
         }
 
-        while (!IsOver && _steps < BlastLine.StepsAt(_timeCount)) Step();
-        if (!IsOver || _timeCount < (_areColumns ? BlastLine.ShowTime : ColumnsAfterRows)) return;
-        if (_areColumns)
-        {
-            Done();
-            return;
-        }
-
-        _areColumns = true;
-        StartBand();
+        while (!IsOver && _elimStep < BlastLine.StepsAt(_timeCount)) Step();
+        if (_areColumns && IsOver && _timeCount >= GameConfig.STRIPED_EXPLODE_TIME) Done();
     }
 
     public override void Done()
@@ -76,7 +74,7 @@ public sealed class ElimSquareStripedCmd : BaseCommand
     private void StartBand()
     {
         _timeCount = 0;
-        _steps = 0;
+        _elimStep = 0;
         _lanes = [Lane(-1), Lane(0), Lane(1)];
         engine.sounds.SquareStripedBombExplode();
         foreach (var offset in (ReadOnlySpan<int>)[0, 1, -1])
@@ -89,24 +87,23 @@ public sealed class ElimSquareStripedCmd : BaseCommand
     private BlastLine Lane(int offset)
     {
         Vector2[] outward = [_areColumns ? new(offset, 0) : new(0, offset)];
-        return _areColumns
-            ? new(engine, _middle.row, _middle.col + offset, BombType.Vertical, _jamSourceCell, (cell, arm) => Hit(cell, arm, outward))
-            : new(engine, _middle.row + offset, _middle.col, BombType.Horizontal, _jamSourceCell, (cell, arm) => Hit(cell, arm, outward));
+        var (origin, way) = _areColumns ? (_middle.Add(0, offset), BombType.Vertical) : (_middle.Add(offset, 0), BombType.Horizontal);
+        return new(engine, origin.row, origin.col, way, _jamSourceCell, (cell, arm) => ElimCellAt(cell, arm, outward));
     }
 
     private void Step()
     {
-        _steps++;
+        _elimStep++;
         foreach (var lane in _lanes) lane.Step();
         engine.StartSideEliminate();
         engine.StartSideShake();
     }
 
-    private void Hit(CellModel cell, BlastArm arm, Vector2[] outward)
+    private void ElimCellAt(CellModel cell, BlastArm arm, Vector2[] outward)
     {
         if (outward[0] != Vector2.Zero) engine.TryAddSideShake(cell.pos, outward, Push, Push);
         engine.EliminateCell(cell, ElimSource.Bomb, jamSourceCell: arm.JamSourceCell);
         var isMiddle = Math.Abs(cell.row - _middle.row) <= 1 && Math.Abs(cell.col - _middle.col) <= 1;
-        engine.SetCellRecvDelayTime(cell, isMiddle && !_areColumns ? MiddleCellDelay : BlastLine.ShowTime);
+        engine.SetCellRecvDelayTime(cell, isMiddle && !_areColumns ? MiddleCellDelay : GameConfig.STRIPED_EXPLODE_TIME);
     }
 }

@@ -13,16 +13,17 @@ public class ElimStripedCmd : BaseCommand
     private readonly IElementView? _view;
     private readonly BlastLine _blast;
     private float _timeCount;
-    private float _waitTime;
-    private int _steps;
+    private float _bombEffectDelay;
+    private int _elimStep;
 
     /// <summary>A blast without a piece of its own.</summary>
-    public ElimStripedCmd(int row, int col, BombType bombType, ElementColor bombColor = ElementColor.None, CellModel? jamSourceCell = null)
+    public ElimStripedCmd(
+        int row, int col, BombType bombType, ElementColor bombColor = ElementColor.None, CellModel? jamSourceCell = null)
     {
         _bombType = bombType;
         origin = new(row, col);
         hColor = vColor = bombColor;
-        _blast = new(engine, row, col, bombType, jamSourceCell, Hit);
+        _blast = new(engine, row, col, bombType, jamSourceCell, ElimCellAt);
     }
 
     public ElimStripedCmd(ElementModel element)
@@ -53,35 +54,29 @@ public class ElimStripedCmd : BaseCommand
     {
         if (hColor == ElementColor.MagicMirror)
         {
-            _waitTime = MAGIC_MIRROR_DELAY;
+            _bombEffectDelay = MAGIC_MIRROR_DELAY;
             if (_element is { isDead: true }) _view?.ShowAnim("FireworkPillows_eliminate", setUpPose: true);
             return;
         }
 
         if (!StaysOnBoard) _view?.Object?.SetActive(false);
-        ShowBlast();
+        PlayBombEffect();
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        if (_waitTime > 0)
+        if (_bombEffectDelay > 0)
         {
-            _waitTime -= deltaTime;
-            if (_waitTime <= 0) ShowBlast();
+            _bombEffectDelay -= deltaTime;
+            if (_bombEffectDelay <= 0) PlayBombEffect();
             return;
         }
 
         _timeCount += deltaTime;
-        while (!_blast.IsOver && _steps < BlastLine.StepsAt(_timeCount))
-        {
-            _steps++;
-            _blast.Step();
-            engine.StartSideEliminate();
-            engine.StartSideShake();
-        }
+        while (!_blast.IsOver && _elimStep < BlastLine.StepsAt(_timeCount)) ElimCurrStep();
 
-        if (_blast.IsOver && _timeCount >= BlastLine.ShowTime) Done();
+        if (_blast.IsOver && _timeCount >= GameConfig.STRIPED_EXPLODE_TIME) Done();
     }
 
     public override void Done()
@@ -93,7 +88,15 @@ public class ElimStripedCmd : BaseCommand
         base.Done();
     }
 
-    private void ShowBlast()
+    private void ElimCurrStep()
+    {
+        _elimStep++;
+        _blast.Step();
+        engine.StartSideEliminate();
+        engine.StartSideShake();
+    }
+
+    private void PlayBombEffect()
     {
         var (row, col) = (origin.row, origin.col);
         var madeByColorBomb = _element is { isMadeByRainbow: true };
@@ -103,11 +106,11 @@ public class ElimStripedCmd : BaseCommand
         else engine.sounds.StripedBombExplode();
     }
 
-    private void Hit(CellModel cell, BlastArm arm)
+    private void ElimCellAt(CellModel cell, BlastArm arm)
     {
         engine.TryAddSideShake(cell.pos, arm.Beside, Push, Push);
         if (StaysOnBoard && cell.pos == origin) return;
         engine.EliminateCell(cell, ElimSource.Bomb, jamSourceCell: arm.JamSourceCell);
-        engine.SetCellRecvDelayTime(cell, BlastLine.ShowTime);
+        engine.SetCellRecvDelayTime(cell, GameConfig.STRIPED_EXPLODE_TIME);
     }
 }

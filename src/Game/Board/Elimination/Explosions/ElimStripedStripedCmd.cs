@@ -4,7 +4,7 @@ namespace orvel.game;
 public sealed class ElimStripedStripedCmd : ElimStripedCmd
 {
     private readonly IElementView? _view2;
-    private float _mergeTime = MergedPieces.Time;
+    private float _mergeTime = GameConfig.COMPLEX_COMBIN_TIME;
 
     public ElimStripedStripedCmd(ElementModel element1, ElementModel element2)
         : base(element1, BombType.Cross)

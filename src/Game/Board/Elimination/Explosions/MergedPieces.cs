@@ -3,8 +3,7 @@ namespace orvel.game;
 /// <summary>The look of two special pieces that become one before they go off.</summary>
 internal static class MergedPieces
 {
-    /// <summary>Seconds until they go off.</summary>
-    public const float Time = 0.7f;
+    private const float Time = GameConfig.COMPLEX_COMBIN_TIME;
 
     public static void Show(Engine engine, IElementView? vanishing, GridPosition place)
     {

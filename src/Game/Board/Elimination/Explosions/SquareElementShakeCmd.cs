@@ -10,6 +10,9 @@ public sealed class SquareElementShakeCmd(GridPosition startPos) : BaseCommand
     private float _timeCount = StepInterval;
     private int _step;
 
+    /// <summary>The wave is still on its way.</summary>
+    public bool isCommandActive => !isDone;
+
     public override string ToString() => "SquareElementShakeCmd";
 
     public override void Update(float deltaTime)

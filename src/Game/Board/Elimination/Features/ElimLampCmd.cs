@@ -24,7 +24,7 @@ public sealed class ElimLampCmd(ElementModel lamp) : ElimElementCmd(lamp, -1)
         ShowHit();
         element.isInvincible = true;
         var lamps = engine.GetActiveCells(engine.grid, ElementType.Lamp, ElementColor.None, false, int.MaxValue) ?? [];
-        if (Array.Exists(lamps, cell => !cell.element!.isInvincible)) return;
+        if (lamps.Length == 0 || Array.Exists(lamps, cell => !cell.element!.isInvincible)) return;
 
         engine.sounds.PlaySound("Lamp_Clear_Ver_1", FirstDeath);
         foreach (var cell in lamps)
@@ -33,7 +33,7 @@ public sealed class ElimLampCmd(ElementModel lamp) : ElimElementCmd(lamp, -1)
             _dying.Add((cell, cell.element!, FirstDeath + (Spread * distance)));
         }
 
-        if (_dying.Count > 0) _endTime = _dying.Max(entry => entry.Time) + Afterglow;
+        _endTime = _dying.Max(entry => entry.Time) + Afterglow;
     }
 
     public override void Update(float deltaTime)

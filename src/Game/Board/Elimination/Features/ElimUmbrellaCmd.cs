@@ -39,13 +39,13 @@ public sealed class ElimUmbrellaCmd(ElementModel umbrella, ElementColor sideElim
             element.umbrellaColorsNum = element.umbrellaColorsGot.Count;
         }
 
-        if (element.isDead) engine.SetCellRecvDelayTime(_range, OpeningTime + ChargeTime + RingInterval);
+        if (isLastHit) engine.SetCellRecvDelayTime(_range, OpeningTime + ChargeTime + RingInterval);
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        if (!element.isDead)
+        if (!isLastHit)
         {
             Done();
             return;

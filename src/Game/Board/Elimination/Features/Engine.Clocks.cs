@@ -18,7 +18,6 @@ public sealed partial class Engine
         round.isClockChecked = true;
         commander.AddCommand(new CountUpClockCmd(clocks, value));
         isStable = false;
-        if (!isRoundRunning) Run();
         return true;
     }
 

@@ -3,8 +3,6 @@ namespace orvel.game;
 /// <summary>A freed collection hits what lies over it as it goes. Special pieces stay.</summary>
 public sealed class OnCollectionCleanedCmd(CollectionModel model) : BaseCommand
 {
-    private const float CellDelay = 0.334f;
-
     public override string ToString() => "OnCollectionCleanedCmd";
 
     public override void Start()
@@ -15,7 +13,7 @@ public sealed class OnCollectionCleanedCmd(CollectionModel model) : BaseCommand
             {
                 if (engine.grid.GetCellAt(row, col) is not { element: not { isBomb: true } } cell) continue;
                 engine.EliminateCell(cell, ElimSource.Bomb);
-                engine.SetCellRecvDelayTime(cell, CellDelay);
+                engine.SetCellRecvDelayTime(cell, GameConfig.ELIMINATE_TIME);
             }
         }
 

@@ -7,7 +7,6 @@ public sealed class ElimFireWorkCmd(ElementModel fireWork, int target) : ElimEle
     private const float StrikeTime = 0.8f;
     private const float LaunchTime = 0.1f;
     private const float FlightTime = 1.1f;
-    private const float CellDelay = 0.334f;
     private const string Effects = "Effects/Particle/Candlelabra/candlelabra_";
 
     private readonly List<CellModel> _flyingTo = [];
@@ -39,7 +38,7 @@ public sealed class ElimFireWorkCmd(ElementModel fireWork, int target) : ElimEle
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        if (!element.isDead)
+        if (!isLastHit)
         {
             Done();
             return;
@@ -89,7 +88,7 @@ public sealed class ElimFireWorkCmd(ElementModel fireWork, int target) : ElimEle
         engine.fireWorkTargets.Arrive(hit);
         ShowEffect("arrived", AimAt(hit));
         engine.EliminateCell(hit, ElimSource.FireWork, jamSourceCell: _cell);
-        engine.SetCellRecvDelayTime(hit, CellDelay);
+        engine.SetCellRecvDelayTime(hit, GameConfig.ELIMINATE_TIME);
         engine.StartSideEliminate();
     }
 

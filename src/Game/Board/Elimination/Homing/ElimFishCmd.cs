@@ -4,7 +4,6 @@ namespace orvel.game;
 public sealed class ElimFishCmd(ElementModel fish) : BaseCommand
 {
     private const int FishNum = 2;
-    private const float CellDelay = 0.334f;
     private const float FlightTime = 0.9f;
 
     private readonly List<CellModel> _flyingTo = [];
@@ -23,7 +22,7 @@ public sealed class ElimFishCmd(ElementModel fish) : BaseCommand
     {
         _cell = engine.grid.GetCellAt(fish.position);
         if (fish.lastHp != fish.hp) engine.currGridView.GetElement(fish)?.OnHPChange();
-        if (!fish.notElim) engine.SetCellRecvDelayTime(fish.range, CellDelay);
+        if (!fish.notElim) engine.SetCellRecvDelayTime(fish.range, GameConfig.ELIMINATE_TIME);
     }
 
     public override void Update(float deltaTime)
@@ -71,7 +70,7 @@ public sealed class ElimFishCmd(ElementModel fish) : BaseCommand
         engine.fishTargets.Arrive(target);
         if (!engine.grid.IsActiveCell(target)) return;
         engine.EliminateCell(target, ElimSource.Bomb, jamSourceCell: _cell);
-        engine.SetCellRecvDelayTime(target, CellDelay);
+        engine.SetCellRecvDelayTime(target, GameConfig.ELIMINATE_TIME);
         engine.StartSideEliminate();
         ShowEffect("cloverB_break", target.pos, 1);
     }

@@ -8,6 +8,7 @@ public class ElimElementCmd : BaseCommand
     {
         this.element = element;
         this.targetIndex = targetIndex;
+        isLastHit = element.isDead;
         view = engine.currGridView.GetElement(element);
     }
 
@@ -15,13 +16,16 @@ public class ElimElementCmd : BaseCommand
 
     protected int targetIndex { get; }
 
+    /// <summary>This hit ended the piece. The piece itself can't tell: a later hit may have ended it since.</summary>
+    protected bool isLastHit { get; }
+
     protected IElementView? view { get; }
 
     public override string ToString() => "ElimElementCmd";
 
     public override void Start()
     {
-        engine.SetCellRecvDelayTime(element.range, RecvDelay(element.type));
+        SpecifyCellRecvDelay();
         ShowHit();
     }
 
@@ -33,12 +37,12 @@ public class ElimElementCmd : BaseCommand
         if (element.lastHp != element.hp) view?.OnHPChange();
     }
 
-    /// <summary>Seconds for which the cells of a piece stay closed.</summary>
-    private static float RecvDelay(ElementType type) => type switch
+    private void SpecifyCellRecvDelay() => engine.SetCellRecvDelayTime(element.range, element.type switch
     {
-        ElementType.AntiqueBox or ElementType.FlyMob => 0.35f,
-        ElementType.MiceBox => 0.5f,
-        ElementType.FireWork => 1.25f,
-        _ => 0.334f,
-    };
+        ElementType.AntiqueBox => GameConfig.ANTIQUEBOX_RECV_DELAY,
+        ElementType.FlyMob => GameConfig.FLYMOB_RECV_DELAY,
+        ElementType.MiceBox => GameConfig.MICEBOX_RECV_DELAY,
+        ElementType.FireWork => GameConfig.FIREWORK_RECV_DELAY,
+        _ => GameConfig.ELIMINATE_TIME,
+    });
 }

@@ -27,8 +27,9 @@ public sealed class SimpleGraph
     /// <summary>Row by row from the lowest.</summary>
     internal IEnumerable<Node> All => nodes.Cast<Node?>().OfType<Node>();
 
-    /// <summary>A piece that was given its colour here stands in a match.</summary>
-    internal bool HasMatch => All.Any(node => !node.ColorLocked && node.WouldMatch(node.color));
+    /// <summary>The pieces for which no colour was left: they have none, or stand in a match.</summary>
+    internal IEnumerable<Node> Stuck =>
+        All.Where(node => !node.ColorLocked && (node.color == ElementColor.None || node.WouldMatch(node.color)));
 
     private static int[]? WeightsFor(ElementModel piece, int[] weights)
     {

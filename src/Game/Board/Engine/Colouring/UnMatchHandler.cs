@@ -16,23 +16,26 @@ public sealed class UnMatchHandler(Engine engine)
 
     public void UnmatchAll(GridModel board)
     {
-        var weights = Engine.GetDefaultColorWeights();
-        var graph = new SimpleGraph(board, weights);
-        for (var tries = 1; !TryColour(board, graph, weights) && tries < MaxTries; tries++) graph = new(board, weights);
-        _graphs[board] = graph;
-        foreach (var node in graph.All) WriteBack(node);
-    }
-
-    private bool TryColour(GridModel board, SimpleGraph graph, int[] weights)
-    {
-        DyeGroups(graph);
-        new Dyer(engine, graph).Dye();
-        if (graph.HasMatch) return false;
+        var graph = Dye(board);
+        for (var tries = 1; tries < MaxTries && graph.Stuck.Any(); tries++) graph = Dye(board);
+        foreach (var node in graph.Stuck) GameDebug.LogError($"UnMatchHandler::GetRandomColor: NoColorToDie:{node.key}");
 
         var colors = Engine.GetAllUsedColorTypes();
-        var planter = new SwapPlanter(board, graph, engine.chance, Recolour);
-        foreach (var point in board.cameraTargets.Values) planter.Plant(point.cellRangeBelongToThisPoint, colors);
-        return true;
+        var planter = new ForceSwapPair(board, graph, engine.chance, Recolour);
+        foreach (var area in GetRangesThatNeedToMakeMatch(board)) planter.TryMakeThreeMatch(area, colors);
+        ConvertGraphToGrid(graph);
+        _graphs[board] = graph;
+    }
+
+    private static IEnumerable<GridRange> GetRangesThatNeedToMakeMatch(GridModel board) =>
+        board.cameraTargets.Values.Select(point => point.cellRangeBelongToThisPoint);
+
+    private SimpleGraph Dye(GridModel board)
+    {
+        var graph = new SimpleGraph(board, Engine.GetDefaultColorWeights());
+        SimpleDye_R_Element(graph);
+        new BfsDyeNode(engine, graph).DoBfsDye();
+        return graph;
     }
 
     private static bool Recolour(Node[] pieces, ElementColor color)
@@ -46,7 +49,7 @@ public sealed class UnMatchHandler(Engine engine)
     }
 
     /// <summary>Pieces of one group share a colour; groups differ while there are colours left.</summary>
-    private void DyeGroups(SimpleGraph graph)
+    private void SimpleDye_R_Element(SimpleGraph graph)
     {
         var groups = graph.All.Where(node => node.Cell.element is { isJelly: true, subType: (int)JellyType.ColorGroup })
             .GroupBy(node => node.Cell.element!.colorGroupId);
@@ -66,12 +69,14 @@ public sealed class UnMatchHandler(Engine engine)
         }
     }
 
-    private static void WriteBack(Node node)
+    private static void ConvertGraphToGrid(SimpleGraph graph)
     {
-        var piece = node.Cell.element!;
-        if (piece.isBomb) return;
-        if (piece.isJelly && piece.color == ElementColor.None && node is { isMarked: true, IsInGroup: false })
-            piece.type = ElementType.MarkedJelly;
-        piece.color = node.color;
+        foreach (var node in graph.All)
+        {
+            if (node.Cell.element is not { isBomb: false } piece) continue;
+            if (piece is { isJelly: true, color: ElementColor.None } && node is { isMarked: true, IsInGroup: false })
+                piece.type = ElementType.MarkedJelly;
+            piece.color = node.color;
+        }
     }
 }

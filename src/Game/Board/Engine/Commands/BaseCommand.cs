@@ -6,8 +6,10 @@ namespace orvel.game;
 /// </summary>
 public class BaseCommand
 {
+    public delegate void DoneDelegate(BaseCommand command);
+
     /// <summary>Raised once, when the command is done.</summary>
-    public event Action<BaseCommand>? DoneEvent;
+    public event DoneDelegate? DoneEvent;
 
     public bool isDone { get; private set; }
 

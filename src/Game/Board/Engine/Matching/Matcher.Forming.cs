@@ -3,45 +3,36 @@ namespace orvel.game;
 /// <summary>Putting a match together, and the special piece that its shape forms.</summary>
 public sealed partial class Matcher
 {
-    /// <param name="longest">The length of the longer line through the cell.</param>
-    /// <param name="parts">The lines and squares of the match, all of which hold the cell.</param>
-    private MatchInfo Form(
-        GridModel grid, CellModel cell, MatchType shape, int longest, List<GridRange> parts, GridPosition targetPos)
+    private MatchInfo Gather(GridModel grid, List<MatchModel> models, GridPosition targetPos)
     {
-        List<CellModel> cells = new(6);
-        var common = parts[0];
-        foreach (var part in parts)
+        models.Sort((a, b) => a.count != b.count ? b.count - a.count : a.type - b.type);
+        List<CellModel> cells = new(MAX_MATCH_COUNT + 2);
+        var (shape, common, longest) = (MatchType.None, models[0].range, 0);
+        foreach (var model in models)
         {
-            common = common.intersection(part);
-            AddCells(grid, part, cells);
+            shape |= model.type;
+            common = common.intersection(model.range);
+            if (model.type != MatchType.Foursquare) longest = Math.Max(longest, model.count);
+            foreach (var cell in model.cells)
+            {
+                if (!cells.Contains(cell)) cells.Add(cell);
+            }
         }
 
-        if (shape.HasFlag(MatchType.Foursquare) && cells.Count == 5 && SixthCell(grid, cells) is { } sixth) cells.Add(sixth);
+        if (shape.HasFlag(MatchType.Foursquare) && cells.Count == 5
+            && TryFindExtraElimCellForFiveSquareMatches(grid, cells) is { } sixth) cells.Add(sixth);
         if (cells.Count < SPECIAL_MATCH_COUNT) return new MatchInfo(cells);
 
-        if (targetPos == GridPosition.invalid)
-            targetPos = CalculateTargetPosition(grid.GetCellAt(common.minRow, common.minCol)!.direction, common);
+        if (targetPos == GridPosition.invalid) targetPos = CalculateTargetPosition(cells[0].direction, common);
         var target = grid.GetActiveCellAt(targetPos.row, targetPos.col);
-        if (BirthCell(cells, target) is not { } birth) return new MatchInfo(cells);
-
-        var complex = FormComplex(shape, longest, cell.element!.color);
+        if (CheckPosToFormComplex(cells, target) is not { } birth) return new MatchInfo(cells);
+        var complex = FormComplex(shape, longest, models[0].color);
         complex.SetPosition(birth.row, birth.col);
         return new MatchInfo(cells, complex, target, birth);
     }
 
-    private static void AddCells(GridModel grid, GridRange part, List<CellModel> cells)
-    {
-        for (var row = part.minRow; row <= part.maxRow; row++)
-        {
-            for (var col = part.minCol; col <= part.maxCol; col++)
-            {
-                if (grid.GetCellAt(row, col) is { } cell && !cells.Contains(cell)) cells.Add(cell);
-            }
-        }
-    }
-
     /// <summary>A line of three and a square beside it cover five cells of a block of six: the last joins if it can.</summary>
-    private CellModel? SixthCell(GridModel grid, List<CellModel> cells)
+    private CellModel? TryFindExtraElimCellForFiveSquareMatches(GridModel grid, List<CellModel> cells)
     {
         var block = GridRange.Get(
             cells.Min(cell => cell.row), cells.Min(cell => cell.col), cells.Max(cell => cell.row), cells.Max(cell => cell.col));
@@ -50,7 +41,7 @@ public sealed partial class Matcher
             for (var col = block.minCol; col <= block.maxCol; col++)
             {
                 if (grid.GetActiveCellAt(row, col) is { matchable: true } cell && !cells.Contains(cell))
-                    return cell.showedColor == cells[0].showedColor && !_claimed.Contains(cell) ? cell : null;
+                    return cell.showedColor == cells[0].showedColor && IsCellValidForMatch(cell) ? cell : null;
             }
         }
 
@@ -69,7 +60,7 @@ public sealed partial class Matcher
     }
 
     /// <summary>The target cell if its piece makes room, else the last cell whose piece does, square bombs after all others.</summary>
-    private static CellModel? BirthCell(List<CellModel> cells, CellModel? target)
+    private static CellModel? CheckPosToFormComplex(List<CellModel> cells, CellModel? target)
     {
         if (target is { CanCellFormComplex: true } && cells.Contains(target)) return target;
         return cells.FindLast(cell => cell.CanCellFormComplex) ?? cells.FindLast(cell => cell.CanDelayFormComplex);
@@ -77,7 +68,7 @@ public sealed partial class Matcher
 
     private static ElementModel FormComplex(MatchType shape, int longest, ElementColor color)
     {
-        if (shape.HasFlag(MatchType.Horizontal | MatchType.Vertical))
+        if (shape.HasFlag(BothLines))
             return ElementModel.CreateBomb(BombType.Cross, ElementColor.None);
         return longest switch
         {

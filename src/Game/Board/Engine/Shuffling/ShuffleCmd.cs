@@ -22,7 +22,7 @@ public sealed class ShuffleCmd(IReadOnlyList<CellModel> shuffleList) : BaseComma
         foreach (var cell in shuffleList)
         {
             if (engine.currGridView.GetElement(cell.element) is { Object: { } thing } view)
-                longest = Math.Max(longest, Fly(view, thing, center, new(cell.col, cell.row, 0)));
+                longest = Math.Max(longest, ShuffleAnim(view, thing, center, new(cell.col, cell.row, 0)));
         }
 
         engine.After(0.2f, () => engine.effects.ShowShuffleElim(center));
@@ -38,7 +38,7 @@ public sealed class ShuffleCmd(IReadOnlyList<CellModel> shuffleList) : BaseComma
         return engine.camera.center ?? new((range.minCol + range.maxCol) / 2f, (range.minRow + range.maxRow) / 2f);
     }
 
-    private float Fly(IElementView view, SceneObject thing, Vector3 center, Vector3 target)
+    private float ShuffleAnim(IElementView view, SceneObject thing, Vector3 center, Vector3 target)
     {
         engine.mask.Unmask(view);
         thing.SetSortingLayer("Grid");

@@ -10,13 +10,12 @@ internal sealed class ShuffleSolver
 {
     private const int MaxTries = 60;
     private const int MaxStepsATry = 3000;
-    private const int MaxPlanted = 4;
 
     private readonly Chance _chance;
     private readonly GridModel _grid;
     private readonly SimpleGraph _graph;
     private readonly List<Node> _free = [];
-    private readonly Dictionary<ElementColor, List<ElementModel>> _pool = [];
+    private readonly Dictionary<ElementColor, List<ElementModel>> _keyElements = [];
     private readonly int[] _left = new int[(int)ElementColor.Popcorn + 1];
     private int _steps;
 
@@ -33,7 +32,7 @@ internal sealed class ShuffleSolver
         SettleForcedCells();
         foreach (var node in _free)
         {
-            if (!_pool.TryGetValue(node.color, out var pieces)) _pool[node.color] = pieces = [];
+            if (!_keyElements.TryGetValue(node.color, out var pieces)) _keyElements[node.color] = pieces = [];
             pieces.Add(node.Cell.element!);
         }
     }
@@ -41,14 +40,15 @@ internal sealed class ShuffleSolver
     /// <summary>Moves the pieces and gives the cells that took part; none where the board stays as it is.</summary>
     public List<CellModel> Solve()
     {
-        if (_pool.Count < 2) return [];
+        if (_keyElements.Count < 2) return [];
         for (var i = 0; i < MaxTries; i++)
         {
-            if (!Try()) continue;
-            foreach (var pieces in _pool.Values) _chance.Shuffle(pieces);
+            // A narrow board may have no room for all the swaps: later tries make do with fewer.
+            if (!Try(Matcher.MAX_SHUFFLE_MATCH_CHECK - (i * Matcher.MAX_SHUFFLE_MATCH_CHECK / MaxTries))) continue;
+            foreach (var pieces in _keyElements.Values) _chance.Shuffle(pieces);
             foreach (var node in _free)
             {
-                var pieces = _pool[node.color];
+                var pieces = _keyElements[node.color];
                 Engine.ReplaceCellElement(node.Cell, pieces[^1]);
                 pieces.RemoveAt(pieces.Count - 1);
             }
@@ -77,22 +77,22 @@ internal sealed class ShuffleSolver
         for (var i = 0; i < _free.Count; i++) _free[i].color = colors[i];
     }
 
-    private bool Try()
+    private bool Try(int swaps)
     {
         foreach (var node in _free) node.color = ElementColor.None;
-        foreach (var (color, pieces) in _pool) _left[(int)color] = pieces.Count;
+        foreach (var (color, pieces) in _keyElements) _left[(int)color] = pieces.Count;
 
-        var planter = new SwapPlanter(_grid, _graph, _chance, Give);
-        var colors = _pool.Keys.ToList();
+        var planter = new ForceSwapPair(_grid, _graph, _chance, Give);
+        var colors = _keyElements.Keys.ToList();
         var planted = 0;
-        for (var wanted = _chance.Int(1, MaxPlanted + 1); planted < wanted; planted++)
+        for (; planted < swaps; planted++)
         {
             _chance.Shuffle(colors);
-            if (!planter.Plant(_grid.activeRange, colors)) break;
+            if (!planter.TryMakeThreeMatch(_grid.activeRange, colors)) break;
         }
 
         _steps = 0;
-        return planted > 0 && Fill(_free.FindAll(node => node.color == ElementColor.None));
+        return planted > 0 && UnmatchCellsIntoGrid(_free.FindAll(node => node.color == ElementColor.None));
     }
 
     private bool Give(Node[] pieces, ElementColor color)
@@ -113,7 +113,7 @@ internal sealed class ShuffleSolver
     }
 
     /// <summary>Fills the cell with the fewest choices first and goes back where one has none left.</summary>
-    private bool Fill(List<Node> open)
+    private bool UnmatchCellsIntoGrid(List<Node> open)
     {
         if (open.Count == 0) return true;
         if (++_steps > MaxStepsATry) return false;
@@ -128,12 +128,12 @@ internal sealed class ShuffleSolver
         if (fewest == 0) return false;
         var node = open[at];
         open.RemoveAt(at);
-        var colors = _pool.Keys.Where(color => CanTake(node, color)).OrderByDescending(color => _left[(int)color] * _chance.Value);
+        var colors = _keyElements.Keys.Where(color => CanTake(node, color)).OrderByDescending(color => _left[(int)color] * _chance.Value);
         foreach (var color in colors.ToList())
         {
             node.color = color;
             _left[(int)color]--;
-            if (Fill(open)) return true;
+            if (UnmatchCellsIntoGrid(open)) return true;
             _left[(int)color]++;
             node.color = ElementColor.None;
         }

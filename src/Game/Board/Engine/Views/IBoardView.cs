@@ -44,6 +44,10 @@ public interface IBoardView
     {
     }
 
+    void RereshAllCells()
+    {
+    }
+
     /// <summary>Moves an object between the topmost items and the effects, keeping its x and y.</summary>
     void SetBetweenItemTopAndEffect(SceneObject thing)
     {

@@ -3,7 +3,8 @@ namespace orvel.game;
 /// <summary>Moves the camera on to the next part of the board, which is then the one that is played.</summary>
 public sealed class CameraMoveCmd(IReadOnlyList<GridCameraPointConfig> points) : BaseCommand
 {
-    private const float MaxTime = 10;
+    /// <summary>Seconds after which the next part is played even though the camera has not reported there.</summary>
+    public const float MaxTime = 10;
 
     private float _time;
 

@@ -11,7 +11,7 @@ public sealed class MoveElementCmd : BaseCommand
 
     private const float MaskedDepth = -0.1f;
 
-    private readonly GridModel _grid;
+    private readonly GridModel _gridModel;
     private readonly CellModel _targetCell;
     private readonly Vector2 _direction;
     private readonly int _dirRow;
@@ -19,55 +19,58 @@ public sealed class MoveElementCmd : BaseCommand
     private readonly float _acceleration;
     private readonly float _maxSpeed;
     private readonly CellModel? _originCell;
-    private readonly ObstacleModel? _obstacle;
+    private readonly ObstacleModel? _obstacleModel;
 
-    private ElementModel _element;
-    private IElementView? _view;
+    private ElementModel _elemModel;
+    private IElementView? _elemView;
     private CellModel? _genCell;
     private Vector2 _nextPos;
     private bool _isCrossing;
-    private bool _isMasked;
+    private bool _maskGameObj;
     private float _blockedTime;
 
     public MoveElementCmd(ElementModel element, Vector2 direction, CellModel targetCell, CellModel? generatorCell)
     {
-        _element = element;
+        _elemModel = element;
         _direction = direction;
         _targetCell = targetCell;
         _genCell = generatorCell;
         isGenCellArrived = generatorCell == null;
         _dirRow = (int)direction.Y;
         _dirCol = (int)direction.X;
-        _grid = engine.grid;
-        _view = engine.currGridView.GetElement(element);
+        _gridModel = engine.grid;
+        _elemView = engine.currGridView.GetElement(element);
         _acceleration = engine.elemMoveSpeedController.Acceleration;
         _maxSpeed = engine.elemMoveSpeedController.MaxVelocity;
-        _originCell = _grid.GetCellAt(element.row, element.col);
-        if (_originCell?.obstacle is { } over && over.MoveWithElement()) _obstacle = over;
+        _originCell = _gridModel.GetCellAt(element.row, element.col);
+        if (_originCell?.obstacle is { } over && over.MoveWithElement()) _obstacleModel = over;
     }
 
     /// <summary>The piece has reached its generator cell, or never came from one.</summary>
     public bool isGenCellArrived { get; private set; }
 
-    public int currRow => _element.row;
+    /// <summary>The piece, or the one that took its place on the way.</summary>
+    public ElementModel element => _elemModel;
 
-    public int currCol => _element.col;
+    public int currRow => _elemModel.row;
+
+    public int currCol => _elemModel.col;
 
     /// <summary>Where the piece is, in cells.</summary>
-    public Vector2 currViewPos => _element.moveInfo.position;
+    public Vector2 currViewPos => _elemModel.moveInfo.position;
 
     public override string ToString() => "MoveElementCmd";
 
     public override void Start()
     {
-        var info = _element.moveInfo;
-        _element.isMoving = true;
+        var info = _elemModel.moveInfo;
+        _elemModel.isMoving = true;
         info.destCell = _targetCell;
 
-        if (info.velocity == 0)
+        if (info.HasInitialVelocity())
         {
             info.velocity = engine.elemMoveSpeedController.InitialVelocity;
-            if (_genCell == null) info.position = new(_element.col, _element.row);
+            if (_genCell == null) info.position = new(_elemModel.col, _elemModel.row);
             ShowFalling();
         }
         else if (!LooksAlike(info.moveEndDirection, _direction))
@@ -75,27 +78,27 @@ public sealed class MoveElementCmd : BaseCommand
             ShowFalling();
         }
 
-        if (_genCell != null) Mask();
-        if (info.lengthLeft > 0) Show(info.position + (_direction * info.lengthLeft));
+        if (_genCell != null) MaskMovingElement();
+        OffsetLastMove(info.lengthLeft);
         UpdateNextPos();
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        if (_element.alternateElement is { } replacement)
+        while (_elemModel.alternateElement is { } replacement)
         {
-            _element = replacement;
-            _view = engine.currGridView.GetElement(_element);
+            _elemModel = replacement;
+            _elemView = engine.currGridView.GetElement(_elemModel);
         }
 
-        if (_element.isDead)
+        if (_elemModel.isDead)
         {
             Done();
             return;
         }
 
-        var info = _element.moveInfo;
+        var info = _elemModel.moveInfo;
         var before = info.velocity;
         info.velocity = Math.Min(_maxSpeed, before + (_acceleration * deltaTime));
         if (!Travel((info.velocity + before) * 0.5f * deltaTime)) WaitForRoom(deltaTime);
@@ -106,7 +109,7 @@ public sealed class MoveElementCmd : BaseCommand
     {
         if (isDone) return;
         isGenCellArrived = true;
-        if (_element.isDead)
+        if (_elemModel.isDead)
         {
             _targetCell.ForbidToReceive();
             engine.SetCellRecvDelayTime(_targetCell, 0);
@@ -123,9 +126,15 @@ public sealed class MoveElementCmd : BaseCommand
     private static bool LooksAlike(Vector2 a, Vector2 b) =>
         a.Y == b.Y && (a.Y != 0 || a.X == b.X);
 
+    /// <summary>The piece goes on by what was left of the frame in which its last step ended.</summary>
+    private void OffsetLastMove(float length)
+    {
+        if (length > 0) Show(_elemModel.moveInfo.position + (_direction * length));
+    }
+
     private bool Travel(float distance)
     {
-        var info = _element.moveInfo;
+        var info = _elemModel.moveInfo;
         var (x, y) = (info.position.X, info.position.Y);
         while (distance > 0 && !isDone)
         {
@@ -156,13 +165,13 @@ public sealed class MoveElementCmd : BaseCommand
 
     private void UpdateNextPos()
     {
-        var (row, col) = (_element.row, _element.col);
+        var (row, col) = (_elemModel.row, _elemModel.col);
         var ahead = new Vector2(col + _dirCol, row + _dirRow);
         if (_isCrossing)
         {
             _isCrossing = false;
             _nextPos = new(col, row);
-            if (_grid.GetCellAt(row, col) is { isOutTeleporter: true }) engine.sounds.ThroughOutTeleporter();
+            if (_gridModel.GetCellAt(row, col) is { isOutTeleporter: true }) engine.sounds.ThroughOutTeleporter();
         }
         else if (_genCell == null && row == _targetCell.row && col == _targetCell.col)
         {
@@ -181,18 +190,18 @@ public sealed class MoveElementCmd : BaseCommand
         {
             isGenCellArrived = true;
             _nextPos = ahead;
-            if (_grid.GetCellAt(row, col) is not { isInTeleporter: true }
-                && _grid.GetCellAt(row + _dirRow, col + _dirCol) is not { isShaft: true }) return;
+            if (_gridModel.GetCellAt(row, col) is not { isInTeleporter: true }
+                && _gridModel.GetCellAt(row + _dirRow, col + _dirCol) is not { isShaft: true }) return;
             _isCrossing = true;
             _nextPos = new(col + (0.5f * _dirCol), row + (0.5f * _dirRow));
-            Mask();
+            MaskMovingElement();
         }
     }
 
     /// <summary>Just inside the edge at which the piece comes out of a portal or a shaft.</summary>
     private (float X, float Y) EntryBehindCrossing()
     {
-        var cell = _grid.GetCellAt(_element.row, _element.col)?.next ?? _targetCell;
+        var cell = _gridModel.GetCellAt(_elemModel.row, _elemModel.col)?.next ?? _targetCell;
         var entry = cell.inDirection != Vector2.Zero ? cell.inDirection : cell.direction;
         return (cell.col - ((int)entry.X * 0.499f), cell.row - ((int)entry.Y * 0.499f));
     }
@@ -201,11 +210,11 @@ public sealed class MoveElementCmd : BaseCommand
     private bool ChangePosition(float x, float y)
     {
         var (row, col) = (Rounded(y), Rounded(x));
-        if (row != _element.row || col != _element.col)
+        if (row != _elemModel.row || col != _elemModel.col)
         {
             if (_genCell == null && !EnterCell(row, col)) return false;
-            _element.SetPosition(row, col);
-            _obstacle?.SetPosition(row, col);
+            _elemModel.SetPosition(row, col);
+            _obstacleModel?.SetPosition(row, col);
         }
 
         Show(new(x, y));
@@ -214,14 +223,14 @@ public sealed class MoveElementCmd : BaseCommand
 
     private bool EnterCell(int row, int col)
     {
-        var next = _grid.GetCellAt(row, col);
-        if (next?.element is { isDead: false } ahead && ahead != _element)
+        var next = _gridModel.GetCellAt(row, col);
+        if (next?.element is { isDead: false } ahead && ahead != _elemModel)
         {
-            _element.moveInfo.velocity = Math.Min(_element.moveInfo.velocity, ahead.moveInfo.velocity);
+            _elemModel.moveInfo.CheckThenSyncVelocity(ahead.moveInfo);
             return false;
         }
 
-        if (_grid.GetCellAt(_element.row, _element.col) is { } left && left.element == _element)
+        if (_gridModel.GetCellAt(_elemModel.row, _elemModel.col) is { } left && left.element == _elemModel)
         {
             left.ReplaceElement(null);
             TakeSoundFlag(left);
@@ -229,7 +238,7 @@ public sealed class MoveElementCmd : BaseCommand
 
         if (next != null)
         {
-            next.ReplaceElement(_element);
+            next.ReplaceElement(_elemModel);
             TakeSoundFlag(next);
         }
 
@@ -238,7 +247,7 @@ public sealed class MoveElementCmd : BaseCommand
 
     private void TakeSoundFlag(CellModel cell)
     {
-        _element.soundFlag |= cell.hasSoundFlag;
+        _elemModel.soundFlag |= cell.hasSoundFlag;
         cell.hasSoundFlag = false;
     }
 
@@ -247,48 +256,48 @@ public sealed class MoveElementCmd : BaseCommand
         _blockedTime += deltaTime;
         if (_blockedTime < MaxBlockedTime) return;
 
-        GameDebug.LogError($"MoveElementCmd: {_element} can't reach {_targetCell.pos}, something stands in its way.");
+        GameDebug.LogError($"MoveElementCmd: {_elemModel} can't reach {_targetCell.pos}, something stands in its way.");
         _targetCell.ResetCellReceiveModeOnStable();
         isGenCellArrived = true;
-        var here = _grid.GetCellAt(_element.row, _element.col);
-        if (here != null && here.element == _element) Land(here);
-        else engine.currGridView.DestroyItem(_view);
+        var here = _gridModel.GetCellAt(_elemModel.row, _elemModel.col);
+        if (here != null && here.element == _elemModel) Land(here);
+        else engine.currGridView.DestroyItem(_elemView);
         base.Done();
     }
 
     private void Land(CellModel cell)
     {
-        _element.isMoving = false;
-        cell.AddElement(_element);
-        if (_obstacle != null && _originCell != cell)
+        _elemModel.isMoving = false;
+        cell.AddElement(_elemModel);
+        if (_obstacleModel != null && _originCell != cell)
         {
             _originCell?.RemoveObstacle();
-            cell.AddObstacle(_obstacle);
+            cell.AddObstacle(_obstacleModel);
         }
 
-        _element.UpdateMinPosWeight(cell);
-        _element.moveInfo.moveEndDirection = _direction;
-        if (_isMasked && _view != null) _view.SetMasked(false, 0);
-        engine.MoveDoneElements[_element] = _direction;
+        _elemModel.UpdateMinPosWeight(cell);
+        _elemModel.moveInfo.moveEndDirection = _direction;
+        if (_maskGameObj && _elemView != null) _elemView.SetMasked(false, 0);
+        engine.MoveDoneElements[_elemModel] = _direction;
     }
 
     private void ShowFalling()
     {
-        if (!_element.isElimLocked) _view?.ShowFallingAnim(_direction);
+        if (!_elemModel.isElimLocked) _elemView?.ShowFallingAnim(_direction);
     }
 
-    private void Mask()
+    private void MaskMovingElement()
     {
-        if (_isMasked || _view == null) return;
-        _isMasked = true;
-        _view.SetMasked(true, MaskedDepth);
+        if (_maskGameObj || _elemView == null) return;
+        _maskGameObj = true;
+        _elemView.SetMasked(true, MaskedDepth);
     }
 
     private void Show(Vector2 position)
     {
-        _element.moveInfo.position = position;
-        _view?.Place(position.X, position.Y);
-        if (_obstacle != null) engine.currGridView.GetObstacle(_obstacle)?.Place(position.X, position.Y);
+        _elemModel.moveInfo.position = position;
+        _elemView?.Place(position.X, position.Y);
+        if (_obstacleModel != null) engine.currGridView.GetObstacle(_obstacleModel)?.Place(position.X, position.Y);
     }
 
     private static int Rounded(float value) => (int)(value >= 0 ? value + 0.5f : value - 0.5f);

@@ -2,25 +2,6 @@ namespace orvel.game;
 
 public sealed partial class CellModel
 {
-    /// <summary>Exchanges what two cells hold.</summary>
-    public static void SwapCell(CellModel a, CellModel b, bool obstacles, bool elements)
-    {
-        if (obstacles)
-        {
-            (a.obstacle, b.obstacle) = (b.obstacle, a.obstacle);
-            a.obstacle?.SetPosition(a.row, a.col);
-            b.obstacle?.SetPosition(b.row, b.col);
-        }
-
-        if (!elements) return;
-        (a.element, b.element) = (b.element, a.element);
-        a.element?.SetPosition(a.row, a.col);
-        b.element?.SetPosition(b.row, b.col);
-        if (a.element != null && b.element != null) a.element.SwapMinPosWeights(b.element);
-        else if (a.element != null) a.element.UpdateMinPosWeight(a);
-        else b.element?.UpdateMinPosWeight(b);
-    }
-
     public void AllowToReceive() => mode = CellReceiveMode.Allowable;
 
     public void WaitToReceive() => mode = CellReceiveMode.Waiting;

@@ -27,6 +27,12 @@ public sealed class MoveInfo
         destCell = null;
     }
 
+    /// <summary>The piece has yet to be given its first speed.</summary>
+    public bool HasInitialVelocity() => velocity == 0;
+
+    /// <summary>Slows down to the speed of the piece ahead.</summary>
+    public void CheckThenSyncVelocity(MoveInfo other) => velocity = Math.Min(velocity, other.velocity);
+
     /// <summary>Takes over the movement of another piece.</summary>
     public void Clone(MoveInfo other)
     {

@@ -66,7 +66,7 @@ public sealed class ToyTrainModel
         var target = ahead!;
         foreach (var cell in trainCarriagesCells)
         {
-            CellModel.SwapCell(cell, target, true, true);
+            Engine.SwapCell(cell, target, true, true);
             target = cell;
         }
 

@@ -14,7 +14,7 @@ public sealed class MoveClimberCmd(IReadOnlyList<CellModel> chain) : BaseCommand
 
     public override void Start()
     {
-        for (var i = 1; i < chain.Count; i++) CellModel.SwapCell(chain[i - 1], chain[i], true, true);
+        for (var i = 1; i < chain.Count; i++) Engine.SwapCell(chain[i - 1], chain[i], true, true);
         for (var i = 0; i < chain.Count; i++)
         {
             chain[i].AddOneDropLocker();

@@ -7,9 +7,10 @@ public sealed partial class Engine
     private const float GaugeTime = 1.1f;
 
     /// <summary>An eliminated jelly flies to the lawnmower of its colour whose turn it is.</summary>
-    internal void ChargeLawnmower(ElementModel jelly)
+    internal void AddCollectJellyForLawnmoverCmd(ElementModel jelly)
     {
-        if (grid.GetLawnmower(jelly.color) is { } mower) commander.AddCommand(new CollectJellyForLawnmower(jelly, mower));
+        if (jelly.IsJellyOrMarkedJelly && grid.GetLawnmower(jelly.color) is { } mower)
+            commander.AddCommand(new CollectJellyForLawnmower(jelly, mower));
     }
 
     /// <summary>One more piece for a lawnmower. Too many do no harm.</summary>

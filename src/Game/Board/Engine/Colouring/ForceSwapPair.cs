@@ -2,18 +2,18 @@ namespace UnMatch;
 
 /// <summary>Finds three pieces that, all of one colour, leave one swap to a match.</summary>
 /// <param name="give">Colours the three pieces, or refuses and leaves them as they are.</param>
-internal sealed class SwapPlanter(GridModel board, SimpleGraph graph, Chance chance, Func<Node[], ElementColor, bool> give)
+internal sealed class ForceSwapPair(GridModel board, SimpleGraph graph, Chance chance, Func<Node[], ElementColor, bool> give)
 {
     private readonly (int First, int Second)[] _ways = Shuffled(chance);
 
     /// <summary>Makes a swap somewhere in the area, in one of the colours. False where none can be made.</summary>
-    public bool Plant(GridRange area, IReadOnlyList<ElementColor> colors)
+    public bool TryMakeThreeMatch(GridRange area, IReadOnlyList<ElementColor> colors)
     {
         var nodes = graph.All.Where(node => node.swapAble && area.Contains(node.Cell.pos)).ToList();
         var start = chance.Int(0, nodes.Count);
         for (var i = 0; i < nodes.Count; i++)
         {
-            if (PlantAt(nodes[(start + i) % nodes.Count], area, colors)) return true;
+            if (FindPotentialMatchThenDye(nodes[(start + i) % nodes.Count], area, colors)) return true;
         }
 
         return false;
@@ -31,7 +31,7 @@ internal sealed class SwapPlanter(GridModel board, SimpleGraph graph, Chance cha
     }
 
     /// <summary>The swap brings the colour into this cell.</summary>
-    private bool PlantAt(Node node, GridRange area, IReadOnlyList<ElementColor> colors)
+    private bool FindPotentialMatchThenDye(Node node, GridRange area, IReadOnlyList<ElementColor> colors)
     {
         foreach (var color in colors)
         {
@@ -50,16 +50,16 @@ internal sealed class SwapPlanter(GridModel board, SimpleGraph graph, Chance cha
 
     /// <summary>Two pieces beyond the cell, the third comes from another side.</summary>
     private bool TryLine(Node node, ElementColor color, int way, int from, GridRange area) =>
-        Step(node, way, area) is { } near && Try(node, color, near, Step(near, way, area), Step(node, from, area));
+        Step(node, way, area) is { } near && CanMakeMatch(node, color, near, Step(near, way, area), Step(node, from, area));
 
     /// <summary>One piece on each side of the cell, the third comes from between.</summary>
     private bool TryGap(Node node, ElementColor color, int way, int from, GridRange area) =>
-        Step(node, way, area) is { } one && Try(node, color, one, Step(node, (way + 2) % 4, area), Step(node, from, area));
+        Step(node, way, area) is { } one && CanMakeMatch(node, color, one, Step(node, (way + 2) % 4, area), Step(node, from, area));
 
     private static Node? Step(Node node, int way, GridRange area) =>
         node.adj[way] is { } next && area.Contains(next.Cell.pos) ? next : null;
 
-    private bool Try(Node node, ElementColor color, Node one, Node? other, Node? partner)
+    private bool CanMakeMatch(Node node, ElementColor color, Node one, Node? other, Node? partner)
     {
         if (other == null || partner is not { swapAble: true } || board.IsBorderBlock(node.Cell, partner.Cell)) return false;
         Node[] planted = [one, other, partner];

@@ -1,19 +1,19 @@
 namespace UnMatch;
 
 /// <summary>Colours a board piece by piece, always the one with the fewest colours left to choose from.</summary>
-internal sealed class Dyer(Engine engine, SimpleGraph graph)
+internal sealed class BfsDyeNode(Engine engine, SimpleGraph graph)
 {
     private const int FewLeft = 3;
 
     private readonly int[] _used = new int[(int)ElementColor.Popcorn + 1];
 
-    public void Dye()
+    public void DoBfsDye()
     {
         var open = new List<(Node Node, int Choices)>();
-        foreach (var node in graph.All.Where(node => node.IsMatchable))
+        foreach (var node in graph.All.Where(node => node.matchAble))
         {
             if (node.color != ElementColor.None) _used[(int)node.color]++;
-            else open.Add((node, node.CountChoices()));
+            else open.Add((node, node.Priority));
         }
 
         while (open.Count > 0)
@@ -33,28 +33,30 @@ internal sealed class Dyer(Engine engine, SimpleGraph graph)
             for (var i = 0; i < open.Count; i++)
             {
                 var node = open[i].Node;
-                if (node.key.DistanceTo(chosen.key.row, chosen.key.col) <= 2) open[i] = (node, node.CountChoices());
+                if (node.key.DistanceTo(chosen.key.row, chosen.key.col) <= 2) open[i] = (node, node.Priority);
             }
         }
     }
 
-    private ElementColor Choose(Node node, int left)
+    /// <summary>A small board needs three of a colour to be playable: its last pieces see to that.</summary>
+    private ElementColor Choose(Node node, int left) =>
+        left <= FewLeft && _used.Max() <= 2 ? GetSpecificColorForMinMatch(node) : GetRandomColor(node);
+
+    private ElementColor GetRandomColor(Node node)
     {
-        // A small board needs three of a colour to be playable.
-        if (left <= FewLeft && _used.Max() <= 2) return MostUsed(node);
-        var color = Draw(node, wanted => !node.WouldMatch(wanted));
+        var color = RandomByWeight(node);
         if (color == ElementColor.None) return LeastHarmful(node);
         node.isMarked = IsDrawnMarked(color);
         return color;
     }
 
-    private ElementColor Draw(Node node, Predicate<ElementColor> fits)
+    private ElementColor RandomByWeight(Node node)
     {
         var (total, choice) = (0, ElementColor.None);
         for (var color = ElementColor.Red; color <= ElementColor.Popcorn; color++)
         {
             var weight = node.WeightOf(color);
-            if (weight <= 0 || !fits(color)) continue;
+            if (weight <= 0 || node.WouldMatch(color)) continue;
             total += weight;
             if (engine.chance.Int(0, total) < weight) choice = color;
         }
@@ -62,7 +64,7 @@ internal sealed class Dyer(Engine engine, SimpleGraph graph)
         return choice;
     }
 
-    private ElementColor MostUsed(Node node)
+    private ElementColor GetSpecificColorForMinMatch(Node node)
     {
         var choice = ElementColor.None;
         for (var color = ElementColor.Red; color <= ElementColor.Popcorn; color++)
@@ -83,7 +85,6 @@ internal sealed class Dyer(Engine engine, SimpleGraph graph)
             (least, choice) = (node.CountBeside(color), color);
         }
 
-        if (choice == ElementColor.None) GameDebug.LogError($"UnMatchHandler::GetRandomColor: NoColorToDie:{node.key}");
         return choice;
     }
 
