@@ -46,6 +46,8 @@ public sealed class EveryLevelTests
             world.Drawing.Collect();
         }
 
+        // The last move may be a long one; after it, what was collected still has to fly.
+        while (Engine.Instance.isRoundRunning && !play.level.isComplete) world.Step(1 / 60.0);
         world.Run(6);
         Assert.All(play.level.targets, target => Assert.Equal(target.numElim, target.NumFlyArrived));
         Assert.True(play.level.costMoves > 0, "No move was made.");
