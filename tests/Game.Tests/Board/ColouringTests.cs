@@ -61,7 +61,8 @@ public sealed class ColouringTests
     [Fact]
     public void Pieces_under_a_closed_curtain_may_be_dealt_but_the_new_swap_is_in_the_open()
     {
-        Dictionary<char, string> curtain = new() { ['c'] = "\"element\":{\"type\":1,\"color\":1},\"curtain\":{\"isOpen\":false}" };
+        Dictionary<char, string> curtain =
+            new() { ['c'] = "\"element\":{\"type\":1,\"color\":1},\"curtain\":{\"isOpen\":false}" };
         for (var seed = 1ul; seed <= 20; seed++)
         {
             using var board = new TextBoard("""

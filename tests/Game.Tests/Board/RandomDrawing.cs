@@ -1,6 +1,8 @@
 namespace Game.Tests.Board;
 
-/// <summary>Draws a random board for a <see cref="TextBoard"/>: plain and special pieces, and with others all kinds of things.</summary>
+/// <summary>
+/// Draws a random board for a <see cref="TextBoard"/>: plain and special pieces, and with others all kinds of things.
+/// </summary>
 internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasGaps, bool hasOthers)
 {
     private const string Specials = "-|#*+";
@@ -11,7 +13,8 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
     private static readonly string[] Others =
     [
         "S2", "W3", "W1", "C", "?%", "?%2", "?&", "?[2", "_[", "?~2", "?=3", "-%", "#~", ":", "M", "?!",
-        "b", "c", "i", "k", "e", "f", "a", "q", "m", "n", "A", "U", "T", "V", "j", "X", ">", "v", "s", "y", "w", "J", "E", "H", "d", "I", "L",
+        "b", "c", "i", "k", "e", "f", "a", "q", "m", "n", "A", "U", "T", "V", "j", "X", ">", "v", "s", "y", "w", "J", "E", "H",
+        "d", "I", "L",
         "x", "(", ")",
     ];
 

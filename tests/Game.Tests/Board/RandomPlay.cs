@@ -147,7 +147,8 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
         return cell.showedColor != ElementColor.None && Same(0, 0)
             && ((Same(0, 1) && Same(0, 2)) || (Same(1, 0) && (Same(2, 0) || (Same(0, 1) && Same(1, 1)))));
 
-        bool Same(int dRow, int dCol) => _board.Grid.GetActiveCellAt(cell.row + dRow, cell.col + dCol) is { isElimByMatch: true } other
+        bool Same(int dRow, int dCol) =>
+            _board.Grid.GetActiveCellAt(cell.row + dRow, cell.col + dCol) is { isElimByMatch: true } other
             && other.showedColor == cell.showedColor;
     }
 

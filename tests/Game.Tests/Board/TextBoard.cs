@@ -7,7 +7,8 @@ namespace Game.Tests.Board;
 /// A cell is its piece and then whatever else is in it:
 /// <list type="bullet">
 /// <item>pieces: R B G Y P N K jellies (red, blue, green, yellow, purple, brown, pink), - | # + * the special pieces (row,
-/// column, square, cross, colour), ? a jelly without a colour yet, _ none, . a hole, : a shaft, and those of <see cref="Pieces"/>;</item>
+/// column, square, cross, colour), ? a jelly without a colour yet, _ none, . a hole, : a shaft, and those of <see
+/// cref="Pieces"/>;</item>
 /// <item>layers with their hit points: see <see cref="Layers"/>;</item>
 /// <item>^ a generator, ! an exit, @1 the entrance and @2 the exit of a portal, $1 the first camera point.</item>
 /// </list>
@@ -85,7 +86,8 @@ internal sealed class TextBoard : IDisposable
     /// <summary>Everything that was logged as an error.</summary>
     public IReadOnlyList<string> Errors => _errors;
 
-    public CellModel this[int row, int col] => Grid.GetCellAt(row, col) ?? throw new ArgumentException($"No cell at {row}, {col}.");
+    public CellModel this[int row, int col] =>
+        Grid.GetCellAt(row, col) ?? throw new ArgumentException($"No cell at {row}, {col}.");
 
     public void Dispose() => World.Dispose();
 
@@ -149,13 +151,15 @@ internal sealed class TextBoard : IDisposable
         if (Array.Exists(rows, row => row.Length != cols)) throw new ArgumentException($"Rows of different lengths:\n{cells}");
 
         var hasTopGenerators = refill.Length > 0 && !cells.Contains('^');
-        var entries = rows.Reverse().SelectMany((row, i) => row.Select(cell => Cell(cell, hasTopGenerators && i == rows.Length - 1, legend)));
+        var entries = rows.Reverse()
+            .SelectMany((row, i) => row.Select(cell => Cell(cell, hasTopGenerators && i == rows.Length - 1, legend)));
         var weights = Enumerable.Range(1, 11).Select(color => color < Colors.Length && refill.Contains(Colors[color]) ? 1000 : 0);
         return $$"""
             {"id":0,"levelGenerator":{"colorWeight":[{{string.Join(',', weights)}}]},
             "generators":[{"id":0,"elements":[{"type":1,"weight":1000}]}],
             "grids":[{"id":0,"startRow":0,"startCol":0,"rowSpan":{{rows.Length}},"colSpan":{{cols}},
-            "cameraRowCount":{{(shownRows > 0 ? shownRows : rows.Length)}},"cameraColCount":{{cols}},"cells":[{{string.Join(',', entries)}}]}]}
+            "cameraRowCount":{{(shownRows > 0 ? shownRows : rows.Length)}},"cameraColCount":{{cols}},
+            "cells":[{{string.Join(',', entries)}}]}]}
             """;
     }
 
@@ -202,7 +206,8 @@ internal sealed class TextBoard : IDisposable
         if (cell == null) return ".";
         if (cell.isShaft) return ":";
         var text = new StringBuilder(Draw(cell.element));
-        if (cell.obstacle is { } obstacle) text.Append(Obstacles.First(entry => entry.Value == obstacle.type).Key).Append(Number(obstacle));
+        if (cell.obstacle is { } obstacle)
+            text.Append(Obstacles.First(entry => entry.Value == obstacle.type).Key).Append(Number(obstacle));
         if (cell.addition is { } layer) text.Append(Layers.First(entry => entry.Value == layer.type).Key).Append(Number(layer));
         return text.ToString();
     }

@@ -57,7 +57,8 @@ internal sealed class ElementHit(
         }
 
         if (_hasDied && element.isMatchElement && jamSourceCell is { hasJam: true }) engine.SprawlJam(part, 0);
-        if (part.HasMice) engine.miceHelper.MouseTouched(new MouseModel(part.collectionModel!, part), source.Has(ElimSource.Spoon));
+        if (part.HasMice)
+            engine.miceHelper.MouseTouched(new MouseModel(part.collectionModel!, part), source.Has(ElimSource.Spoon));
 
         if (!element.isMatchElement && !element.isColorBomb) return;
         foreach (var side in Engine.SIDE_DIRECTIONS)
@@ -69,7 +70,8 @@ internal sealed class ElementHit(
 
     private int CountForTarget()
     {
-        if (element.type is ElementType.Lawnmower or ElementType.TrainCarriage || (IsCountedAtDeath && !element.isDead)) return -1;
+        if (element.type is ElementType.Lawnmower or ElementType.TrainCarriage || (IsCountedAtDeath && !element.isDead))
+            return -1;
         if (element.isMarkedJelly) engine.TryCollectOriginal(element);
         var targetIndex = engine.CountForTarget(ItemType.Element, (int)element.type, element.color);
         if (targetIndex >= 0 && !element.isUmbrella) engine.currGridView.GetElement(element)?.ShowCollectAnim(targetIndex);

@@ -26,7 +26,8 @@ public sealed partial class Engine
         if (cell.element is { } piece) commander.AddCommand(new ElimSquareNoColorCmd(piece, power));
     }
 
-    public void TriggerSquareExplodeMagicMirror(MatchInfo matchInfo) => commander.AddCommand(new ElimSquareMagicMirrorCmd(matchInfo));
+    public void TriggerSquareExplodeMagicMirror(MatchInfo matchInfo) =>
+        commander.AddCommand(new ElimSquareMagicMirrorCmd(matchInfo));
 
     /// <summary>Clears three rows and three columns from where the special piece of a match would stand.</summary>
     public void TriggerCrossExplodeMagicMirror(MatchInfo matchInfo)
@@ -84,7 +85,9 @@ public sealed partial class Engine
         commander.AddCommand(new ElimColorCmd(bomb, other));
     }
 
-    /// <summary>Takes both pieces off the board without their own effects; one command shows and does what they do together.</summary>
+    /// <summary>
+    /// Takes both pieces off the board without their own effects; one command shows and does what they do together.
+    /// </summary>
     private void Merge(CellModel cell1, CellModel cell2, Func<ElementModel, ElementModel, CellModel?, BaseCommand> makeCommand)
     {
         var (first, second) = (cell1.element!, cell2.element!);

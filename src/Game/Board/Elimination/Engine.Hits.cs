@@ -31,7 +31,8 @@ public sealed partial class Engine
 
     /// <summary>Carries out a hit that has got through to a piece. The score is always 0.</summary>
     public int EliminateElement(
-        CellModel cell, ElementModel element, CellModel? jamSourceCell, bool elimSilently, ElimSource source, SideElimData? sideElimData)
+        CellModel cell, ElementModel element, CellModel? jamSourceCell, bool elimSilently, ElimSource source,
+        SideElimData? sideElimData)
     {
         new ElementHit(this, cell, element, source, jamSourceCell, sideElimData).Apply(elimSilently);
         return 0;
@@ -109,7 +110,8 @@ public sealed partial class Engine
 
     /// <summary>A lawnmower leaves notes, colour bombs and the toy train where they are and takes what lies under them.</summary>
     internal static bool IsLeftToLawnmower(ElementModel element, ElimSource source) =>
-        source.Has(ElimSource.Lawnmower) && (element.isMusicNote || element.isColorBomb || element.type == ElementType.TrainCarriage);
+        source.Has(ElimSource.Lawnmower)
+            && (element.isMusicNote || element.isColorBomb || element.type == ElementType.TrainCarriage);
 
     /// <summary>Breaks what can break and answers whether the hit goes on to the piece.</summary>
     private bool HitObstacle(CellModel cell, ObstacleModel obstacle, ElimSource source)
@@ -125,7 +127,8 @@ public sealed partial class Engine
     }
 
     private int HitElement(
-        CellModel cell, ElementModel element, ElimSource source, bool silently, CellModel? jamSourceCell, SideElimData? sideElimData)
+        CellModel cell, ElementModel element, ElimSource source, bool silently, CellModel? jamSourceCell,
+        SideElimData? sideElimData)
     {
         if (element.isElimLocked) return 0;
         if (!CanEliminateElement(source, element, sideElimData))

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Jam and honey. Jam stays once it is on a cell, and hits carry it on from there; honey goes with a piece above it.</summary>
+/// <summary>
+/// Jam and honey. Jam stays once it is on a cell, and hits carry it on from there; honey goes with a piece above it.
+/// </summary>
 public sealed partial class Engine
 {
     /// <summary>The first of the cells that has jam.</summary>

@@ -6,7 +6,8 @@ public sealed partial class Engine
     /// <summary>Closes a cell for so many seconds, unless a piece rests in it. The longest of several times holds.</summary>
     public void SetCellRecvDelayTime(CellModel? cell, float delayTime)
     {
-        if (cell is { isForbidReceive: true, element: null or { isMoving: true } }) commander.SetCellRecvDelayTime(cell, delayTime);
+        if (cell is { isForbidReceive: true, element: null or { isMoving: true } })
+            commander.SetCellRecvDelayTime(cell, delayTime);
     }
 
     public void SetCellRecvDelayTime(GridRange range, float delayTime)

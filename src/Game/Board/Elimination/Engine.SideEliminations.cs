@@ -70,5 +70,6 @@ public sealed partial class Engine
         if (_shakeWave is not { isCommandActive: true }) commander.AddCommand(_shakeWave = new SquareElementShakeCmd(pos));
     }
 
-    private bool CanShake(CellModel cell) => cell is { isForbidReceive: true, obstacle: null } && !sideShakeCells.ContainsKey(cell);
+    private bool CanShake(CellModel cell) =>
+        cell is { isForbidReceive: true, obstacle: null } && !sideShakeCells.ContainsKey(cell);
 }

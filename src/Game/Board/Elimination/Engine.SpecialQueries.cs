@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>What special pieces ask of the board: the cells round a place, the most frequent colour, the pieces of a colour.</summary>
+/// <summary>
+/// What special pieces ask of the board: the cells round a place, the most frequent colour, the pieces of a colour.
+/// </summary>
 public sealed partial class Engine
 {
     /// <summary>

@@ -21,7 +21,8 @@ public sealed class MatchCmd(MatchInfo match) : BaseCommand
 
     public override void Start()
     {
-        if (match.matchCells.Count == 3 || match.complex == null || match.complexFixedCell == null) NormalMatch(GameConfig.ELIMINATE_TIME);
+        if (match.matchCells.Count == 3 || match.complex == null || match.complexFixedCell == null)
+            NormalMatch(GameConfig.ELIMINATE_TIME);
         else if (match.color == ElementColor.MagicMirror) MagicMirrorBomb(match.complex, match.complexFixedCell);
         else ComplexMatch(match.complexFixedCell);
     }
@@ -30,7 +31,8 @@ public sealed class MatchCmd(MatchInfo match) : BaseCommand
     {
         if (isDone) return;
         _timeLeft -= deltaTime;
-        if (_isSpecial && !_hasShownBirth && _timeLeft <= SpecialTime - GameConfig.COMPLEX_GATHER_TIME) ComplexBorn(match.complex!);
+        if (_isSpecial && !_hasShownBirth && _timeLeft <= SpecialTime - GameConfig.COMPLEX_GATHER_TIME)
+            ComplexBorn(match.complex!);
         if (_timeLeft <= 0) Done();
     }
 

@@ -9,7 +9,8 @@ public sealed partial class Engine
     {
         foreach (var cell in grid.AllCells())
         {
-            if (cell is not { obstacle: null, element: { type: ElementType.Lampe, subType: not Lit } bulb } || !HasPower(cell)) continue;
+            if (cell is not { obstacle: null, element: { type: ElementType.Lampe, subType: not Lit } bulb } || !HasPower(cell))
+                continue;
             bulb.subType = Lit;
             var target = level.TryAddElimItemToTargets(ItemType.Element, (int)ElementType.Lampe, ElementColor.None);
             if (currGridView.GetElement(bulb) is not { } view) continue;
@@ -19,6 +20,6 @@ public sealed partial class Engine
         }
     }
 
-    private bool HasPower(CellModel cell) => Array.Exists(
-        SIDE_DIRECTIONS, side => grid.GetCellByDirection(cell.row, cell.col, side) is { obstacle: null, element.type: ElementType.PowerSupply });
+    private bool HasPower(CellModel cell) => Array.Exists(SIDE_DIRECTIONS, side =>
+        grid.GetCellByDirection(cell.row, cell.col, side) is { obstacle: null, element.type: ElementType.PowerSupply });
 }

@@ -71,7 +71,9 @@ public sealed partial class Engine
         element?.SetPosition(cell.row, cell.col);
     }
 
-    /// <summary>The visible cells with a piece of this type and colour, None meaning any: the top row first, at most so many.</summary>
+    /// <summary>
+    /// The visible cells with a piece of this type and colour, None meaning any: the top row first, at most so many.
+    /// </summary>
     public CellModel[]? GetActiveCells(GridModel board, ElementType type, ElementColor color, bool randomOrder, int amount) =>
         GetActiveCells(board, cell => IsOfKind(cell.element, type, color), randomOrder, amount);
 

@@ -3,7 +3,9 @@ namespace orvel.game;
 /// <summary>Slides: where nothing comes down a stream, pieces come in diagonally from the streams beside it.</summary>
 public sealed partial class Engine
 {
-    /// <summary>The cells beside a stream from which a piece may slide in. Force leaves out the rules against going back.</summary>
+    /// <summary>
+    /// The cells beside a stream from which a piece may slide in. Force leaves out the rules against going back.
+    /// </summary>
     public List<CellModel> GetAllSideSlideInCells(CellModel target, bool force)
     {
         List<CellModel> found = [];

@@ -9,7 +9,8 @@ public sealed class BonusPhaseTests
     {
         var row = string.Join(' ', Enumerable.Repeat("?", 8)) + '\n';
         using var board = new TextBoard(
-            $"{string.Concat(Enumerable.Repeat(row, 7))}- ? ? ? ? ? ? *", "RBGYP", 3, """[{"type":3,"subType":1,"color":1,"num":1}]""", moves);
+            $"{string.Concat(Enumerable.Repeat(row, 7))}- ? ? ? ? ? ? *", "RBGYP", 3,
+                """[{"type":3,"subType":1,"color":1,"num":1}]""", moves);
         LevelSetConfig.Current.InitValue("BombReward", CustomJSON.Deserialize("[50,40,20,30]", false)!);
         LevelSetConfig.Current.PassLevelReward = 30;
         var play = new WonLevel();

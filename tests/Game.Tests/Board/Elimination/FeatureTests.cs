@@ -54,7 +54,8 @@ public sealed class FeatureTests
         using var board = new TextBoard("W3 W3 W3 W3\nW3 _ _ W3\nW3 u _ W3\nR W3 W3 W3", legend: Features.Legend);
         var umbrella = board[1, 1].element!;
 
-        foreach (var color in (ElementColor[])[ElementColor.Red, ElementColor.Red, ElementColor.Blue, ElementColor.Yellow, ElementColor.Green])
+        ElementColor[] hits = [ElementColor.Red, ElementColor.Red, ElementColor.Blue, ElementColor.Yellow, ElementColor.Green];
+        foreach (var color in hits)
         {
             board.Engine.EliminateCell(board[1, 2], ElimSource.Side, sideElimData: new(color, new(1, 3)));
         }

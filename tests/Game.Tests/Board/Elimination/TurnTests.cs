@@ -62,7 +62,8 @@ public sealed class TurnTests
     {
         using var board = new TextBoard("W3 W3 W3 W3 W3\nW3 W3 W3 V Vx\nz B W3 j B", legend: Features.Legend);
         var curtain = board[2, 2].Curtain!;
-        bool[] States() => [curtain.isOpen, board[1, 3].element!.isInvincible, board[1, 4].element!.isInvincible, board[0, 3].isSwappable];
+        bool[] States() => [curtain.isOpen, board[1, 3].element!.isInvincible, board[1, 4].element!.isInvincible,
+            board[0, 3].isSwappable];
 
         Assert.Equal([false, false, false, false], States());
         EndMove(board);

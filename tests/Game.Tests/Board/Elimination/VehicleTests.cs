@@ -13,7 +13,8 @@ public sealed class VehicleTests
 
         board.Engine.EliminateCell(board[1, 0], ElimSource.None);
         board.Play();
-        Assert.Equal(1, board.Grid.AllCells().Single(cell => cell.element is { type: ElementType.Lawnmower }).element!.currentCount);
+        Assert.Equal(1, board.Grid.AllCells().Single(cell => cell.element is { type: ElementType.Lawnmower })
+            .element!.currentCount);
         board.Engine.EliminateCell(board[1, 1], ElimSource.None);
         board.Play();
 
@@ -47,7 +48,8 @@ public sealed class VehicleTests
     [Fact]
     public void TicketsTakeTheTrainToItsStation()
     {
-        using var board = new TextBoard("t t p p h\nx x x x W3", targets: """[{"type":3,"subType":41,"num":1}]""", legend: Features.Legend);
+        using var board =
+            new TextBoard("t t p p h\nx x x x W3", targets: """[{"type":3,"subType":41,"num":1}]""", legend: Features.Legend);
         var train = board.Grid.trainModel;
 
         UseTickets(0, 1);

@@ -73,8 +73,10 @@ public abstract class ClearingCmd(CellModel cell, ElimSource source) : BaseComma
 
     private bool HasTargetToHit()
     {
-        if (_markObstacle != null && cell.obstacle == _markObstacle && _markObstacle.CanUseProp(PropsType.Spoon)) return _hitObstacleMax-- > 0;
+        if (_markObstacle != null && cell.obstacle == _markObstacle && _markObstacle.CanUseProp(PropsType.Spoon))
+            return _hitObstacleMax-- > 0;
         if (_markElem != null && cell.element == _markElem && Accepts(_markElem)) return _hitElementMax-- > 0;
-        return _markAddition != null && cell.addition == _markAddition && _markAddition.CanUseProp(PropsType.Spoon) && _hitAdditionMax-- > 0;
+        return _markAddition != null && cell.addition == _markAddition && _markAddition.CanUseProp(PropsType.Spoon)
+            && _hitAdditionMax-- > 0;
     }
 }

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>An explosion that runs outward from its origin, a cell a step on each of its arms, to the edge of the window.</summary>
+/// <summary>
+/// An explosion that runs outward from its origin, a cell a step on each of its arms, to the edge of the window.
+/// </summary>
 internal sealed class BlastLine
 {
     private readonly Engine _engine;

@@ -1,11 +1,15 @@
 namespace orvel.game;
 
-/// <summary>What the colour bombs of one move know of each other: those that choose their own colour choose different ones.</summary>
+/// <summary>
+/// What the colour bombs of one move know of each other: those that choose their own colour choose different ones.
+/// </summary>
 internal sealed class ColorBombs
 {
     private readonly List<ElementColor> _exceptColors = [];
 
-    /// <summary>The most frequent colour that is neither taken nor asked for by the level, or any if there is no such colour.</summary>
+    /// <summary>
+    /// The most frequent colour that is neither taken nor asked for by the level, or any if there is no such colour.
+    /// </summary>
     public ElementColor PickColor(Engine engine, bool isOtherComplex)
     {
         List<ElementColor> except = [.. _exceptColors];

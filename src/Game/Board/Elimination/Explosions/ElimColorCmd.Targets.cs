@@ -80,7 +80,8 @@ public sealed partial class ElimColorCmd
 
     private void OnTrailFlyEnd(int index)
     {
-        if (Converts && _targetElems[index] is { isDead: false, IsJellyOrMarkedJelly: true } jelly) _targetElems[index] = Convert(jelly);
+        if (Converts && _targetElems[index] is { isDead: false, IsJellyOrMarkedJelly: true } jelly)
+            _targetElems[index] = Convert(jelly);
         _look.Land(_targetElems[index]);
     }
 

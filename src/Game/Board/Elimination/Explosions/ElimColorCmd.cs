@@ -34,7 +34,8 @@ public sealed partial class ElimColorCmd : BaseCommand
 
     /// <param name="color">The colour to clear; None takes the one that the cell shows.</param>
     /// <param name="isColorProp">Fired by the booster from a plain piece.</param>
-    /// <param name="bombsGen">The matches of the bomb's swap. Their special pieces are born when the bomb takes their cells.</param>
+    /// <param name="bombsGen">The matches of the bomb's swap. Their special pieces are born when the bomb takes their
+    /// cells.</param>
     public ElimColorCmd(int row, int col, ElementColor color, bool isColorProp, IReadOnlyList<MatchInfo>? bombsGen)
         : this(new GridPosition(row, col), color, Engine.Instance.grid.GetCellAt(row, col)?.element, null)
     {

@@ -9,7 +9,8 @@ public sealed class ElimSquareOnceCmd(CellModel cell, CellModel? jamSource) : Ba
         var (row, col) = (cell.row, cell.col);
         engine.effects.ShowSBombEffect(cell.element is { isDead: false } piece ? piece.color : ElementColor.Blue, row, col);
         engine.sounds.QuadSquareBombExplode();
-        foreach (var border in engine.grid.GetRectBorders(row - 1, row + 1, col - 1, col + 1, true)) engine.EliminateBorder(border);
+        foreach (var border in engine.grid.GetRectBorders(row - 1, row + 1, col - 1, col + 1, true))
+            engine.EliminateBorder(border);
 
         // The middle is hit once more, for the piece that its cover has just given up.
         foreach (var hit in engine.GetAdjacentCells(row, col, 1, 0, null, true, true, 1).Append(cell))

@@ -87,7 +87,8 @@ public sealed class ElimSquareStripedCmd : BaseCommand
     private BlastLine Lane(int offset)
     {
         Vector2[] outward = [_areColumns ? new(offset, 0) : new(0, offset)];
-        var (origin, way) = _areColumns ? (_middle.Add(0, offset), BombType.Vertical) : (_middle.Add(offset, 0), BombType.Horizontal);
+        var (origin, way) =
+            _areColumns ? (_middle.Add(0, offset), BombType.Vertical) : (_middle.Add(offset, 0), BombType.Horizontal);
         return new(engine, origin.row, origin.col, way, _jamSourceCell, (cell, arm) => ElimCellAt(cell, arm, outward));
     }
 

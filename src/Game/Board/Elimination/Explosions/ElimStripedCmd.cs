@@ -100,8 +100,10 @@ public class ElimStripedCmd : BaseCommand
     {
         var (row, col) = (origin.row, origin.col);
         var madeByColorBomb = _element is { isMadeByRainbow: true };
-        if (_bombType is BombType.Horizontal or BombType.Cross) engine.effects.ShowHBombEffect(hColor, row, col, 1, madeByColorBomb);
-        if (_bombType is BombType.Vertical or BombType.Cross) engine.effects.ShowVBombEffect(vColor, row, col, 1, madeByColorBomb);
+        if (_bombType is BombType.Horizontal or BombType.Cross)
+            engine.effects.ShowHBombEffect(hColor, row, col, 1, madeByColorBomb);
+        if (_bombType is BombType.Vertical or BombType.Cross)
+            engine.effects.ShowVBombEffect(vColor, row, col, 1, madeByColorBomb);
         if (_bombType == BombType.Cross) engine.sounds.CrossBombExplode();
         else engine.sounds.StripedBombExplode();
     }

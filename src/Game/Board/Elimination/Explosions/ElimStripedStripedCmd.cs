@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Two line pieces, or a line and an area piece, swapped together clear a row and a column once they have merged.</summary>
+/// <summary>
+/// Two line pieces, or a line and an area piece, swapped together clear a row and a column once they have merged.
+/// </summary>
 public sealed class ElimStripedStripedCmd : ElimStripedCmd
 {
     private readonly IElementView? _view2;

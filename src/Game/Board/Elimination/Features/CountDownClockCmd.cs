@@ -53,7 +53,8 @@ public sealed class CountDownClockCmd(CellModel[] clocks) : BaseCommand
         engine.sounds.PlaySound("Alarm_Clock_Countdown_Ver_1");
         foreach (var cell in clocks)
         {
-            if (cell.element is not { type: ElementType.Clock } clock || (clock.subType <= 1 && !engine.levelPlay.clocksRunOut)) continue;
+            if (cell.element is not { type: ElementType.Clock } clock || (clock.subType <= 1 && !engine.levelPlay.clocksRunOut))
+                continue;
             clock.subType--;
             var view = engine.currGridView.GetElement(clock);
             view?.SetState(clock.subType);

@@ -30,12 +30,14 @@ public sealed class CountUpClockCmd(CellModel[] clocks, int value) : BaseCommand
         if (_delay > 0) return;
         if (_step < 0)
         {
-            foreach (var clock in _running.Where(clock => clock.subType <= value)) ShowRevival(engine.currGridView.GetElement(clock));
+            foreach (var clock in _running.Where(clock => clock.subType <= value))
+                ShowRevival(engine.currGridView.GetElement(clock));
             _delay = DELAY_AFTER_ANIM;
         }
         else if (_step < Delays.Length)
         {
-            foreach (var clock in _running) engine.currGridView.GetElement(clock)?.SetState(clock.subType - value + (value * (_step + 1) / Delays.Length));
+            foreach (var clock in _running)
+                engine.currGridView.GetElement(clock)?.SetState(clock.subType - value + (value * (_step + 1) / Delays.Length));
             engine.sounds.PlaySound("Alarm_Clock_Extra_Moves_Ver_1");
             _delay = Delays[_step];
         }

@@ -15,7 +15,8 @@ public sealed class DyeRugTakeEffectCmd(CellModel cell) : BaseCommand
     public override void Start()
     {
         engine.currGridView.GetElement(_element)?.ShowAnim("explode");
-        engine.effects.ShowEffectAndDestroy($"Effects/Particle/dye_rug/dye_rug_{(int)_colorToDye}", new(cell.col, cell.row, 0), duration: PARTICLE_EFFECT_TIME);
+        engine.effects.ShowEffectAndDestroy(
+            $"Effects/Particle/dye_rug/dye_rug_{(int)_colorToDye}", new(cell.col, cell.row, 0), duration: PARTICLE_EFFECT_TIME);
     }
 
     public override void Update(float deltaTime)

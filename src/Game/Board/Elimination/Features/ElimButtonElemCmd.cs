@@ -48,10 +48,12 @@ public sealed class ElimButtonElemCmd(ElementModel button, int target) : ElimEle
     {
         var group = engine.GetActiveCells(
             engine.grid,
-            cell => cell is { obstacle: null, element: { isButton: true, isElimLocked: false } other } && other.subType == element.subType,
+            cell => cell is { obstacle: null, element: { isButton: true, isElimLocked: false } other }
+                && other.subType == element.subType,
             false,
             int.MaxValue);
-        foreach (var batch in (group ?? []).GroupBy(cell => cell.pos.DistanceTo(element.row, element.col)).OrderBy(batch => batch.Key))
+        foreach (var batch in (group ?? []).GroupBy(cell => cell.pos.DistanceTo(element.row, element.col))
+            .OrderBy(batch => batch.Key))
         {
             foreach (var cell in batch) cell.element!.elimLocker = element;
             _batches.Enqueue([.. batch]);

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>A hit lights a lamp. Once all lamps in the window are lit they go out together, the farther ones a little later.</summary>
+/// <summary>
+/// A hit lights a lamp. Once all lamps in the window are lit they go out together, the farther ones a little later.
+/// </summary>
 public sealed class ElimLampCmd(ElementModel lamp) : ElimElementCmd(lamp, -1)
 {
     private const float FirstDeath = 0.6f;

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>An opened lock lets go of its chains. The break runs along them, link by link, the faster the more there are.</summary>
+/// <summary>
+/// An opened lock lets go of its chains. The break runs along them, link by link, the faster the more there are.
+/// </summary>
 public sealed class ElimLockCmd(ElementModel lockElement, int target) : ElimElementCmd(lockElement, target)
 {
     private const float FewChains = 2;

@@ -3,7 +3,8 @@ namespace orvel.game;
 /// <summary>
 /// A hit on an umbrella, which may bring it a colour. With its last colour it opens and clears the window, ring by ring.
 /// </summary>
-public sealed class ElimUmbrellaCmd(ElementModel umbrella, ElementColor sideElimColor, int target) : ElimElementCmd(umbrella, target)
+public sealed class ElimUmbrellaCmd(ElementModel umbrella, ElementColor sideElimColor, int target)
+    : ElimElementCmd(umbrella, target)
 {
     private const float OpeningTime = 0.78f;
     private const float ChargeTime = 1.31f;
@@ -86,13 +87,15 @@ public sealed class ElimUmbrellaCmd(ElementModel umbrella, ElementColor sideElim
         engine.sounds.PlaySound("Umbrella_Select_Ver_1");
         if (view?.Object is not { } picture) return;
         engine.currGridView.SetBetweenItemTopAndEffect(picture);
-        engine.effects.ShowEffectAndDestroy("Effects/Particle/Umbrella/Umbrella_eliminate", Vector3.Zero, duration: ChargeTime, parent: picture);
+        engine.effects.ShowEffectAndDestroy(
+            "Effects/Particle/Umbrella/Umbrella_eliminate", Vector3.Zero, duration: ChargeTime, parent: picture);
     }
 
     private void ShowBlast()
     {
         engine.effects.ShowEffectAndDestroy(
-            "Effects/Particle/Color_ColorBomb_brume/ColorBomb_ColorBomb_2", new(_range.minCol + 0.5f, _range.minRow + 0.5f, 0), duration: 2);
+            "Effects/Particle/Color_ColorBomb_brume/ColorBomb_ColorBomb_2",
+            new(_range.minCol + 0.5f, _range.minRow + 0.5f, 0), duration: 2);
         engine.sounds.PlaySound("Umbrella_Explosion_Ver_1", 0.25f);
     }
 }

@@ -14,7 +14,8 @@ public sealed partial class Engine
         {
             foreach (var side in SIDE_DIRECTIONS)
             {
-                if (grid.GetActiveCellByDirection(source.row, source.col, side) is { } beside && CanTakeCotton(beside) && !grid.IsBorderBlock(source, beside))
+                if (grid.GetActiveCellByDirection(source.row, source.col, side) is { } beside && CanTakeCotton(beside)
+                    && !grid.IsBorderBlock(source, beside))
                     sourceOf.TryAdd(beside, source);
             }
         }

@@ -9,7 +9,8 @@ public sealed partial class Engine
         foreach (var cell in GetActiveCells(grid, CellModel.VerifyHasDyeRug, false, int.MaxValue) ?? [])
         {
             // A mushroom's colour is its own: dyed it would match what it doesn't look like.
-            if (cell is not { obstacle: null, element: { CanDyeing: true, type: not ElementType.Mushroom } piece } || piece.color == cell.dyeRug!.color) continue;
+            if (cell is not { obstacle: null, element: { CanDyeing: true, type: not ElementType.Mushroom } piece }
+                || piece.color == cell.dyeRug!.color) continue;
             commander.AddCommand(new DyeRugTakeEffectCmd(cell));
             hasDyed = true;
         }

@@ -36,6 +36,7 @@ public sealed partial class Engine
     /// <summary>An elimination beside a colour copier gives it its colour, where a jelly can have that.</summary>
     private void ConvertColorCopier(CellModel cell, ElementColor color)
     {
-        if (color is >= ElementColor.Red and <= ElementColor.MagicMirror) commander.AddCommand(new ConvertColorCopierCmd(cell.element!, color));
+        if (color is >= ElementColor.Red and <= ElementColor.MagicMirror)
+            commander.AddCommand(new ConvertColorCopierCmd(cell.element!, color));
     }
 }

@@ -52,7 +52,8 @@ public sealed class SprawlCottonCmd(CellModel source, CellModel target) : BaseCo
         if (source.element is { type: ElementType.CottonCandyCreator } creator)
             engine.currGridView.GetElement(creator)?.ShowAnim("launch" + ItemView.GetDirectionalName(way, false));
         engine.sounds.PlaySound("Obstacle_Soap_Spread");
-        engine.effects.ShowEffectAndDestroy("Effects/Particle/CottonCandy/CottonCandy_still", new(target.col, target.row, 0), duration: 1.6f);
+        engine.effects.ShowEffectAndDestroy(
+            "Effects/Particle/CottonCandy/CottonCandy_still", new(target.col, target.row, 0), duration: 1.6f);
         if (_newView?.Object is not { } cloud) return;
         cloud.SetActive(true);
         _newView.ShowAnim("cotton_generate");

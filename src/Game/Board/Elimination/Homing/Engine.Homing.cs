@@ -15,12 +15,14 @@ public sealed partial class Engine
         var settings = level.fishTargetModel;
         var modes = new LevelModeInfo(level.targets);
 
-        if (modes.HasType(LevelModeType.CollectItems)) AddCollectFinders(fish, fireWork, settings is { priorityBasedOnRemainNum: true });
+        if (modes.HasType(LevelModeType.CollectItems))
+            AddCollectFinders(fish, fireWork, settings is { priorityBasedOnRemainNum: true });
         if (modes.HasType(LevelModeType.SprawlJam)) fish.Add(new SprawlJamFinder());
         if (modes.HasType(LevelModeType.FindEnvelope)) fireWork.Add(new EnvelopeFinder());
         if (modes.HasType(LevelModeType.FindAntique)) fireWork.Add(new BearFinder());
         if (modes.HasType(LevelModeType.FindMice))
-            fireWork.Add(new CertainItemsFinder(TargetFinder.COLLECT_TARGET, ElementType.MiceBox, collection: CollectionType.Mice));
+            fireWork.Add(
+                new CertainItemsFinder(TargetFinder.COLLECT_TARGET, ElementType.MiceBox, collection: CollectionType.Mice));
         if (modes.HasType(LevelModeType.ExitMusicNote))
         {
             foreach (var list in new[] { fish, fireWork })
@@ -55,7 +57,8 @@ public sealed partial class Engine
             // Notes have a finder of their own: they can't be hit.
             if (target.type == ItemType.Element && target.subType == (int)ElementType.MusicNote) continue;
             if (target.type == ItemType.Element && target.color == ElementColor.Purple && HasPopcornBucket()
-                && (ElementType)target.subType is ElementType.Jelly or ElementType.MarkedJelly) fireWork.Add(new PopcornBucketFinder());
+                && (ElementType)target.subType is ElementType.Jelly or ElementType.MarkedJelly)
+                fireWork.Add(new PopcornBucketFinder());
             if (!added.Add(target.type)) continue;
             if (MakeCollectFinder(target.type, isDynamic) is { } forFish) fish.Add(forFish);
             if (MakeCollectFinder(target.type, isDynamic) is { } forFireWork) fireWork.Add(forFireWork);

@@ -47,7 +47,8 @@ public sealed class ElimKeyCmd(ElementModel key) : ElimElementCmd(key, -1)
         _hasUnlocked = true;
         _timeLeft = FadeTime;
         engine.flyingKeys.Remove(this);
-        if (engine.grid.GetCellAt(_door.position) is { } cell && cell.element == _door) engine.EliminateCell(cell, ElimSource.None);
+        if (engine.grid.GetCellAt(_door.position) is { } cell && cell.element == _door)
+            engine.EliminateCell(cell, ElimSource.None);
     }
 
     private bool IsTooNear(ElimKeyCmd other) =>

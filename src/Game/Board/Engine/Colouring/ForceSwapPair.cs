@@ -54,7 +54,8 @@ internal sealed class ForceSwapPair(GridModel board, SimpleGraph graph, Chance c
 
     /// <summary>One piece on each side of the cell, the third comes from between.</summary>
     private bool TryGap(Node node, ElementColor color, int way, int from, GridRange area) =>
-        Step(node, way, area) is { } one && CanMakeMatch(node, color, one, Step(node, (way + 2) % 4, area), Step(node, from, area));
+        Step(node, way, area) is { } one
+            && CanMakeMatch(node, color, one, Step(node, (way + 2) % 4, area), Step(node, from, area));
 
     private static Node? Step(Node node, int way, GridRange area) =>
         node.adj[way] is { } next && area.Contains(next.Cell.pos) ? next : null;

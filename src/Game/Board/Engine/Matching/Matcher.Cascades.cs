@@ -34,7 +34,8 @@ public sealed partial class Matcher
         for (var i = 0; i < infos.Length; i++)
         {
             var (row, col) = (infos[i].row, infos[i].col) = (range.minRow + (i / width), range.minCol + (i % width));
-            if (grid.GetActiveCellAt(row, col) is not { matchable: true, element.color: not ElementColor.None and var color }) continue;
+            if (grid.GetActiveCellAt(row, col) is not { matchable: true, element.color: not ElementColor.None and var color })
+                continue;
             var right = infos[i].hMatchCount > 0 ? 0 : RunFrom(grid, range, row, col, 0, 1, color);
             var up = infos[i].vMatchCount > 0 ? 0 : RunFrom(grid, range, row, col, 1, 0, color);
             for (var k = 0; k < right; k++) infos[i + k].hMatchCount = right;

@@ -59,7 +59,9 @@ public sealed partial class Matcher
             span < 2 || toStart ? first : toEnd ? first + span - 1 : first + engine.chance.Int(0, span - 1);
     }
 
-    /// <summary>The target cell if its piece makes room, else the last cell whose piece does, square bombs after all others.</summary>
+    /// <summary>
+    /// The target cell if its piece makes room, else the last cell whose piece does, square bombs after all others.
+    /// </summary>
     private static CellModel? CheckPosToFormComplex(List<CellModel> cells, CellModel? target)
     {
         if (target is { CanCellFormComplex: true } && cells.Contains(target)) return target;

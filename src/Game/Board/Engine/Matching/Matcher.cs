@@ -39,7 +39,9 @@ public sealed partial class Matcher(Engine engine)
         return GetMatchModelAt(grid, cell, ref models) ? Gather(grid, models!, targetPos) : null;
     }
 
-    /// <summary>Adds the lines and squares through a cell. Most cells have none, so the list is made only for the first.</summary>
+    /// <summary>
+    /// Adds the lines and squares through a cell. Most cells have none, so the list is made only for the first.
+    /// </summary>
     public bool GetMatchModelAt(GridModel grid, CellModel? cell, ref List<MatchModel>? models)
     {
         if (cell is not { showedColor: not ElementColor.None and var color } || !IsCellValidForMatch(cell)) return false;
@@ -57,7 +59,9 @@ public sealed partial class Matcher(Engine engine)
         return models is { Count: > 0 };
     }
 
-    /// <summary>The row or column of one colour through a cell, up to five cells; none where no neighbour has the colour.</summary>
+    /// <summary>
+    /// The row or column of one colour through a cell, up to five cells; none where no neighbour has the colour.
+    /// </summary>
     public List<CellModel>? GetMatchCellsAt(GridModel grid, CellModel cell, ElementColor color, MatchType type)
     {
         var line = LineThrough(grid, cell, color, type);

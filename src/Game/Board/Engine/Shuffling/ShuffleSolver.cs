@@ -128,7 +128,8 @@ internal sealed class ShuffleSolver
         if (fewest == 0) return false;
         var node = open[at];
         open.RemoveAt(at);
-        var colors = _keyElements.Keys.Where(color => CanTake(node, color)).OrderByDescending(color => _left[(int)color] * _chance.Value);
+        var colors = _keyElements.Keys.Where(color => CanTake(node, color))
+            .OrderByDescending(color => _left[(int)color] * _chance.Value);
         foreach (var color in colors.ToList())
         {
             node.color = color;

@@ -206,7 +206,9 @@ public sealed class MoveElementCmd : BaseCommand
         return (cell.col - ((int)entry.X * 0.499f), cell.row - ((int)entry.Y * 0.499f));
     }
 
-    /// <summary>Moves the piece, in the model too once it passes the middle between two cells. False if that cell is taken.</summary>
+    /// <summary>
+    /// Moves the piece, in the model too once it passes the middle between two cells. False if that cell is taken.
+    /// </summary>
     private bool ChangePosition(float x, float y)
     {
         var (row, col) = (Rounded(y), Rounded(x));

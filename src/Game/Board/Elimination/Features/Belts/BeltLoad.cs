@@ -2,13 +2,15 @@ namespace orvel.game;
 
 /// <summary>What a belt carries from one cell to the next. Tracks stay, and so does what can't be moved.</summary>
 internal readonly record struct BeltLoad(
-    ElementModel? Element, ObstacleModel? Obstacle, AdditionModel? Addition, bool HasJam, DyeRug? Rug, CollectionModel? Hidden, PosWeights? Progress)
+    ElementModel? Element, ObstacleModel? Obstacle, AdditionModel? Addition, bool HasJam, DyeRug? Rug, CollectionModel? Hidden,
+    PosWeights? Progress)
 {
     public static BeltLoad Take(CellModel cell)
     {
         var load = new BeltLoad(
             cell.element, cell.obstacle, cell.addition is { IsConvey: true } ? cell.addition : null, cell.hasJam, cell.dyeRug,
-            cell.collectionModel is { type: CollectionType.Mice or CollectionType.Antique } ? cell.collectionModel : null, cell.element?.MinPosWeight);
+            cell.collectionModel is { type: CollectionType.Mice or CollectionType.Antique } ? cell.collectionModel : null,
+            cell.element?.MinPosWeight);
         cell.element = null;
         cell.obstacle = null;
         if (load.Addition != null) cell.PutAddition(null);

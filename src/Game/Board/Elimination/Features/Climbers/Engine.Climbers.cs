@@ -25,11 +25,13 @@ public sealed partial class Engine
         var missing = Math.Min(grid.climbers.Count, level.GetRemainTargetClimberNum()) - present;
         if (missing <= 0) return false;
         var candidates = grid.climbers.FindAll(cell =>
-            grid.IsActiveCell(cell) && cell is { moveable: true, element: { IsJellyOrMarkedJelly: true, color: not ElementColor.MagicMirror } });
+            grid.IsActiveCell(cell)
+                && cell is { moveable: true, element: { IsJellyOrMarkedJelly: true, color: not ElementColor.MagicMirror } });
         if (candidates.Count == 0) return false;
         chance.Shuffle(candidates);
         foreach (var cell in candidates.Take(missing))
-            commander.AddCommand(new JammingTimeCmd(cell.element!, new ElementModel(ElementType.Climber, color: cell.element!.color), NewClimberDelay));
+            commander.AddCommand(new JammingTimeCmd(
+                cell.element!, new ElementModel(ElementType.Climber, color: cell.element!.color), NewClimberDelay));
         return true;
     }
 

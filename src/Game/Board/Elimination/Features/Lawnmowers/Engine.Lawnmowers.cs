@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Lawnmowers fill up with eliminated jellies of their colour. Those that are full drive off once the board is stable.</summary>
+/// <summary>
+/// Lawnmowers fill up with eliminated jellies of their colour. Those that are full drive off once the board is stable.
+/// </summary>
 public sealed partial class Engine
 {
     /// <summary>Seconds from the last piece until the gauge shows that the lawnmower is full.</summary>

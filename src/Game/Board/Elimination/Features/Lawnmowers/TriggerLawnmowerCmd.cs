@@ -98,7 +98,8 @@ public sealed class TriggerLawnmowerCmd : BaseCommand
     private void Clear(CellModel? cell)
     {
         if (cell == null) return;
-        if (cell.element is { isElimLocked: false } piece) engine.currGridView.GetElement(piece)?.ShowMoveToLawnmowerAnim(_mower.direction);
+        if (cell.element is { isElimLocked: false } piece)
+            engine.currGridView.GetElement(piece)?.ShowMoveToLawnmowerAnim(_mower.direction);
         engine.ClearCell(cell, CellDelay);
     }
 
