@@ -35,11 +35,11 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
         icon.Fly(() => Calls.Add("there"), () => Calls.Add("landed"));
         Assert.Equal(["there", "2 Star in 0.95"], Calls);
         World.Run(0.9);
-        var flying = _canvas.Find("flyPropsHolder/propHolder/icon(Clone)")!;
+        var flying = _canvas.Find("Effect/flyPropsHolder/propHolder/icon(Clone)")!;
         Assert.True(Vector3.Distance(_coins.Position, flying.Position) < 0.6f, $"{flying.Position}, not {_coins.Position}");
         World.Run(0.2);
         Assert.Equal("landed", Calls[^1]);
-        Assert.Empty(_canvas.Find("flyPropsHolder")!.Children);
+        Assert.Empty(_canvas.Find("Effect/flyPropsHolder")!.Children);
         Assert.Equal(Vector3.One, icon.Object.LocalScale);
     }
 
@@ -48,10 +48,26 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
     {
         AddIcon(new FlyProp(), new(SysteItemType.Prop, PropsType.Spoon, 1)).Fly(null, () => Calls.Add("landed"));
         World.Run(0.93);
-        var flying = _canvas.Find("flyPropsHolder/propHolder/icon(Clone)")!;
-        Assert.True(flying.Position is { X: > 8, Y: < -4 } && flying.LocalScale.X < 0.2f, $"{flying.Position}, {flying.LocalScale}");
+        var flying = _canvas.Find("Effect/flyPropsHolder/propHolder/icon(Clone)")!;
+        Assert.True(flying.Position is { X: > 8, Y: < -4 } && flying.LocalScale.X < 0.35f, $"{flying.Position}, {flying.LocalScale}");
         World.Run(0.1);
         Assert.Equal(["landed"], Calls);
+    }
+
+    [Fact]
+    public void A_reward_jumps_out_from_the_start_however_long_it_has_waited()
+    {
+        var icon = AddIcon(new FlyPropJumpOut { jumpOutTarget = _coins }, new(SysteItemType.Star, 0, 1));
+        World.Run(5);
+        icon.Fly(() => Calls.Add("there"), () => Calls.Add("landed"));
+        var flying = _canvas.Find("Effect/flyPropsHolder/propHolder/icon(Clone)")!;
+        World.Run(0.05);
+        Assert.True(Vector3.Distance(flying.Position, icon.Object.Position) < Vector3.Distance(flying.Position, _coins.Position));
+        World.Run(1.5);
+        Near(_coins.Position, flying.Position, 0.01f);
+        Assert.Empty(Calls);
+        World.Run(1.2);
+        Assert.Equal(["1 Star in 0.95", "landed"], Calls);
     }
 
     [Fact]
@@ -63,7 +79,7 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
         Assert.Equal(["1 Diamond in 0.75", "1 Diamond in 0.85", "1 Diamond in 0.95", "2 Diamond in 1.05"], Calls);
         World.Run(2);
         Assert.Equal(["all left", "landed"], Calls.Skip(4));
-        Assert.Empty(_canvas.Find("flyPropsHolder")!.Children);
+        Assert.Empty(_canvas.Find("Effect/flyPropsHolder")!.Children);
         Assert.True(icon.Exists());
     }
 

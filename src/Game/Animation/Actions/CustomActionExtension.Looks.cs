@@ -14,6 +14,8 @@ public static partial class CustomActionExtension
     public static float getOpacity(this SceneObject? target) =>
         target.Exists() && target.GetComponent<CanvasGroup>() is { } group ? group.Alpha : RendererOf(target)?.Tint.A ?? 0;
 
+    public static float getOpacity(this Label? target) => target.Exists() ? target.Tint.A : 0;
+
     /// <summary>Fades its canvas group, or else its picture and all below it. An interface image keeps its children as they are.</summary>
     public static void setOpacity(this SceneObject? target, float curA)
     {
@@ -34,6 +36,9 @@ public static partial class CustomActionExtension
     {
         if (target.Exists()) target.Tint = target.Tint.WithAlpha(curA);
     }
+
+    public static void setTextOpacity(this SceneObject? target, float curA) =>
+        (RendererOf(target) as Label).setTextOpacity(curA);
 
     public static Color getColor(this SceneObject? target) => RendererOf(target)?.Tint ?? default;
 

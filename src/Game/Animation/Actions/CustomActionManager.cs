@@ -8,8 +8,8 @@ namespace Velkit.Actions;
 public sealed class CustomActionManager : Singleton<CustomActionManager>
 {
     private readonly Dictionary<SceneObject, HashElement> _targets = [];
-    private readonly List<SceneObject> _pass = new(128);
-    private HashElement? _current;
+    private readonly List<SceneObject> _tmpKeysArray = new(128);
+    private HashElement? _currentTarget;
 
     /// <summary>Runs actions that belong to no object of the scene: timers, above all.</summary>
     public static CustomActionState? RunActions(params KKFiniteTimeAction[] actions) =>
@@ -24,8 +24,8 @@ public sealed class CustomActionManager : Singleton<CustomActionManager>
     public CustomActionState AddAction(CustomAction action, SceneObject target, bool paused = false)
     {
         var state = action.StartAction(target);
-        if (!_targets.TryGetValue(target, out var entry)) _targets[target] = entry = new(target) { IsPaused = paused };
-        entry.States.Add(state);
+        if (!_targets.TryGetValue(target, out var entry)) _targets[target] = entry = new(target) { Paused = paused };
+        entry.ActionStates.Add(state);
         return state;
     }
 
@@ -33,7 +33,7 @@ public sealed class CustomActionManager : Singleton<CustomActionManager>
     public void RemoveAction(CustomActionState? state)
     {
         if (state is null || !state.OriginalTarget.Exists() || !_targets.TryGetValue(state.OriginalTarget, out var entry)) return;
-        RemoveAt(entry, entry.States.IndexOf(state));
+        RemoveAt(entry, entry.ActionStates.IndexOf(state));
     }
 
     /// <summary>Drops the first run with this tag.</summary>
@@ -46,14 +46,14 @@ public sealed class CustomActionManager : Singleton<CustomActionManager>
     public void RemoveAction(CustomAction? action, SceneObject? target)
     {
         if (action != null && target.Exists() && _targets.TryGetValue(target, out var entry))
-            RemoveAt(entry, entry.States.FindIndex(state => state.Action == action));
+            RemoveAt(entry, entry.ActionStates.FindIndex(state => state.Action == action));
     }
 
     public void RemoveAllActionsFromTarget(SceneObject? target)
     {
         if (!target.Exists() || !_targets.TryGetValue(target, out var entry)) return;
         entry.Clear();
-        if (entry != _current) _targets.Remove(target);
+        if (entry != _currentTarget) _targets.Remove(target);
     }
 
     public void RemoveAllActions()
@@ -64,20 +64,20 @@ public sealed class CustomActionManager : Singleton<CustomActionManager>
     public CustomAction? GetAction(int tag, SceneObject target) => GetActionState(tag, target)?.Action;
 
     public CustomActionState? GetActionState(int tag, SceneObject target) =>
-        _targets.TryGetValue(target, out var entry) && entry.IndexOf(tag) is >= 0 and var index ? entry.States[index] : null;
+        _targets.TryGetValue(target, out var entry) && entry.IndexOf(tag) is >= 0 and var index ? entry.ActionStates[index] : null;
 
     public int NumberOfRunningActionsInTarget(SceneObject target) =>
-        _targets.TryGetValue(target, out var entry) ? entry.States.Count : 0;
+        _targets.TryGetValue(target, out var entry) ? entry.ActionStates.Count : 0;
 
     /// <summary>Holds the runs that the object has now. Without any it does nothing, not even for later ones.</summary>
     public void PauseTarget(SceneObject target)
     {
-        if (_targets.TryGetValue(target, out var entry)) entry.IsPaused = true;
+        if (_targets.TryGetValue(target, out var entry)) entry.Paused = true;
     }
 
     public void ResumeTarget(SceneObject target)
     {
-        if (_targets.TryGetValue(target, out var entry)) entry.IsPaused = false;
+        if (_targets.TryGetValue(target, out var entry)) entry.Paused = false;
     }
 
     /// <summary>Holds everything that runs and returns what has to be resumed later.</summary>
@@ -86,8 +86,8 @@ public sealed class CustomActionManager : Singleton<CustomActionManager>
         var paused = new List<SceneObject>();
         foreach (var (target, entry) in _targets)
         {
-            if (entry.IsPaused) continue;
-            entry.IsPaused = true;
+            if (entry.Paused) continue;
+            entry.Paused = true;
             paused.Add(target);
         }
 
@@ -102,18 +102,18 @@ public sealed class CustomActionManager : Singleton<CustomActionManager>
     protected override void OnUpdate(float delta)
     {
         if (_targets.Count == 0) return;
-        _pass.Clear();
-        foreach (var target in _targets.Keys) _pass.Add(target);
+        _tmpKeysArray.Clear();
+        foreach (var target in _targets.Keys) _tmpKeysArray.Add(target);
 
-        for (var i = 0; i < _pass.Count; i++)
+        for (var i = 0; i < _tmpKeysArray.Count; i++)
         {
-            if (!_targets.TryGetValue(_pass[i], out var entry)) continue;
-            _current = entry;
-            if (!entry.IsPaused) StepAll(entry, delta);
-            if (entry.States.Count == 0 || !_pass[i].Exists()) _targets.Remove(_pass[i]);
+            if (!_targets.TryGetValue(_tmpKeysArray[i], out var entry)) continue;
+            _currentTarget = entry;
+            if (!entry.Paused) StepAll(entry, delta);
+            if (entry.ActionStates.Count == 0 || !_tmpKeysArray[i].Exists()) _targets.Remove(_tmpKeysArray[i]);
         }
 
-        _current = null;
+        _currentTarget = null;
     }
 
     protected override void OnDestroyed()
@@ -124,13 +124,13 @@ public sealed class CustomActionManager : Singleton<CustomActionManager>
 
     private void StepAll(HashElement entry, float delta)
     {
-        for (entry.Index = 0; entry.Index < entry.States.Count; entry.Index++)
+        for (entry.ActionIndex = 0; entry.ActionIndex < entry.ActionStates.Count; entry.ActionIndex++)
         {
-            var state = entry.Stepped = entry.States[entry.Index];
+            var state = entry.CurrentActionState = entry.ActionStates[entry.ActionIndex];
             try
             {
                 state.Step(delta);
-                if (entry.Stepped != state || !state.IsDone) continue;
+                if (entry.CurrentActionState != state || !state.IsDone) continue;
                 state.Stop();
                 RemoveAction(state);
             }
@@ -141,14 +141,14 @@ public sealed class CustomActionManager : Singleton<CustomActionManager>
             }
         }
 
-        entry.Stepped = null;
+        entry.CurrentActionState = null;
     }
 
     private void RemoveAt(HashElement entry, int index)
     {
         if (index < 0) return;
         entry.RemoveAt(index);
-        if (entry.States.Count == 0 && entry != _current) _targets.Remove(entry.Target);
+        if (entry.ActionStates.Count == 0 && entry != _currentTarget) _targets.Remove(entry.Target);
     }
 
     /// <summary>All runs of one object, and how far the pass has come with them.</summary>
@@ -156,20 +156,20 @@ public sealed class CustomActionManager : Singleton<CustomActionManager>
     {
         public SceneObject Target { get; } = target;
 
-        public List<CustomActionState> States { get; } = [];
+        public List<CustomActionState> ActionStates { get; } = [];
 
-        public bool IsPaused { get; set; }
+        public bool Paused { get; set; }
 
-        public int Index { get; set; }
+        public int ActionIndex { get; set; }
 
         /// <summary>The run being stepped; none once it was removed by its own step.</summary>
-        public CustomActionState? Stepped { get; set; }
+        public CustomActionState? CurrentActionState { get; set; }
 
         public int IndexOf(int tag)
         {
-            for (var i = 0; i < States.Count; i++)
+            for (var i = 0; i < ActionStates.Count; i++)
             {
-                if (States[i].Action.Tag == tag) return i;
+                if (ActionStates[i].Action.Tag == tag) return i;
             }
 
             return -1;
@@ -177,16 +177,16 @@ public sealed class CustomActionManager : Singleton<CustomActionManager>
 
         public void RemoveAt(int index)
         {
-            if (States[index] == Stepped) Stepped = null;
-            States.RemoveAt(index);
-            if (Index >= index) Index--;
+            if (ActionStates[index] == CurrentActionState) CurrentActionState = null;
+            ActionStates.RemoveAt(index);
+            if (ActionIndex >= index) ActionIndex--;
         }
 
         /// <summary>Leaves the index alone: what the same call-back adds now is stepped in this pass only from there on.</summary>
         public void Clear()
         {
-            Stepped = null;
-            States.Clear();
+            CurrentActionState = null;
+            ActionStates.Clear();
         }
     }
 }

@@ -8,8 +8,8 @@ public sealed class UIElementEffect : Component
 {
     public const string UIElementEffectDefaultEffectViewName = "Content";
 
-    private Vector3 _restScale, _restPosition, _restAngles;
-    private UIElementEffectBaseAction? _current;
+    private Vector3 _scale, _position, _eulerAngles;
+    private UIElementEffectBaseAction? _currAction;
     private EventTriggerListener? _listener;
     private Control? _selectable;
     private float _autoHideTimeLeft = -1;
@@ -50,7 +50,7 @@ public sealed class UIElementEffect : Component
     public bool IsBreatheAction => Plays(breatheAction);
 
     /// <summary>Where the element rests, however it bounces now.</summary>
-    public Vector3 EffectViewOriginalLocalPosition => _restPosition;
+    public Vector3 EffectViewOriginalLocalPosition => _position;
 
     public Vector3 EffectViewCurrLocalPosition => effectView?.LocalPosition ?? Vector3.Zero;
 
@@ -65,7 +65,7 @@ public sealed class UIElementEffect : Component
     {
         if (action == null || effectView == null) return 0;
         StopEffect();
-        _current = action;
+        _currAction = action;
         _hasEnded = false;
         if (action == showAction && activeChange) activeChangeTarget!.SetActive(true);
         if (action == hideAction) _autoHideTimeLeft = -1;
@@ -76,16 +76,16 @@ public sealed class UIElementEffect : Component
     /// <summary>Cuts short what plays and puts the view back into its resting pose.</summary>
     public void StopEffect()
     {
-        if (_current != null)
+        if (_currAction != null)
         {
-            _current.StopAction();
+            _currAction.StopAction();
             EndCurrent(true);
         }
 
         if (!effectView.Exists()) return;
-        effectView.LocalScale = _restScale;
-        effectView.LocalPosition = _restPosition;
-        effectView.LocalEuler = _restAngles;
+        effectView.LocalScale = _scale;
+        effectView.LocalPosition = _position;
+        effectView.LocalEuler = _eulerAngles;
     }
 
     /// <summary>Back to before it was shown, at once.</summary>
@@ -114,13 +114,34 @@ public sealed class UIElementEffect : Component
         if (IsSelectable()) TriggerAction(upAction);
     }
 
+    /// <summary>Something to press reacts to fingers even where nobody drew how.</summary>
+    public void TryDefaultSelectedAction()
+    {
+        downAction ??= Object.AddComponent<UIElementEffectClickDownAction>();
+        upAction ??= Object.AddComponent<UIElementEffectClickUpAction>();
+        hideAction ??= (UIElementEffectStableAction)Object.AddComponent(new UIElementEffectStableAction { delayTime = 1 });
+        if (_selectable != null) _selectable.PressedScale = 1;
+        if (_listener != null) return;
+        _listener = EventTriggerListener.Get(Object);
+        _listener.onDown += OnDown;
+        _listener.onUp += OnUp;
+    }
+
+    /// <summary>The moment has ended by itself. After showing and after a press the element breathes.</summary>
+    public void FinishAction()
+    {
+        var goesOn = IsUpAction || IsShowAction;
+        EndCurrent(false);
+        if (goesOn) TriggerAction(breatheAction);
+    }
+
     protected override void OnCreated()
     {
         effectView ??= Object.Children.FirstOrDefault(child => child.Name == UIElementEffectDefaultEffectViewName) ?? Object;
         activeChangeTarget ??= effectView;
-        _restScale = effectView.LocalScale;
-        _restPosition = effectView.LocalPosition;
-        _restAngles = effectView.LocalEuler;
+        _scale = effectView.LocalScale;
+        _position = effectView.LocalPosition;
+        _eulerAngles = effectView.LocalEuler;
         _selectable = GetComponent<Control>();
         if (_selectable != null) TryDefaultSelectedAction();
         if (activeChange) activeChangeTarget.SetActive(false);
@@ -135,31 +156,11 @@ public sealed class UIElementEffect : Component
 
     protected override void OnCopied()
     {
-        _current = null;
+        _currAction = null;
         _autoHideTimeLeft = -1;
     }
 
-    private bool Plays(UIElementEffectBaseAction? action) => _current != null && _current == action;
-
-    /// <summary>Something to press reacts to fingers even where nobody drew how.</summary>
-    private void TryDefaultSelectedAction()
-    {
-        downAction ??= Object.AddComponent<UIElementEffectClickDownAction>();
-        upAction ??= Object.AddComponent<UIElementEffectClickUpAction>();
-        hideAction ??= (UIElementEffectStableAction)Object.AddComponent(new UIElementEffectStableAction { delayTime = 1 });
-        _selectable!.PressedScale = 1;
-        if (_listener != null) return;
-        _listener = EventTriggerListener.Get(Object);
-        _listener.onDown += OnDown;
-        _listener.onUp += OnUp;
-    }
-
-    private void FinishAction()
-    {
-        var goesOn = IsUpAction || IsShowAction;
-        EndCurrent(false);
-        if (goesOn) TriggerAction(breatheAction);
-    }
+    private bool Plays(UIElementEffectBaseAction? action) => _currAction != null && _currAction == action;
 
     /// <summary>Who listens may still ask which moment it was, and may start the next one.</summary>
     private void EndCurrent(bool interrupted)
@@ -178,6 +179,6 @@ public sealed class UIElementEffect : Component
         }
 
         actionFinishCallback?.Invoke(interrupted);
-        if (_hasEnded) _current = null;
+        if (_hasEnded) _currAction = null;
     }
 }

@@ -3,9 +3,9 @@ namespace orvel.game;
 /// <summary>Fades one alpha evenly. Starting a fade ends the one before, whose call-back comes first.</summary>
 public abstract class AlphaFade : Component
 {
-    private Action? _callBack;
-    private float _target;
-    private float _speed;
+    private Action? _actionCallBack;
+    private float _targetAlpValue;
+    private float _changeAplSpeed;
     private double _endTime;
 
     public float fadeInTime { get; set; } = 0.3f;
@@ -15,12 +15,12 @@ public abstract class AlphaFade : Component
     /// <summary>What a fade-in goes to; the drawn alpha where nothing else is set.</summary>
     public float AlpValue { get; set; } = -1;
 
-    protected bool IsFadingIn => IsFading && _speed > 0;
+    protected bool IsFadingIn => IsFading && _changeAplSpeed > 0;
 
-    protected bool IsFadingOut => IsFading && _speed < 0;
+    protected bool IsFadingOut => IsFading && _changeAplSpeed < 0;
 
     /// <summary>True on the way to a full fade-in; a fade to any other alpha does not count.</summary>
-    protected bool IsShowing => IsFadingIn && MathF.Abs(_target - AlpValue) <= 0.001f;
+    protected bool IsShowing => IsFadingIn && MathF.Abs(_targetAlpValue - AlpValue) <= 0.001f;
 
     protected abstract bool HasTarget { get; }
 
@@ -32,8 +32,8 @@ public abstract class AlphaFade : Component
     public void StopActionAnim()
     {
         IsFading = false;
-        var pending = _callBack;
-        _callBack = null;
+        var pending = _actionCallBack;
+        _actionCallBack = null;
         pending?.Invoke();
     }
 
@@ -41,7 +41,7 @@ public abstract class AlphaFade : Component
     public void ActionAnim(float targetAlpha, Action? actionCallBack)
     {
         StopActionAnim();
-        _callBack = actionCallBack;
+        _actionCallBack = actionCallBack;
         var way = targetAlpha - Alpha;
         if (way == 0)
         {
@@ -51,8 +51,8 @@ public abstract class AlphaFade : Component
 
         var length = way > 0 ? fadeInTime : fadeOutTime;
         IsFading = true;
-        _target = targetAlpha;
-        _speed = way / length;
+        _targetAlpValue = targetAlpha;
+        _changeAplSpeed = way / length;
         _endTime = World.Clock.Now + length;
     }
 
@@ -61,18 +61,18 @@ public abstract class AlphaFade : Component
         if (!IsFading || !HasTarget) return;
         if (World.Clock.Now < _endTime)
         {
-            Alpha += _speed * delta;
+            Alpha += _changeAplSpeed * delta;
             return;
         }
 
-        Alpha = _target;
+        Alpha = _targetAlpValue;
         StopActionAnim();
     }
 
     protected override void OnCopied()
     {
         IsFading = false;
-        _callBack = null;
+        _actionCallBack = null;
     }
 
     /// <summary>Remembers the drawn alpha before the first fade changes it.</summary>

@@ -4,8 +4,8 @@ namespace orvel.game;
 public sealed class TextAddStringCycleEffect : Component
 {
     private string _baseText = "";
-    private float _sinceLast;
-    private int _added;
+    private float _currAddTimeCount;
+    private int _currAddCount;
 
     public Label? text { get; set; }
 
@@ -18,8 +18,8 @@ public sealed class TextAddStringCycleEffect : Component
     public void SetBaseText(string value)
     {
         _baseText = value;
-        _added = 0;
-        _sinceLast = 0;
+        _currAddCount = 0;
+        _currAddTimeCount = 0;
         if (text.Exists()) text.Text = value;
     }
 
@@ -31,11 +31,12 @@ public sealed class TextAddStringCycleEffect : Component
     protected override void OnUpdate(float delta)
     {
         if (!text.Exists() || addMaxPoint < 1 || perAddTimeLength <= 0 || perAddText.Length == 0) return;
-        _sinceLast += delta;
-        if (_sinceLast < perAddTimeLength) return;
-        _sinceLast = 0;
-        _added = _added < addMaxPoint ? _added + 1 : 0;
-        if (_added == 0) text.Text = _baseText;
-        else text.Text = LangConfig.Current.IsArabic() ? perAddText + text.Text : text.Text + perAddText;
+        _currAddTimeCount += delta;
+        if (_currAddTimeCount < perAddTimeLength) return;
+        _currAddTimeCount = 0;
+        _currAddCount = _currAddCount < addMaxPoint ? _currAddCount + 1 : 0;
+
+        // A label keeps its text in reading order, so in Arabic the dots grow to the left by themselves.
+        text.Text = _currAddCount == 0 ? _baseText : text.Text + perAddText;
     }
 }

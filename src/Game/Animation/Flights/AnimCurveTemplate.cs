@@ -4,7 +4,7 @@ namespace orvel.game;
 [RunsIn(UpdatePhase.Curves)]
 public sealed class AnimCurveTemplate : Component
 {
-    private readonly List<AnimCurveInfo> _flying = [];
+    private readonly List<AnimCurveInfo> _curveInfos = [];
 
     public Curve animX { get; set; } = Curve.None;
 
@@ -19,13 +19,13 @@ public sealed class AnimCurveTemplate : Component
     /// <summary>Added to everybody's way.</summary>
     public Vector2 targetOffset { get; set; }
 
-    public void AddInfo(AnimCurveInfo info) => _flying.Add(info);
+    public void AddInfo(AnimCurveInfo info) => _curveInfos.Add(info);
 
     protected override void OnUpdate(float delta)
     {
-        for (var i = _flying.Count - 1; i >= 0; i--)
+        for (var i = _curveInfos.Count - 1; i >= 0; i--)
         {
-            var info = _flying[i];
+            var info = _curveInfos[i];
             info.timeCount += delta;
             var at = info.timeCount / info.duration;
             if (at < 1 && info.curveObj.Exists())
@@ -34,13 +34,14 @@ public sealed class AnimCurveTemplate : Component
                 continue;
             }
 
-            _flying.RemoveAt(i);
+            _curveInfos.RemoveAt(i);
             if (at >= 1) info.endCallBack?.Invoke();
-            else GameDebug.LogWarning($"{info.name} was lost on its flight.");
+            else if (GameManager.IsInstantiated && GameManager.Instance.IsCheat())
+                GameDebug.LogError($"{info.name} was lost on its flight.");
         }
     }
 
-    protected override void OnCopied() => _flying.Clear();
+    protected override void OnCopied() => _curveInfos.Clear();
 
     private void Pose(AnimCurveInfo info, float at)
     {

@@ -14,7 +14,7 @@ public sealed class CurveTemplate : Component
     private float _lastProgress;
     private float _lastTime;
     private float _curveMaxDuration = -1;
-    private bool _executing;
+    private bool _isExecute;
 
     /// <summary>What it flies.</summary>
     public SceneObject? target { get; set; }
@@ -51,10 +51,10 @@ public sealed class CurveTemplate : Component
     /// <summary>Starts and stops the run.</summary>
     public bool isExecute
     {
-        get => _executing;
+        get => _isExecute;
         set
         {
-            if (value == _executing) return;
+            if (value == _isExecute) return;
             if (value) Start();
             else Stop(false);
         }
@@ -77,7 +77,7 @@ public sealed class CurveTemplate : Component
     public float Length => Duration + info.delay;
 
     /// <summary>How much of the flight is over; above 1 in later rounds of a looping one.</summary>
-    public float Progress() => !_executing ? 0 : Duration > 0 ? TimeCount(false) / Duration : 1;
+    public float Progress() => !_isExecute ? 0 : Duration > 0 ? TimeCount(false) / Duration : 1;
 
     /// <summary>Seconds since the start, or since the end of the delay.</summary>
     public float TimeCount(bool accoutDelay) => accoutDelay ? _timeCount : Math.Max(0, _timeCount - info.delay);
@@ -119,7 +119,7 @@ public sealed class CurveTemplate : Component
         _lastTime = at;
 
         RunProgressCallBacks();
-        if (isOver && _executing) Stop(true);
+        if (isOver && _isExecute) Stop(true);
     }
 
     internal static void Turn(SceneObject target, float angle)
@@ -130,17 +130,17 @@ public sealed class CurveTemplate : Component
 
     protected override void OnUpdate(float delta)
     {
-        if (!_executing) return;
+        if (!_isExecute) return;
         _timeCount += delta * info.scale;
         Animation(_timeCount - info.delay);
     }
 
-    protected override void OnCopied() => _executing = false;
+    protected override void OnCopied() => _isExecute = false;
 
     private void Start()
     {
         if (target == null) throw new InvalidOperationException($"The flight {Object.Name} needs a target before it starts.");
-        _executing = true;
+        _isExecute = true;
         _timeCount = _lastTime = 0;
         _lastProgress = -1;
         _originalPos = target.LocalPosition;
@@ -157,7 +157,7 @@ public sealed class CurveTemplate : Component
 
     private void Stop(bool arrived)
     {
-        _executing = false;
+        _isExecute = false;
         var interrupted = (!arrived && _timeCount < Length) || IsDestroyed || info.loop;
         (interrupted ? interruptCallBack : endCallBack)?.Invoke();
         if (!info.autoDestroy) return;

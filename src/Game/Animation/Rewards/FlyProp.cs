@@ -30,7 +30,7 @@ public class FlyProp : Component
     public virtual void Fly(Action? flyItemGenerateOver, Action? flyOver, string particlePath, bool addDelayInfo)
     {
         CheckTargetScale();
-        FlyPropsManager.For(Object).Fly(this, flyItemGenerateOver, flyOver, particlePath, addDelayInfo);
+        FlyPropsManager.current.Fly(this, flyItemGenerateOver, flyOver, particlePath, addDelayInfo);
     }
 
     public virtual void Fly(Action? flyItemGenerateOver, Action? flyOver) => Fly(flyItemGenerateOver, flyOver, "", true);
@@ -38,7 +38,7 @@ public class FlyProp : Component
     public virtual void Fly()
     {
         if (item?.type != SysteItemType.BeachActivityEnergy) CheckTargetScale();
-        FlyPropsManager.For(Object).Fly(this, null, null, "", true);
+        FlyPropsManager.current.Fly(this, null, null, "", true);
     }
 
     /// <summary>What has no counter shrinks into the bag below.</summary>
@@ -50,7 +50,8 @@ public class FlyProp : Component
 
     protected override void OnCreated()
     {
-        if (item is { type: SysteItemType.StartProp } && startPropType is StartPropType.Stripe or StartPropType.Square or StartPropType.ColorBomb)
-            item = new(SysteItemType.StartProp, startPropType, item!.num) { trackSource = item.trackSource };
+        var isDrawn = startPropType is StartPropType.Stripe or StartPropType.Square or StartPropType.ColorBomb;
+        if (isDrawn && item is { type: SysteItemType.StartProp })
+            item = new(SysteItemType.StartProp, startPropType, item.num) { trackSource = item.trackSource };
     }
 }

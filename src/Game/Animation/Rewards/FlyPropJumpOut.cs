@@ -3,13 +3,13 @@ namespace orvel.game;
 /// <summary>A reward that jumps out of its box, lets itself be looked at, and then flies.</summary>
 public sealed class FlyPropJumpOut : FlyProp
 {
-    private Vector3 _start;
+    private Vector3 _posBeforeJump;
     private State _state;
-    private float _time;
-    private Action? _itemThere;
-    private Action? _landed;
+    private float _stateTime;
+    private Action? _flyItemGenerateOver;
+    private Action? _flyOver;
 
-    private enum State
+    public enum State
     {
         None,
         JumpOut,
@@ -36,42 +36,41 @@ public sealed class FlyPropJumpOut : FlyProp
 
     public override void Fly(Action? flyItemGenerateOver, Action? flyOver)
     {
-        _itemThere = flyItemGenerateOver;
-        _landed = flyOver;
+        _flyItemGenerateOver = flyItemGenerateOver;
+        _flyOver = flyOver;
         Fly();
     }
 
     public override void Fly()
     {
-        var copy = FlyPropsManager.For(Object).Lift(Object).GetComponent<FlyPropJumpOut>()!;
-        (copy._itemThere, copy._landed) = (_itemThere, _landed);
-        _itemThere = _landed = null;
-        copy._start = copy.Object.Parent!.LocalPosition;
-        copy._state = State.JumpOut;
+        var copy = FlyPropsManager.current.Lift(Object).GetComponent<FlyPropJumpOut>()!;
+        (copy._flyItemGenerateOver, copy._flyOver) = (_flyItemGenerateOver, _flyOver);
+        _flyItemGenerateOver = _flyOver = null;
+        copy.SetState(State.JumpOut);
+    }
+
+    public void SetState(State s)
+    {
+        _state = s;
+        _stateTime = 0;
+        if (s == State.JumpOut) _posBeforeJump = Object.Parent!.LocalPosition;
+        else if (s == State.Flying) Fly(_flyItemGenerateOver, _flyOver, "", true);
     }
 
     protected override void OnUpdate(float delta)
     {
-        _time += delta;
+        _stateTime += delta;
         if (_state == State.JumpOut) Jump();
-        else if (_state == State.StillBeforeFly && _time > stillTimeBeforeFly) StartFlight();
+        else if (_state == State.StillBeforeFly && _stateTime > stillTimeBeforeFly) SetState(State.Flying);
     }
 
     private void Jump()
     {
         var holder = Object.Parent!;
-        var at = Math.Min(1, _time / jumpOutTime);
-        var end = jumpOutTarget.Exists() ? holder.Parent!.WorldToLocal(jumpOutTarget.Position) : _start;
-        holder.LocalPosition = _start + ((end - _start) * jumpCurve.At(at));
+        var at = Math.Min(1, _stateTime / jumpOutTime);
+        var end = jumpOutTarget.Exists() ? holder.Parent!.WorldToLocal(jumpOutTarget.Position) : _posBeforeJump;
+        holder.LocalPosition = _posBeforeJump + ((end - _posBeforeJump) * jumpCurve.At(at));
         holder.LocalScale = Vector3.One + ((jumpOutTargetScale - Vector3.One) * scaleCurve.At(at));
-        if (at < 1) return;
-        _state = State.StillBeforeFly;
-        _time = 0;
-    }
-
-    private void StartFlight()
-    {
-        _state = State.Flying;
-        Fly(_itemThere, _landed, "", true);
+        if (at >= 1) SetState(State.StillBeforeFly);
     }
 }

@@ -1,34 +1,31 @@
 namespace orvel.game;
 
-/// <summary>Flies rewards over everything else on a canvas. Coins fly as a stream.</summary>
+/// <summary>Flies rewards over everything else of the interface. Coins fly as a stream.</summary>
 public sealed class FlyPropsManager : Component
 {
     private const float CoinGap = 0.1f;
     private const float TiltBelow = 200;
     private const float Tilt = 30;
+    private const string HolderName = "flyPropsHolder";
     private const string Trail = "Effects/Particle/Gold/Star_flying_y";
 
-    private readonly List<(CurveTemplate Flight, FlyProp Prop)> _flights = [];
-    private SceneObject? _commonTarget;
+    private readonly List<(CurveTemplate Flight, FlyProp Prop)> _curves = [];
+    private SceneObject? _commonFlyTarget;
 
     /// <summary>Seconds of a flight that says nothing else.</summary>
     public float flyTime { get; set; } = 0.95f;
 
-    private IRewardCounters? Counters => World.TryGetSingle<IRewardCounters>(out var counters) ? counters : null;
-
-    /// <summary>The manager of the canvas that a thing stands on, made at its first flight.</summary>
-    public static FlyPropsManager For(SceneObject thing)
+    /// <summary>The manager of the open scene, made at its first use.</summary>
+    public static FlyPropsManager current
     {
-        var canvas = Canvas.Of(thing)?.Root.Object ?? thing;
-        foreach (var child in canvas.Children)
+        get
         {
-            if (child.GetComponent<FlyPropsManager>() is { } known) return known;
+            var effects = UIManager.Instance.GetHolderByType(UIHolderType.Effect);
+            return (effects.Find(HolderName) ?? effects.AddBox(HolderName)).GetOrAddComponent<FlyPropsManager>();
         }
-
-        var holder = new SceneObject("flyPropsHolder", canvas);
-        holder.GetOrAddComponent<UiRect>();
-        return holder.AddComponent<FlyPropsManager>();
     }
+
+    private IRewardCounters? Counters => World.TryGetSingle<IRewardCounters>(out var counters) ? counters : null;
 
     public void Fly(FlyProp prop, Action? flyItemGenerateOver, Action? flyOver, string particlePath, bool addDelayInfo)
     {
@@ -39,13 +36,23 @@ public sealed class FlyPropsManager : Component
         }
 
         if (prop.item.type == SysteItemType.Diamond) StartRoutine(FlyCoins(prop, flyItemGenerateOver, flyOver));
-        else FlyInner(prop, prop.item, addDelayInfo, true, flyItemGenerateOver, flyOver, particlePath);
+        else FlyInner(prop, addDelayInfo, true, flyItemGenerateOver, flyOver, particlePath);
+    }
+
+    /// <summary>A fresh flight: the icon's own, else the one for its kind of reward.</summary>
+    public CurveTemplate? GetFlyCurve(FlyProp prop) => AssetUtility.CreateCurveTemplate(CurveName(prop));
+
+    /// <summary>The icon of the reward's counter, if it has one. With the flag, the counter waits for the landing.</summary>
+    public SceneObject? GetFlyTarget(FlyProp prop, float seconds, bool addDelayInfo)
+    {
+        if (prop.item is not { } item || Counters?.GetIcon(item.type) is not { } icon) return null;
+        if (addDelayInfo) Counters.AddDelayInfo(item.type, item.num, seconds);
+        return icon;
     }
 
     /// <summary>A copy of an icon, in the icon's place but above everything, in a holder of its own.</summary>
     internal SceneObject Lift(SceneObject icon)
     {
-        Object.SiblingIndex = int.MaxValue;
         var holder = new SceneObject("propHolder", Object);
         var copy = icon.Copy(icon.Parent);
         copy.SetActive(true);
@@ -67,24 +74,24 @@ public sealed class FlyPropsManager : Component
 
     protected override void OnLateUpdate(float delta)
     {
-        for (var i = _flights.Count - 1; i >= 0; i--)
+        for (var i = _curves.Count - 1; i >= 0; i--)
         {
-            var (flight, prop) = _flights[i];
+            var (flight, prop) = _curves[i];
             if (!flight.Exists() || !flight.isExecute || !flight.target.Exists())
             {
-                _flights.RemoveAt(i);
+                _curves.RemoveAt(i);
                 continue;
             }
 
             var size = flight.GetOriginalScale();
-            flight.target.LocalScale += new Vector3(prop.targetScale.X - size.X, prop.targetScale.Y - size.Y, 0) * flight.Progress();
+            flight.target.LocalScale += new Vector3(prop.targetScale - new Vector2(size.X, size.Y), 0) * flight.Progress();
         }
     }
 
-    private static string CurveOf(FlyProp prop, SysteItemType type)
+    private string CurveName(FlyProp prop)
     {
-        if (prop.customCurve.Length > 0 && prop.World.Templates.Knows("CurveTemplate/" + prop.customCurve)) return prop.customCurve;
-        return type switch
+        if (prop.customCurve.Length > 0 && World.Templates.Knows("CurveTemplate/" + prop.customCurve)) return prop.customCurve;
+        return prop.item?.type switch
         {
             SysteItemType.Energy or SysteItemType.UnlimitEnergy or SysteItemType.Star => "PropFly1",
             SysteItemType.Diamond => "PropFlyGold",
@@ -92,27 +99,27 @@ public sealed class FlyPropsManager : Component
         };
     }
 
-    private float TimeOf(FlyProp prop, string curve)
+    // Read from the template itself: a copy that was used before has forgotten its settings.
+    private float TimeOf(FlyProp prop)
     {
         if (prop.customFlyTime > 0) return prop.customFlyTime;
-        return World.Templates.Get("CurveTemplate/" + curve)?.GetComponent<CurveTemplate>() is { info.duration: > 0 and var seconds } ? seconds : flyTime;
+        var drawn = World.Templates.Get("CurveTemplate/" + CurveName(prop))?.GetComponent<CurveTemplate>();
+        return drawn?.info.duration > 0 ? drawn.info.duration : flyTime;
     }
 
     private void FlyInner(
-        FlyProp prop, SystemAwardItem item, bool addDelayInfo, bool hasTrail, Action? itemThere, Action? landed, string particlePath = "")
+        FlyProp prop, bool addDelayInfo, bool createParticle, Action? itemThere, Action? landed, string particlePath = "")
     {
         var isOnItsWay = prop is FlyPropJumpOut { IsOnItsWay: true };
-        var icon = isOnItsWay && item.type != SysteItemType.Diamond ? prop.Object : Lift(prop.Object);
+        var icon = isOnItsWay && prop.item!.type != SysteItemType.Diamond ? prop.Object : Lift(prop.Object);
         var holder = icon.Parent!;
         icon.SetActive(true);
         if (!isOnItsWay) itemThere?.Invoke();
 
-        var curve = CurveOf(prop, item.type);
-        var seconds = TimeOf(prop, curve);
-        var trail = hasTrail ? MiscUtils.CreateParticle(icon, particlePath.Length > 0 ? particlePath : prop.customParticle.Length > 0 ? prop.customParticle : Trail) : null;
-        var counter = Counters?.GetIcon(item.type);
-        if (addDelayInfo && counter != null) Counters!.AddDelayInfo(item.type, item.num, seconds);
-        var target = counter ?? CommonTarget(holder);
+        if (particlePath.Length == 0) particlePath = prop.customParticle.Length > 0 ? prop.customParticle : Trail;
+        var trail = createParticle ? MiscUtils.CreateParticle(icon, particlePath) : null;
+        var seconds = TimeOf(prop);
+        var target = GetFlyTarget(prop, seconds, addDelayInfo) ?? CommonTarget(holder);
 
         // A straight way up would hide the bend of the curve.
         if (MathF.Abs(holder.WorldToLocal(target.Position).X) < TiltBelow)
@@ -121,7 +128,7 @@ public sealed class FlyPropsManager : Component
             icon.LocalAngle = Tilt;
         }
 
-        if (AssetUtility.CreateCurveTemplate(curve) is not { } flight)
+        if (GetFlyCurve(prop) is not { } flight)
         {
             End();
             return;
@@ -135,7 +142,7 @@ public sealed class FlyPropsManager : Component
         flight.target = icon;
         flight.endCallBack = End;
         flight.isExecute = true;
-        _flights.Add((flight, prop));
+        _curves.Add((flight, prop));
 
         void End()
         {
@@ -150,15 +157,15 @@ public sealed class FlyPropsManager : Component
     {
         var coins = SplitCoins(prop.item!.num);
         var left = prop.item.num;
-        var seconds = TimeOf(prop, CurveOf(prop, SysteItemType.Diamond));
+        var seconds = TimeOf(prop);
         for (var i = 0; i < coins.Length; i++) Counters?.AddDelayInfo(SysteItemType.Diamond, coins[i], seconds + (i * CoinGap));
 
         var isGuest = prop is FlyPropJumpOut { IsOnItsWay: true };
         for (var i = 0; i < coins.Length && prop.Exists(); i++)
         {
             left -= coins[i];
-            if (prop.labelCoinReward.Exists()) prop.labelCoinReward.Text = left.ToString(System.Globalization.CultureInfo.InvariantCulture);
-            FlyInner(prop, new(SysteItemType.Diamond, 0, coins[i]), false, i % 2 == 0, null, null);
+            if (prop.labelCoinReward.Exists()) prop.labelCoinReward.Text = $"{left}";
+            FlyInner(prop, false, i % 2 == 0, null, null);
             yield return Wait.Seconds(CoinGap);
         }
 
@@ -171,8 +178,8 @@ public sealed class FlyPropsManager : Component
     /// <summary>The lower right corner of the screen, where the player's bag would be.</summary>
     private SceneObject CommonTarget(SceneObject holder)
     {
-        _commonTarget ??= new SceneObject("commonFlyTarget", Object);
-        if (Camera.Main is { } camera) _commonTarget.Position = camera.ScreenToWorld(new(World.Screen.Size.X, 0), holder.Position.Z);
-        return _commonTarget;
+        _commonFlyTarget ??= new SceneObject("commonFlyTarget", Object);
+        if (Camera.Main is { } camera) _commonFlyTarget.Position = camera.ScreenToWorld(new(World.Screen.Size.X, 0), holder.Position.Z);
+        return _commonFlyTarget;
     }
 }

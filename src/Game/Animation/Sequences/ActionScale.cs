@@ -3,7 +3,7 @@ namespace OrvelCore;
 /// <summary>Scales the object.</summary>
 public sealed class ActionScale : ActionBase
 {
-    public override string ActionTypeName => "Transform/缩放行为";
+    public override string GetActionTypeName() => "Transform/缩放行为";
 
     public Vector3 scale_ { get; set; } = Vector3.One;
 
@@ -13,6 +13,6 @@ public sealed class ActionScale : ActionBase
 
     public bool from_ { get; set; }
 
-    public override void Link(SceneObject obj, TweenSequence parentSequence) =>
+    public override KKFiniteTimeAction? GetAndLinkTween(SceneObject obj, TweenSequence parentSequence) =>
         Put(new(duration_, TweenProperty.LocalScale, scale_) { IsRelative = relative_, IsFrom = from_ }, parentSequence);
 }

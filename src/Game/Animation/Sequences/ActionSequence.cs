@@ -5,7 +5,7 @@ public sealed class ActionSequence : ActionBase
 {
     private const float EmptySeconds = 0.1f;
 
-    public override string ActionTypeName => "序列行为";
+    public override string GetActionTypeName() => "序列行为";
 
     /// <summary>How often it plays; -1 for ever.</summary>
     public int loopTime_ { get; set; } = 1;
@@ -34,16 +34,18 @@ public sealed class ActionSequence : ActionBase
         return sequence.Play(obj);
     }
 
-    public override void Link(SceneObject obj, TweenSequence parentSequence)
+    public override KKFiniteTimeAction? GetAndLinkTween(SceneObject obj, TweenSequence parentSequence)
     {
-        if (tweenList_.Count == 0) return;
-        parentSequence.Insert(PlaceIn(parentSequence), new KKEaseCustom(Build(obj), time => easeType_.At(time)), delayTime_);
+        if (tweenList_.Count == 0) return Build(obj);
+        var eased = new KKEaseCustom(Build(obj), time => easeType_.At(time));
+        parentSequence.Insert(PlaceIn(parentSequence), eased, delayTime_);
+        return eased;
     }
 
     private TweenSequence Build(SceneObject obj)
     {
         var sequence = new TweenSequence { Loops = loopTime_, LoopType = loopType_ };
-        foreach (var step in tweenList_) step.Link(obj, sequence);
+        foreach (var step in tweenList_) step.GetAndLinkTween(obj, sequence);
         if (tweenList_.Count == 0) sequence.AppendInterval(EmptySeconds);
         return sequence;
     }

@@ -3,10 +3,10 @@ namespace OrvelCore;
 /// <summary>Loads another scene in place of the open one.</summary>
 public sealed class Action_Common_ChangeScene : ActionBase
 {
-    public override string ActionTypeName => "场景跳转行为";
+    public override string GetActionTypeName() => "场景跳转行为";
 
     public string scenePath_ { get; set; } = "";
 
-    public override void Link(SceneObject obj, TweenSequence parentSequence) =>
-        parentSequence.AppendCallback(() => obj.World.Scenes.Load(scenePath_));
+    public override KKFiniteTimeAction? GetAndLinkTween(SceneObject obj, TweenSequence parentSequence) =>
+        Call(parentSequence, () => obj.World.Scenes.Load(scenePath_));
 }

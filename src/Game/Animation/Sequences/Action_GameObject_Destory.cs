@@ -3,12 +3,10 @@ namespace OrvelCore;
 /// <summary>Destroys an object, which need not be the one that the sequence runs on.</summary>
 public sealed class Action_GameObject_Destory : ActionBase
 {
-    public override string ActionTypeName => "GameObject/销毁";
+    public override string GetActionTypeName() => "GameObject/销毁";
 
     public SceneObject? WillDestoryGameObject_ { get; set; }
 
-    public override void Link(SceneObject obj, TweenSequence parentSequence)
-    {
-        if (WillDestoryGameObject_ is { } doomed) parentSequence.AppendCallback(() => doomed.Destroy(delayTime_));
-    }
+    public override KKFiniteTimeAction? GetAndLinkTween(SceneObject obj, TweenSequence parentSequence) =>
+        WillDestoryGameObject_ is { } doomed ? Call(parentSequence, () => doomed.Destroy(delayTime_)) : null;
 }

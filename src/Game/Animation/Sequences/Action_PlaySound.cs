@@ -3,12 +3,12 @@ namespace orvel.game;
 /// <summary>Plays a sound. Its delay counts from when the step is reached and holds nothing up.</summary>
 public sealed class Action_PlaySound : ActionBase
 {
-    public override string ActionTypeName => "播放音效事件";
+    public override string GetActionTypeName() => "播放音效事件";
 
     public string clip_ { get; set; } = "";
 
     public float volumeScale_ { get; set; } = 1;
 
-    public override void Link(SceneObject obj, TweenSequence parentSequence) => parentSequence.Insert(PlaceIn(parentSequence), new VaxoCallFunc(() =>
-        SoundManager.Instance?.PlaySound(clip_, delayTime_, volumeScale_)));
+    public override KKFiniteTimeAction? GetAndLinkTween(SceneObject obj, TweenSequence parentSequence) =>
+        Call(parentSequence, () => SoundManager.Instance?.PlaySound(clip_, delayTime_, volumeScale_), PlaceIn(parentSequence));
 }

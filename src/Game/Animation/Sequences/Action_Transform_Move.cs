@@ -3,7 +3,7 @@ namespace OrvelCore;
 /// <summary>Moves the object, on all axes or on one.</summary>
 public sealed class Action_Transform_Move : ActionBase
 {
-    public override string ActionTypeName => "Transform/移动行为(世界或本地坐标系)";
+    public override string GetActionTypeName() => "Transform/移动行为(世界或本地坐标系)";
 
     public bool useWorldCoordinate { get; set; }
 
@@ -23,7 +23,7 @@ public sealed class Action_Transform_Move : ActionBase
     /// <summary>0 for x, 1 for y, 2 for z.</summary>
     public int axisType_ { get; set; }
 
-    public override void Link(SceneObject obj, TweenSequence parentSequence)
+    public override KKFiniteTimeAction? GetAndLinkTween(SceneObject obj, TweenSequence parentSequence)
     {
         var axes = !separateCoordinateAxis_ ? Vector3.One : axisType_ switch
         {
@@ -32,9 +32,9 @@ public sealed class Action_Transform_Move : ActionBase
             2 => Vector3.UnitZ,
             _ => Vector3.Zero,
         };
-        if (axes == Vector3.Zero) return;
+        if (axes == Vector3.Zero) return null;
         var value = separateCoordinateAxis_ ? axes * separateAxisValue_ : position_;
-        Put(new(duration_, useWorldCoordinate ? TweenProperty.Position : TweenProperty.LocalPosition, value)
+        return Put(new(duration_, useWorldCoordinate ? TweenProperty.Position : TweenProperty.LocalPosition, value)
         {
             IsRelative = relative_,
             IsFrom = from_,

@@ -3,7 +3,7 @@ namespace OrvelCore;
 /// <summary>Turns the object.</summary>
 public sealed class Action_Transform_Rotate : ActionBase
 {
-    public override string ActionTypeName => "Transform/旋转行为(世界或本地坐标系)";
+    public override string GetActionTypeName() => "Transform/旋转行为(世界或本地坐标系)";
 
     public bool useWorldCoordinate { get; set; }
 
@@ -16,7 +16,7 @@ public sealed class Action_Transform_Rotate : ActionBase
 
     public bool from_ { get; set; } = true;
 
-    public override void Link(SceneObject obj, TweenSequence parentSequence) =>
+    public override KKFiniteTimeAction? GetAndLinkTween(SceneObject obj, TweenSequence parentSequence) =>
         Put(new(duration_, useWorldCoordinate ? TweenProperty.Rotation : TweenProperty.LocalRotation, rotation_)
         {
             IsRelative = relative_,

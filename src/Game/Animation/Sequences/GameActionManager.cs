@@ -21,10 +21,16 @@ public sealed class GameActionManager : SingletonHideInHierarchy<GameActionManag
     public void InitWhenGameActionRefresh()
     {
         _data = GameActions.getData();
+        InitFindDic();
+    }
+
+    /// <summary>Makes the look-ups anew from the list of sequences.</summary>
+    public void InitFindDic()
+    {
         _byName.Clear();
         _byDescription.Clear();
         _descriptions.Clear();
-        foreach (var action in _data.m_Actions)
+        foreach (var action in GameActionsData.m_Actions)
         {
             if (!_byName.TryAdd(action.m_Name, action)) Log.Error("GameAction 名称重复:" + action.m_Name);
             if (_byDescription.TryAdd(action.m_Description, action)) _descriptions.Add(action.m_Description);

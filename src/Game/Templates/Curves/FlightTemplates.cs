@@ -6,8 +6,6 @@ public sealed class FlightTemplates : TemplateBook
     /// <summary>Flights that go like another one.</summary>
     private static readonly Dictionary<string, string> SameAs = new()
     {
-        ["DoorFlyCurve"] = "TableFlyCurve",
-        ["StatueFlyCurve"] = "TableFlyCurve",
         ["TicketFlyToTrainCurve"] = "KeyCurve",
     };
 

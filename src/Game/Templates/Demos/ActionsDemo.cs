@@ -1,65 +1,50 @@
 namespace orvel.game;
 
-/// <summary>Every kind of movement and look that actions can change, each on a sweet, over and over.</summary>
+/// <summary>What actions can change, and how they are put together, each on a sweet.</summary>
 public sealed class ActionsDemo : Demo
 {
     private const float Seconds = 1.2f;
-    private const int Columns = 7;
+    private static readonly Vector3 Way = new(140, 0, 0);
+    private static readonly Vector3 Start = new(-70, -20, 0);
 
-    private static readonly (string Name, Func<KKFiniteTimeAction> Make)[] Actions =
-    [
-        ("KKMoveBy", () => new KKMoveBy(Seconds, new(1.2f, 0, 0))),
-        ("KKJumpBy", () => new KKJumpBy(Seconds, new(1.2f, 0, 0), 0.6f, 3)),
-        ("VaxoBezierBy", () => new VaxoBezierBy(Seconds, new(new(0, 1.2f, 0), new(1.2f, 1.2f, 0), new(1.2f, 0, 0)))),
-        ("KKRotateBy", () => new KKRotateBy(Seconds, 0, 0, 270)),
-        ("KKRotateTo", () => new KKRotateTo(Seconds, 0, 0, 90)),
-        ("KKRotateRoundTo", () => new KKRotateRoundTo(Seconds, 0.6f, new(0.6f, 0, 0), 180, -360)),
-        ("KKRotateMoveRoundTo", () => new KKRotateMoveRoundTo(Seconds, 0.1f, 0.6f, new(0.6f, 0, 0), 180, -500)),
-        ("KKScaleTo", () => new KKEaseBackOut(new KKScaleTo(Seconds, 0.55f))),
-        ("KKScaleBy", () => new KKScaleBy(Seconds, 1.6f, 0.6f, 1)),
-        ("KKFadeOut", () => new KKFadeOut(Seconds)),
-        ("KKFadeTo", () => new KKFadeTo(Seconds, 0.3f)),
-        ("KKTintTo", () => new KKTintTo(Seconds, 0.4f, 0.5f, 1)),
-        ("CCBlink", () => new CCBlink(Seconds, 4)),
-        ("KKSpawn", () => new KKSpawn(new KKJumpBy(Seconds, new(1.2f, 0, 0), 0.8f, 1), new KKRotateBy(Seconds, 0, 0, -360))),
-    ];
-
-    public override float ViewSize => 3.4f;
+    private static KKFiniteTimeAction Hop => new KKJumpBy(Seconds / 3, Way / 3, 50, 1);
 
     public override void Build()
     {
-        for (var i = 0; i < Actions.Length; i++)
+        var place = new KKPlace(Start);
+        (string Name, CustomAction Action)[] actions =
+        [
+            ("KKMoveBy", new KKSequence(place, new KKMoveBy(Seconds, Way))),
+            ("KKMoveTo", new KKSequence(place, new KKMoveTo(Seconds, new(70, 50, 0)))),
+            ("KKJumpBy", new KKSequence(place, new KKJumpBy(Seconds, Way, 70, 2))),
+            ("VaxoBezierBy", new KKSequence(place, new VaxoBezierBy(Seconds, new(new(0, 150, 0), new(140, -100, 0), Way)))),
+            ("KKRotateBy", new KKRotateBy(Seconds, 0, 0, 270)),
+            ("KKRotateRoundTo", new KKRotateRoundTo(Seconds, 60, Vector3.Zero, 180, -360)),
+            ("KKRotateMoveRoundTo", new KKRotateMoveRoundTo(Seconds, 10, 80, Vector3.Zero, 180, -500)),
+            ("KKRotateTo", new KKRotateTo(Seconds, 0, 0, 90)),
+            ("KKScaleTo", new KKScaleTo(Seconds, 2)),
+            ("KKScaleBy", new KKScaleBy(Seconds, 2, 0.6f, 1)),
+            ("KKFadeOut", new KKFadeOut(Seconds)),
+            ("KKFadeTo", new KKFadeTo(Seconds, 0.3f)),
+            ("KKTintTo", new KKTintTo(Seconds, 0.4f, 0.5f, 1)),
+            ("CCBlink", new CCBlink(Seconds, 4)),
+            ("KKSequence", new KKSequence(place, new KKMoveBy(0.7f, Way), new KKMoveBy(0.5f, new(0, 80, 0)))),
+            ("KKSpawn", new KKSequence(place, new KKSpawn(new KKJumpBy(Seconds, Way, 90, 1), new KKScaleTo(Seconds, 0.5f)))),
+            ("KKRepeat", new KKSequence(place, new KKRepeat(Hop, 3))),
+            ("KKRepeatForever", new KKRepeatForever(new KKJumpBy(0.5f, Vector3.Zero, 60, 1))),
+            ("KKSpeed", new KKSpeed(new KKSequence(place, new KKRepeat(Hop, 3)), 2)),
+            ("Reverse", new KKSequence(place, new KKMoveBy(Seconds / 2, Way), new KKJumpBy(Seconds / 2, Way, 70, 1).Reverse())),
+            ("KKReverseTime", new KKReverseTime(new KKEaseBounceOut(new KKScaleTo(Seconds, 2)))),
+        ];
+        var sheet = new DemoSheet(7, actions.Length, Seconds + 0.8f);
+        foreach (var (name, action) in actions)
         {
-            var (name, make) = Actions[i];
-            var place = Place(name, -5.75f + (i % Columns * 1.7f), 1.4f - (i / Columns * 2.6f));
-            var caption = new SceneObject("caption", place) { LocalPosition = new(0.5f, -0.65f, 0), LocalScale = new(0.007f, 0.007f, 1) };
-            caption.AddComponent(new Label { Text = name, Size = 17, Color = Color.White, Wraps = false });
-            var sweet = FlightMarks.Sweet(place, "pieces/" + (i % 2 == 0 ? "red" : "green"));
-            sweet.AddComponent<Restarter>().Make = make;
-        }
-    }
-
-    /// <summary>Runs the action on a fresh copy each time, so that every round begins alike.</summary>
-    private sealed class Restarter : Component
-    {
-        public Func<KKFiniteTimeAction>? Make { get; set; }
-
-        protected override void OnFirstFrame()
-        {
-            if (Make is { } make) StartRoutine(Run(make));
-        }
-
-        private IEnumerator<Wait?> Run(Func<KKFiniteTimeAction> make)
-        {
-            GetComponent<SpriteRenderer>()!.Enabled = false;
-            Make = null;
-            while (true)
+            sheet.Add(name, stage =>
             {
-                var runner = Object.Copy(Object.Parent);
-                runner.GetComponent<SpriteRenderer>()!.Enabled = true;
-                runner.RunActions(new KDelayTime(0.2f), make(), new KDelayTime(0.4f), new KKRemoveSelf());
-                yield return Wait.Seconds(Seconds + 0.7);
-            }
+                var sweet = DemoSheet.Sweet(stage, "pieces/red");
+                sweet.RunAction(action);
+                if (action is KKSequence or KKSpeed or KKRotateRoundTo or KKRotateMoveRoundTo) DemoSheet.Trace(sweet, Seconds);
+            });
         }
     }
 }

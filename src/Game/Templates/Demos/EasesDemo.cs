@@ -1,44 +1,40 @@
 namespace orvel.game;
 
-/// <summary>All eases side by side: the same way in the same time.</summary>
+/// <summary>All eases side by side. A sweet rises by the ease while it goes evenly to the right, and so draws its curve.</summary>
 public sealed class EasesDemo : Demo
 {
-    private const int Columns = 3;
-    private const float Way = 3.6f;
-
-    private static readonly (string Name, Func<KKFiniteTimeAction, KKFiniteTimeAction> Make)[] Eases =
-    [
-        .. typeof(CustomActionEase).Assembly.GetTypes()
-            .Where(type => type.IsSubclassOf(typeof(CustomActionEase)) && !type.IsAbstract && type != typeof(KKEaseCustom))
-            .OrderBy(type => type.Name).Select(type => (type.Name["KKEase".Length..], MakerOf(type))),
-    ];
+    private const float Seconds = 1.4f;
+    private const int Dots = 48;
+    private static readonly Vector2 Way = new(150, 110);
 
     public override void Build()
     {
-        for (var i = 0; i < Eases.Length; i++)
+        var kinds = typeof(CustomActionEase).Assembly.GetTypes()
+            .Where(type => type.IsSealed && type.IsSubclassOf(typeof(CustomActionEase)) && type != typeof(KKEaseCustom))
+            .OrderBy(type => type.Name).ToList();
+        var sheet = new DemoSheet(9, kinds.Count, Seconds + 0.6f);
+        foreach (var kind in kinds) sheet.Add(kind.Name["KKEase".Length..], stage => Draw(stage, Make(kind)));
+    }
+
+    private static CustomActionEase Make(Type kind)
+    {
+        var rise = new KKMoveBy(Seconds, new(0, Way.Y, 0));
+        object[] arguments = kind.IsSubclassOf(typeof(KKEaseRateAction)) ? [rise, 2.5f]
+            : kind.IsSubclassOf(typeof(KKEaseElastic)) ? [rise, 0.3f]
+            : [rise];
+        return (CustomActionEase)Activator.CreateInstance(kind, arguments)!;
+    }
+
+    private static void Draw(SceneObject stage, CustomActionEase ease)
+    {
+        for (var i = 0f; i <= Dots; i++)
         {
-            var (name, make) = Eases[i];
-            var place = Place(name, -6.6f + (i % Columns * 6), 4.7f - (i / Columns * 0.78f));
-            var caption = new SceneObject("caption", place) { LocalPosition = new(-1.3f, 0, 0), LocalScale = new(0.01f, 0.01f, 1) };
-            caption.AddComponent(new Label { Text = name, Size = 24, Color = Color.White, Wraps = false });
-            var dot = new SceneObject("dot", place) { LocalScale = new(0.4f, 0.4f, 1) };
-            dot.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("effects/dot")));
-            dot.AddComponent<Mover>().Make = make;
+            var at = Way * new Vector2((i / Dots) - 0.5f, ease.Ease(i / Dots) - 0.5f);
+            DemoSheet.Sweet(stage, "effects/dot", at, 9).setColor(HouseStyle.Ink);
         }
-    }
 
-    private static Func<KKFiniteTimeAction, KKFiniteTimeAction> MakerOf(Type type)
-    {
-        var constructor = type.GetConstructors()[0];
-        return action => (KKFiniteTimeAction)constructor.Invoke(
-            [action, .. constructor.GetParameters().Skip(1).Select(parameter => (object)(parameter.Name == "rate" ? 2.5f : 0.3f))]);
-    }
-
-    private sealed class Mover : Component
-    {
-        public Func<KKFiniteTimeAction, KKFiniteTimeAction>? Make { get; set; }
-
-        protected override void OnFirstFrame() => Object.RepeatForever(
-            new KDelayTime(0.3f), Make!(new KKMoveBy(1.2f, new(Way, 0, 0))), new KDelayTime(0.5f), new KKMoveTo(0, Vector3.Zero));
+        var sweet = DemoSheet.Sweet(stage, "pieces/green", -Way / 2, 36);
+        sweet.RunAction(ease);
+        sweet.RunAction(new KKMoveBy(Seconds, new(Way.X, 0, 0)));
     }
 }

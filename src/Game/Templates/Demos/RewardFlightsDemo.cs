@@ -23,7 +23,8 @@ public sealed class RewardFlightsDemo : Demo
         for (var i = 0; i < rewards.Length; i++)
         {
             var icon = box.AddImage("icon", art.Sprite(rewards[i].Sprite), -300 + (i * 200), 30, 130, 130).Object;
-            var fly = (FlyProp)icon.AddComponent(i == 1 ? new FlyPropJumpOut { jumpOutTarget = box.AddImage("show", null, 250, 330, 1, 1).Object, jumpOutTargetScale = new(1.5f) } : new FlyProp());
+            var fly = i == 1 ? new FlyPropJumpOut { jumpOutTarget = box.AddBox("show", -150, 330) } : new FlyProp();
+            icon.AddComponent(fly);
             fly.item = rewards[i].Item;
             if (i == 0) fly.labelCoinReward = box.AddLabel("left", "500", -300, -75, 160, 50, 40);
             fly.StartRoutine(Repeat(fly));
@@ -32,7 +33,7 @@ public sealed class RewardFlightsDemo : Demo
 
     private static IEnumerator<Wait?> Repeat(FlyProp fly)
     {
-        while (!fly.Object.Parent!.Name.StartsWith("propHolder", StringComparison.Ordinal))
+        while (true)
         {
             yield return Wait.Seconds(0.4);
             fly.Fly(null, null);
@@ -47,6 +48,7 @@ public sealed class RewardFlightsDemo : Demo
         public SceneObject? GetIcon(SysteItemType type) => Icons.GetValueOrDefault(type);
 
         public void AddDelayInfo(SysteItemType type, int num, float delay) =>
-            Icons[type].RunActions(new KDelayTime(delay), new KKEaseSineOut(new KKScaleTo(0.05f, 1.2f)), new KKEaseBackOut(new KKScaleTo(0.2f, 1)));
+            Icons[type].RunActions(
+                new KDelayTime(delay), new KKEaseSineOut(new KKScaleTo(0.05f, 1.2f)), new KKEaseBackOut(new KKScaleTo(0.2f, 1)));
     }
 }

@@ -1,35 +1,24 @@
 namespace orvel.game;
 
-/// <summary>All shared flights of the board at once. Pale sweets stay behind every twentieth of the way, to show pace and bend.</summary>
+/// <summary>All shared flights of the board at once.</summary>
 public sealed class SharedFlightsDemo : Demo
 {
-    private const int Columns = 6;
     private const float Seconds = 1.4f;
-    private static readonly string[] Skins = ["red", "blue", "green", "yellow", "purple", "brown", "pink"];
+    private static readonly Vector2 Way = new(190, 120);
+    private static readonly string[] Colors = ["red", "blue", "green", "yellow", "purple", "brown", "pink"];
 
     public override void Build()
     {
         var manager = new SceneObject("curves").AddComponent<AnimCurveManager>();
-        for (var i = 0; i < AnimCurveManager.CurveNames.Count; i++)
+        var sheet = new DemoSheet(6, AnimCurveManager.CurveNames.Count, Seconds + 0.8f);
+        foreach (var (i, name) in AnimCurveManager.CurveNames.Index())
         {
-            var name = AnimCurveManager.CurveNames[i];
-            var place = Place(name, -8.6f + (i % Columns * 3), 3.1f - (i / Columns * 2.4f));
-            FlightMarks.Add(place, name, new(1.8f, 1.5f));
-            manager.StartRoutine(Repeat(manager, place, name, "pieces/" + Skins[i % Skins.Length]));
-        }
-    }
-
-    private static IEnumerator<Wait?> Repeat(AnimCurveManager manager, SceneObject place, string name, string sprite)
-    {
-        yield return null;
-        while (true)
-        {
-            var sweet = FlightMarks.Sweet(place, sprite);
-            var info = new AnimCurveInfo(sweet, 1.8f, 1.5f, 0.3f, 0.3f, Seconds);
-            info.endCallBack = () => sweet.Destroy();
-            manager.CurveFlyTo(info, name);
-            yield return FlightMarks.Trail(manager, sweet, Seconds);
-            yield return Wait.Seconds(0.6);
+            sheet.Add(name, stage =>
+            {
+                var sweet = DemoSheet.Sweet(stage, "pieces/" + Colors[i % Colors.Length], -Way / 2, 44);
+                manager.CurveFlyTo(new AnimCurveInfo(sweet, Way.X, Way.Y, 1, 1, Seconds), name);
+                DemoSheet.Trace(sweet, Seconds);
+            });
         }
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class UserInfo : IRewardCounters
     {
         SysteItemType.Diamond => goldIcon,
         SysteItemType.Star => starIcon,
-        SysteItemType.Energy or SysteItemType.UnlimitEnergy => energyPropertyView.icon,
+        SysteItemType.Energy or SysteItemType.UnlimitEnergy or SysteItemType.BeachActivityEnergy => energyPropertyView.icon,
         _ => null,
     };
 
@@ -22,7 +22,9 @@ public sealed partial class UserInfo : IRewardCounters
         {
             case SysteItemType.Diamond: goldPropertyView.AddDelayInfo(delay, num); break;
             case SysteItemType.Star: starPropertyView.AddDelayInfo(delay, num); break;
-            case SysteItemType.Energy: energyPropertyView.AddDelayInfo(delay, new(num, 0)); break;
+            case SysteItemType.Energy or SysteItemType.BeachActivityEnergy:
+                energyPropertyView.AddDelayInfo(delay, new(num, 0));
+                break;
             case SysteItemType.UnlimitEnergy: energyPropertyView.AddDelayInfo(delay, new(0, num)); break;
         }
     }

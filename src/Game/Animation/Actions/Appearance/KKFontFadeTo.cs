@@ -17,7 +17,7 @@ public sealed class KKFontFadeTo(float duration, float opacity) : KKFiniteTimeAc
             : base(action, target)
         {
             _text = target.Exists() ? target.GetComponent<Label>() : null;
-            _from = _text?.Tint.A ?? 0;
+            _from = _text.getOpacity();
             _to = action.ToOpacity;
         }
 

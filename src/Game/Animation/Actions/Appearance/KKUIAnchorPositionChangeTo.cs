@@ -7,4 +7,6 @@ public sealed class KKUIAnchorPositionChangeTo(float duration, Vector2 position)
 
     public override CustomActionState StartAction(SceneObject? target) => new RectState(
         this, target, PositionEnd, rect => rect.AnchoredPosition, (rect, value) => rect.AnchoredPosition = value);
+
+    public override KKFiniteTimeAction Reverse() => RectState.NoReverse();
 }

@@ -7,4 +7,6 @@ public sealed class KKUISizeChangeTo(float duration, Vector2 size) : KKFiniteTim
 
     public override CustomActionState StartAction(SceneObject? target) => new RectState(
         this, target, SizeEnd, rect => rect.SizeDelta, (rect, value) => rect.SizeDelta = value);
+
+    public override KKFiniteTimeAction Reverse() => RectState.NoReverse();
 }

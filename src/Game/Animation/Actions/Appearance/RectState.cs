@@ -17,6 +17,13 @@ internal sealed class RectState : KKFiniteTimeActionState
         if (_rect != null) _start = read(_rect);
     }
 
+    /// <summary>Nobody knows where a rectangle came from, so there is no action that leads back.</summary>
+    public static KKFiniteTimeAction NoReverse()
+    {
+        GameDebug.LogError("not support");
+        return null!;
+    }
+
     public override void Update(float time)
     {
         if (_rect.Exists()) _write(_rect, _start + ((_end - _start) * time));

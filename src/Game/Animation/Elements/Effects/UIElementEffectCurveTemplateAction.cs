@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>Flies the element along a drawn curve. Where that is missing or loses its way, the effect is over at once.</summary>
 public sealed class UIElementEffectCurveTemplateAction : UIElementEffectBaseAction
 {
-    private CurveTemplate? _curve;
+    private CurveTemplate? _currCurve;
 
     /// <summary>The flight's name below "CurveTemplate/".</summary>
     public string name { get; set; } = "";
@@ -13,28 +13,28 @@ public sealed class UIElementEffectCurveTemplateAction : UIElementEffectBaseActi
     public override float StartAction(SceneObject target, Action? callback)
     {
         base.StartAction(target, callback);
-        _curve = AssetUtility.CreateCurveTemplate(name);
-        if (_curve == null)
+        _currCurve = AssetUtility.CreateCurveTemplate(name);
+        if (_currCurve == null)
         {
             FinishAction();
             return 0;
         }
 
-        _curve.info.SetInfo(info);
-        _curve.target = target;
-        _curve.endCallBack = _curve.interruptCallBack = FinishAction;
-        var length = _curve.Length;
-        _curve.isExecute = true;
+        _currCurve.info.SetInfo(info);
+        _currCurve.target = target;
+        _currCurve.endCallBack = _currCurve.interruptCallBack = FinishAction;
+        var length = _currCurve.Length;
+        _currCurve.isExecute = true;
         return length;
     }
 
     public override void StopAction()
     {
-        if (_curve is not { } stopped) return;
-        _curve = null;
+        if (_currCurve is not { } stopped) return;
+        _currCurve = null;
         stopped.endCallBack = stopped.interruptCallBack = null;
         stopped.isExecute = false;
     }
 
-    protected override void OnCopied() => _curve = null;
+    protected override void OnCopied() => _currCurve = null;
 }
