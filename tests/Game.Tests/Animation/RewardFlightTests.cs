@@ -9,11 +9,12 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
     {
         AssetStore.Use(FileAssetStore.Find());
         TemplateBook.RegisterAll(World);
-        World.SetSingle<IRewardCounters>(this);
         new SceneObject("camera").AddComponent<Camera>();
         _canvas = new SceneObject("UI");
         _canvas.AddComponent<Canvas>();
         _coins = _canvas.AddImage("coins", null, 400, 300, 50, 50).Object;
+        _ = FlyPropsManager.current;
+        World.SetSingle<IRewardCounters>(this);
     }
 
     SceneObject? IRewardCounters.GetIcon(SysteItemType type) => type is SysteItemType.Diamond or SysteItemType.Star ? _coins : null;

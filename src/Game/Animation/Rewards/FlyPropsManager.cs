@@ -160,13 +160,16 @@ public sealed class FlyPropsManager : Component
         var seconds = TimeOf(prop);
         for (var i = 0; i < coins.Length; i++) Counters?.AddDelayInfo(SysteItemType.Diamond, coins[i], seconds + (i * CoinGap));
 
+        var start = World.Clock.Now;
         var isGuest = prop is FlyPropJumpOut { IsOnItsWay: true };
         for (var i = 0; i < coins.Length && prop.Exists(); i++)
         {
             left -= coins[i];
             if (prop.labelCoinReward.Exists()) prop.labelCoinReward.Text = $"{left}";
             FlyInner(prop, false, i % 2 == 0, null, null);
-            yield return Wait.Seconds(CoinGap);
+
+            // Counted from the start, or the coins would fall behind the counter by a bit of a frame each.
+            yield return Wait.Seconds(start + ((i + 1) * CoinGap) - World.Clock.Now);
         }
 
         itemThere?.Invoke();

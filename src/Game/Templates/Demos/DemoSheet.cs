@@ -60,6 +60,8 @@ internal sealed class DemoSheet
 
     private IEnumerator<Wait?> Rounds(SceneObject card, Action<SceneObject> play)
     {
+        // The components of a scene come to life when all of it is built.
+        yield return null;
         while (true)
         {
             var stage = card.AddBox("stage", 0, (CaptionHeight / 2) - Gap);

@@ -5,50 +5,29 @@ public sealed class RewardFlightsDemo : Demo
 {
     public override void Build()
     {
-        var canvas = new SceneObject("UI");
-        canvas.AddComponent<Canvas>();
-        var art = AssetStore.Current;
-        var counters = new Counters();
-        counters.Icons[SysteItemType.Diamond] = canvas.AddImage("coins", art.Sprite("ui/icon_coin"), 480, 450, 90, 90).Object;
-        counters.Icons[SysteItemType.Star] = canvas.AddImage("stars", art.Sprite("ui/icon_star"), 180, 450, 90, 90).Object;
-        counters.Icons[SysteItemType.Energy] = canvas.AddImage("lives", art.Sprite("ui/icon_heart"), -120, 450, 90, 90).Object;
-        canvas.World.SetSingle<IRewardCounters>(counters);
-
-        var box = canvas.AddImage("box", art.Sprite("ui/panel"), -200, -120, 900, 420).Object;
-        (string Sprite, SystemAwardItem Item)[] rewards =
+        GameConfig.Instance.LoadNow();
+        var user = GameManager.Instance.User = UserModel.Create(true);
+        var box = UIManager.Instance.GetHolderByType(UIHolderType.Box).AddPanel("box", 900, 360, 0, -160).Object;
+        var coins = Add(box, -300, "icon_coin", new FlyProp { item = new(SysteItemType.Diamond, 0, 500) });
+        coins.labelCoinReward = box.AddCaption("left", "500", -300, -75, 160, 60, 48);
+        FlyProp[] rewards =
         [
-            ("ui/icon_coin", new(SysteItemType.Diamond, 0, 500)), ("ui/icon_star", new(SysteItemType.Star, 0, 1)),
-            ("ui/icon_heart", new(SysteItemType.Energy, 0, 1)), ("pieces/cross", new(SysteItemType.Prop, PropsType.Cross, 1)),
+            coins,
+            Add(box, -100, "icon_star", new FlyPropJumpOut
+            {
+                item = new(SysteItemType.Star, 0, 1), jumpOutTarget = box.AddBox("show", 200, 330),
+            }),
+            Add(box, 100, "icon_heart", new FlyProp { item = new(SysteItemType.Energy, 0, 1) }),
+            Add(box, 300, "icon_prop_cross", new FlyProp { item = new(SysteItemType.Prop, PropsType.Cross, 1) }),
         ];
-        for (var i = 0; i < rewards.Length; i++)
+        box.RepeatForever(new KDelayTime(0.4f), new VaxoCallFunc(() =>
         {
-            var icon = box.AddImage("icon", art.Sprite(rewards[i].Sprite), -300 + (i * 200), 30, 130, 130).Object;
-            var fly = i == 1 ? new FlyPropJumpOut { jumpOutTarget = box.AddBox("show", -150, 330) } : new FlyProp();
-            icon.AddComponent(fly);
-            fly.item = rewards[i].Item;
-            if (i == 0) fly.labelCoinReward = box.AddLabel("left", "500", -300, -75, 160, 50, 40);
-            fly.StartRoutine(Repeat(fly));
-        }
+            user.AddCash(500, TrackGotSource.none);
+            user.EnergyStatus.AddEnergy(1, TrackGotSource.none, false);
+            foreach (var reward in rewards) reward.Fly(null, null);
+        }), new KDelayTime(1.62f), new VaxoCallFunc(() => user.StarInfo.Base++), new KDelayTime(2));
     }
 
-    private static IEnumerator<Wait?> Repeat(FlyProp fly)
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(0.4);
-            fly.Fly(null, null);
-            yield return Wait.Seconds(3);
-        }
-    }
-
-    private sealed class Counters : IRewardCounters
-    {
-        public Dictionary<SysteItemType, SceneObject> Icons { get; } = [];
-
-        public SceneObject? GetIcon(SysteItemType type) => Icons.GetValueOrDefault(type);
-
-        public void AddDelayInfo(SysteItemType type, int num, float delay) =>
-            Icons[type].RunActions(
-                new KDelayTime(delay), new KKEaseSineOut(new KKScaleTo(0.05f, 1.2f)), new KKEaseBackOut(new KKScaleTo(0.2f, 1)));
-    }
+    private static FlyProp Add(SceneObject box, float x, string picture, FlyProp fly) =>
+        (FlyProp)box.AddImage("icon", HouseStyle.Art(picture), x, 30, 130, 130).Object.AddComponent(fly);
 }
