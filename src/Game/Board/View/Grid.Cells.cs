@@ -3,16 +3,32 @@ namespace orvel.game;
 /// <content>Builds the views of all cells, layer by layer.</content>
 public sealed partial class Grid
 {
-    private const float TileMargin = 3, TileStep = 104, TileSize = 100;
+    public const int TILE_WIDTH = 100, TILE_HEIGHT = 100;
+
+    /// <summary>Squares lie so far apart on their sheet, and go on beyond their edges, so that neighbours meet without a seam.</summary>
+    private const int TileStep = 104, TileMargin = 3;
 
     private readonly Sprite?[] _tileSprites = new Sprite?[2];
 
     public RedCarpetSmoothGrid redCarpetSmoothGrid => field ??= new(this);
 
+    /// <summary>One of the sixteen squares of a sheet. They count upward, then to the right.</summary>
+    internal static Sprite CutSquare(string sheet, int index)
+    {
+        var square = new Rect((index / 4 * TileStep) + TileMargin, (index % 4 * TileStep) + TileMargin, TILE_WIDTH, TILE_HEIGHT);
+        return AssetStore.Current.Sprite(sheet).Cut(sheet + index, square, new(0.5f, 0.5f));
+    }
+
     private void Build()
     {
+        InitBorders();
         InitCells();
-        InitBoardFeatures();
+        InitCollections();
+        InitOutBubbleNozzles();
+        InitTeleporters();
+        InitExit();
+        InitCornerItems();
+        InitChains();
         Object.AddComponent<BoardLife>();
     }
 
@@ -46,8 +62,7 @@ public sealed partial class Grid
     private void CreateTile(int row, int col)
     {
         var kind = (row + col) & 1;
-        var corner = TileMargin + (kind * 3 * TileStep);
-        _tileSprites[kind] ??= AssetStore.Current.Sprite("board/tiles").Cut("tile" + kind, new(corner, corner, TileSize, TileSize), new(0.5f, 0.5f));
+        _tileSprites[kind] ??= CutSquare("board/tiles", kind * 15);
         var tile = new SceneObject($"Tile{row}_{col}", GetHolder(GridHolderType.Tiles)) { LocalPosition = new(col, row, 0) };
         tile.AddComponent(new SpriteRenderer(_tileSprites[kind])
         {

@@ -41,25 +41,26 @@ public sealed partial class Grid
     private static ElementColor ChainColor(CellModel cell) =>
         cell.HasChain ? cell.obstacle!.color : cell.element is { type: ElementType.Lock } padlock ? padlock.color : ElementColor.None;
 
-    private void InitLinks()
+    private void InitChains()
     {
         foreach (var cell in Board.AllCells())
         {
+            if (cell.obstacle is { type: ObstacleType.Chain } chain) AddItem(AssetUtility.CreateObstacle(chain, !IsInWindow(chain.range), this));
             foreach (var beside in (ReadOnlySpan<CellModel?>)[Board.GetCellAt(cell.row + 1, cell.col), Board.GetCellAt(cell.row, cell.col + 1)])
             {
                 if (beside == null) continue;
-                if (AreChained(cell, beside)) AddLink("Level/Obstacles/ChainLink", cell, beside, GridHolderType.Obstacles).Skin = "ColorChain_" + (int)ChainColor(cell);
+                if (AreChained(cell, beside))
+                    AddLink(AssetUtility.CreateChainLink(), cell, beside, GridHolderType.Obstacles).Skin = "ColorChain_" + (int)ChainColor(cell);
                 else if (cell.element is { isButton: true } button && beside.element is { isButton: true } other && button.subType == other.subType)
-                    AddLink("Level/Elements/SpineButtonLine", cell, beside, GridHolderType.Elements);
+                    AddLink(AssetUtility.CreateButtonLine(), cell, beside, GridHolderType.Elements);
             }
         }
     }
 
-    private SkeletonRenderer AddLink(string path, CellModel cell, CellModel beside, GridHolderType layer)
+    private SkeletonRenderer AddLink(SceneObject? art, CellModel cell, CellModel beside, GridHolderType layer)
     {
-        var link = Put(AssetUtility.InstantiatePrefab(path), layer)!;
-        link.LocalPosition = new((cell.col + beside.col) / 2f, (cell.row + beside.row) / 2f, GetZOrder(Math.Min(cell.row, beside.row), Math.Max(cell.col, beside.col)) - 0.1f);
-        link.LocalScale = new(AssetUtility.ArtScale, AssetUtility.ArtScale, 1);
+        var link = Put(art, layer)!;
+        link.LocalPosition = new((cell.col + beside.col) / 2f, (cell.row + beside.row) / 2f, GetZOrder(cell.row, beside.col) - 0.1f);
         link.LocalAngle = cell.row == beside.row ? 0 : 90;
         return _links[Sum(cell.pos, beside.pos)] = link.GetComponent<SkeletonRenderer>()!;
     }

@@ -17,6 +17,9 @@ public sealed partial class Grid : Component, IBoardView
     private readonly Dictionary<GridHolderType, SceneObject> _gridHolders = [];
     private readonly Dictionary<ItemModel, ItemView> _items = new(ReferenceEqualityComparer.Instance);
 
+    /// <summary>A view was asked for an animation that its art lacks. The player only sees that nothing happens.</summary>
+    public event Action<ItemView, string>? AnimMissed;
+
     /// <summary>The level's boards that it belongs to. Without them it shows the same, but unmasked and without effects.</summary>
     public LevelBoard? scene { get; set; }
 
@@ -76,6 +79,7 @@ public sealed partial class Grid : Component, IBoardView
         if (!view.Exists()) return;
         view.OnRecycled();
         RemoveFromMap(view);
+        if (view.GetComponent<PooledObj>() != null) GameDebug.LogError("错误：GridItemView不允许直接被缓存：" + view.Object.Name);
         if (putInPool && view.pooledObj.Exists())
         {
             AssetUtility.PoolDestroy(view.pooledObj);
@@ -116,6 +120,17 @@ public sealed partial class Grid : Component, IBoardView
     {
         if (model != null) Build();
     }
+
+    /// <summary>Art that came from a pool outlives the board.</summary>
+    protected override void OnDestroyed()
+    {
+        foreach (var view in _items.Values)
+        {
+            if (view.pooledObj.Exists()) AssetUtility.PoolDestroy(view.pooledObj);
+        }
+    }
+
+    internal void ReportMissingAnim(ItemView view, string name) => AnimMissed?.Invoke(view, name);
 
     private ItemView? Find(ItemModel? item) => item != null && _items.TryGetValue(item, out var view) && view.Exists() ? view : null;
 }

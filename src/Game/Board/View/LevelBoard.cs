@@ -59,7 +59,7 @@ public sealed class LevelBoard : Component
         gridMaskForUseProp.Init(current);
         gridBorder.Init();
         gridBorderFixed.Init(current);
-        gridCamera.LookAtGridInitPoint();
+        gridCamera.LookAtGridInitPoint(current);
 
         if (SoundManager.Instance is { } sounds) engine.sounds = sounds;
         effects.sounds = engine.sounds;

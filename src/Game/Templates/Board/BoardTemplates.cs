@@ -11,7 +11,11 @@ public sealed class BoardTemplates : TemplateBook
     public override void Register(TemplateSet templates)
     {
         templates.Register("Level/Board", BuildBoard);
-        templates.Register("Level/Grid/Grid", root => root.AddComponent(new Grid { collider = (BoxCollider)root.AddComponent(new BoxCollider { Size = new(TouchArea, TouchArea) }) }));
+        templates.Register("Level/Grid/Grid", root =>
+            root.AddComponent(new Grid { collider = (BoxCollider)root.AddComponent(new BoxCollider { Size = new(TouchArea, TouchArea) }) }));
+        templates.Register("Level/Grid/StarStamp", root => AddSkeleton(root, "board/starStamp", "stamp").FirstLoops = false);
+        templates.Register("Level/Bg/Curtains", root => AddSkeleton(root, "obstacles/curtain", "open").FirstLoops = false);
+        templates.Register("Level/Bg/fairy_Enter", root => AddSkeleton(root, "obstacles/fairy", "appear").FirstLoops = false);
         templates.Register("Level/Grid/SpineSelect", root => AddSkeleton(root, "board/select", "still"));
         for (var code = 1; code < 16; code++)
         {

@@ -13,7 +13,8 @@ public sealed class EffectTemplates : TemplateBook
     /// <summary>The sweets in the order of their colours, from red.</summary>
     private static readonly (string Name, string Color)[] Sweets =
     [
-        ("red", "#ff5b50"), ("blue", "#4aa6ff"), ("green", "#6fd84f"), ("yellow", "#ffd23e"), ("purple", "#bd74ff"), ("brown", "#cf8a50"), ("pink", "#ff94cf"),
+        ("red", "#ff5b50"), ("blue", "#4aa6ff"), ("green", "#6fd84f"), ("yellow", "#ffd23e"),
+        ("purple", "#bd74ff"), ("brown", "#cf8a50"), ("pink", "#ff94cf"),
     ];
 
     /// <summary>Effects of one part: path, particles and colour.</summary>
@@ -36,8 +37,9 @@ public sealed class EffectTemplates : TemplateBook
         (ColorBomb + "zhadan_1_a", "board/colourCharge", "#ffffff"),
         (ColorBomb + "zhadan_1_b", "board/glimmer", "#ffffff"),
         (ColorBomb + "yuansu_2", "board/colourTouched", "#ffffff"),
-        (ColorBomb + "yuansu_4", "board/colourBurst", "#ffffff"),
-        (ColorBomb + "zhadan_4", "board/colourBurst", "#ffffff"),
+        (ColorBomb + "yuansu_4", "board/gather", "#ffffff"),
+        (ColorBomb + "zhadan_4", "board/gather", "#ffffff"),
+        (ColorBomb + "end", "board/colourBurst", "#ffffff"),
         (ColorBomb + "ColorBomb_1_a", "board/colourCharge", "#ffffff"),
         (ColorBomb + "ColorBomb_1_b", "board/glimmer", "#ffffff"),
         ("Level/Grid/shuffle_top", "board/shuffle", "#ffffff"),
@@ -50,8 +52,22 @@ public sealed class EffectTemplates : TemplateBook
         (Particles + "popcorn_flying/popcorn_flying", "board/trail", "#fff0c0"),
         (Particles + "Umbrella/Umbrella_strike_flying", "board/trail", "#ffffff"),
         (Particles + "Umbrella/Umbrella_strike_arrived", "board/burst", "#ffffff"),
+        (Particles + "popcornbucket/PopcornBucket_fiying", "board/trail", "#e0b0ff"),
+        (Particles + "Teleporters/Teleporters_htn", "board/glimmer", "#b98cff"),
+        (Particles + "Teleporters/Teleporters_top", "board/glimmer", "#ffc26a"),
+        (Particles + "cloud/cloud", "board/blast", "#ffffff"),
         (Particles + "item0/item0", "board/debris", "#fff0c0"),
         (Particles + "item1/item1", "board/born", "#ffffff"),
+    ];
+
+    /// <summary>Rockets: path, skin, and the angle of their line.</summary>
+    private static readonly (string Path, string Skin, float Angle)[] Lines =
+    [
+        ("explode_striped_brume/zha_heng", "gold", 0), ("explode_striped_brume/zha_shu", "gold", 90),
+        ("explode_striped_brume/zha_heng_cai", "rainbow", 0), ("explode_striped_brume/zha_shu_cai", "rainbow", 90),
+        ("FireworkPillows/FireworkPillows_heng", "rainbow", 0), ("FireworkPillows/FireworkPillows_shu", "rainbow", 90),
+        ("explode_striped/brick2_horizontal", "gold", 0), ("explode_striped/brick2_vertical", "gold", 90),
+        ("explode_striped/brick1_northEast", "gold", 45), ("explode_striped/brick1_northWest", "gold", 135),
     ];
 
     public override void Register(TemplateSet templates)
@@ -61,6 +77,7 @@ public sealed class EffectTemplates : TemplateBook
         {
             var (sweet, color) = Sweets[i];
             templates.Register($"{Particles}brick_eliminate/brick{i + 1}_eliminate", root => BuildSweetBurst(root, sweet, color));
+            templates.Register($"{Particles}explode_square/brick{i + 1}_square", root => AddParticles(root, "board/blast", color));
             templates.Register($"{Particles}gift/gift_eliminate_{i + 1}", root => AddParticles(root, "board/debris", color));
             templates.Register($"{Particles}fly_mob/eliminate_effect_{i + 1}", root => AddParticles(root, "board/burst", color));
             templates.Register($"{Particles}fly_mob/FlyMob_bubble_{i + 1}", root => AddParticles(root, "board/trail", color));
@@ -68,18 +85,15 @@ public sealed class EffectTemplates : TemplateBook
         }
 
         templates.Register(Particles + "brick_eliminate/brick0_eliminate", root => AddParticles(root, "board/burst", "#ffffff"));
-        foreach (var (name, skin) in (ReadOnlySpan<(string, string)>)[("explode_striped_brume/zha_{0}", "gold"), ("explode_striped_brume/zha_{0}_cai", "rainbow"), ("FireworkPillows/FireworkPillows_{0}", "rainbow")])
-        {
-            templates.Register(Particles + string.Format(null, name, "heng"), root => BuildLine(root, skin, 0));
-            templates.Register(Particles + string.Format(null, name, "shu"), root => BuildLine(root, skin, 90));
-        }
-
+        foreach (var (path, skin, angle) in Lines) templates.Register(Particles + path, root => BuildLine(root, skin, angle));
+        templates.Register(Particles + "progressUI/progress_flying_hua", BuildFlower);
         templates.Register(Spine + "Bomb/SpineZhaShizi", BuildBlast);
         templates.Register(Spine + "Bomb/SpineZhaSquare", BuildBlast);
         templates.Register(Spine + "SpecialEffect/SpineColorLaser", BuildLaser);
         templates.Register(Spine + "SpecialEffect/ColorBomb_yuansu", root => BoardTemplates.AddSkeleton(root, "effects/colourCharge"));
         templates.Register(Spine + "SpecialEffect/ColorBomb_zhadan", root => BoardTemplates.AddSkeleton(root, "effects/colourCharge"));
-        templates.Register(Spine + "SpecialEffect/ColorBomb_ColorBomb", root => BoardTemplates.AddSkeleton(root, "effects/colourColour", "ColorBomb_ColorBomb").FirstLoops = false);
+        templates.Register(Spine + "SpecialEffect/ColorBomb_ColorBomb", root =>
+            BoardTemplates.AddSkeleton(root, "effects/colourColour", "ColorBomb_ColorBomb").FirstLoops = false);
         templates.Register(ColorBomb + "ColorBomb_2", root =>
         {
             AddParticles(root, "board/colourBurst", "#ffffff");
@@ -103,24 +117,32 @@ public sealed class EffectTemplates : TemplateBook
     private static void BuildLine(SceneObject root, string skin, float angle)
     {
         var line = new SceneObject("line", root) { LocalAngle = angle };
-        var comets = BoardTemplates.AddSkeleton(line, "effects/line", "go");
-        comets.Skin = skin;
-        comets.FirstLoops = false;
+        var rockets = BoardTemplates.AddSkeleton(line, "effects/line", "go");
+        rockets.Skin = skin;
+        rockets.FirstLoops = false;
+        rockets.Order = GridDisplayData.sortingOrder_OverBricks;
         foreach (var bone in (ReadOnlySpan<string>)["left", "right"])
         {
             var sparks = new SceneObject(bone, line);
-            sparks.AddComponent(new BoneFollower { Skeleton = comets, Bone = bone, FollowsAngle = false });
+            sparks.AddComponent(new BoneFollower { Skeleton = rockets, Bone = bone, FollowsAngle = false });
             AddParticles(sparks, "board/lineSparks", "#ffffff");
         }
     }
 
     private static void BuildBlast(SceneObject root)
     {
-        BoardTemplates.AddSkeleton(root, "effects/blast");
-        AddParticles(new SceneObject("smoke", root), "board/blast", "#ffffff");
+        BoardTemplates.AddSkeleton(root, "effects/blast").Order = GridDisplayData.sortingOrder_OverBricks;
+        AddParticles(new SceneObject("smoke", root), "board/blast", "#ffffff").Order = GridDisplayData.sortingOrder_BrickEliminate;
 
         // They are as large in a large explosion as in a small one.
-        AddParticles(new SceneObject("chunks", root), "board/chunks", "#ffffff").ScalesWithObject = false;
+        var chunks = AddParticles(new SceneObject("chunks", root), "board/chunks", "#ffffff");
+        (chunks.ScalesWithObject, chunks.Order) = (false, GridDisplayData.sortingOrder_OverBricks);
+    }
+
+    private static void BuildFlower(SceneObject root)
+    {
+        AddParticles(new SceneObject("trail", root), "board/trail", "#ffd0ea");
+        root.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("pieces/pink")) { Size = new(0.7f, 0.7f) });
     }
 
     private static void BuildLaser(SceneObject root)

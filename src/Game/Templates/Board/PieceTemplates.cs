@@ -33,15 +33,17 @@ public sealed class PieceTemplates : TemplateBook
     public override void Register(TemplateSet templates)
     {
         templates.Register("Level/Elements/SpineBrick", root => BoardTemplates.AddSkeleton(root, "pieces/brick"));
-        templates.Register("Level/Elements/SpineNewBomb", root => BoardTemplates.AddSkeleton(root, "pieces/special"));
+        templates.Register("Level/Elements/SpineNewBomb", BuildSpecial);
         templates.Register("Level/Elements/BigBomb2x2", root => BuildArt(root, "obstacles/bigBomb", 2));
         foreach (var type in Enum.GetValues<ElementType>())
         {
             if (type is ElementType.None or ElementType.Jelly or ElementType.Bomb || Trains.Contains(type)) continue;
             var span = type == ElementType.Treasure ? 1 : Math.Max(1, (int)ElementKind.Of(type).Span);
-            templates.Register(ElementModel.PRE_RES_PATH + type, root => BuildArt(root, "obstacles/" + SkeletonOf(type.ToString()), span));
+            templates.Register(AssetUtility.ElementPath(type), root => BuildArt(root, "obstacles/" + SkeletonOf(type.ToString()), span));
         }
 
+        templates.Extend(AssetUtility.ElementPath(ElementType.FlyMob), static root =>
+            root.AddComponent(new FlyMobAnimParticleController { flyParticleHolder = new("flyParticleHolder", root) }));
         foreach (var side in (ReadOnlySpan<string>)["Left", "Up", "Right", "Down"])
             templates.Register(ElementModel.PRE_RES_PATH + "TrainStation_" + side, root => BuildArt(root, "obstacles/trainStation", 1));
         foreach (var part in (ReadOnlySpan<string>)["TrainCarriage_Head", "TrainCarriage_Tail"])
@@ -54,8 +56,21 @@ public sealed class PieceTemplates : TemplateBook
         for (var mask = 1; mask < 16; mask++)
         {
             var corner = mask;
-            templates.Register("Level/RedCarpetSmooth/RedCarpetSmooth" + mask, root => BuildCorner(root, "carpet", corner, "#c2283b"));
-            templates.Register("Level/Foam/Foam" + mask, root => BuildCorner(root, "foam", corner, "#ffe3f1"));
+            templates.Register("Level/RedCarpetSmooth/RedCarpetSmooth" + mask, root => BuildCorner(root, "board/carpet" + corner));
+            templates.Register("Level/Foam/Foam" + mask, root => BuildCorner(root, "board/foam" + corner));
+        }
+    }
+
+    /// <summary>Sparks fly from the fuse of the bomb and from the wick of the keg, wherever these swing to.</summary>
+    private static void BuildSpecial(SceneObject root)
+    {
+        var skeleton = BoardTemplates.AddSkeleton(root, "pieces/special");
+        foreach (var bone in (ReadOnlySpan<string>)["fuse", "wick"])
+        {
+            var sparks = new SceneObject(bone, root);
+            sparks.SetActive(false);
+            sparks.AddComponent(new BoneFollower { Skeleton = skeleton, Bone = bone, FollowsAngle = false });
+            sparks.AddComponent(new ParticleSystem { Effect = "board/fuse" });
         }
     }
 
@@ -76,21 +91,7 @@ public sealed class PieceTemplates : TemplateBook
         label.Rect.SizeDelta = new(size * 88, size * 60);
     }
 
-    /// <summary>What joins over cells: a quarter of a cell for each bit, up left, up right, down left and down right.</summary>
-    private static void BuildCorner(SceneObject root, string name, int mask, string color)
-    {
-        var sprite = $"board/{name}{mask}";
-        if (AssetStore.Current.HasSprite(sprite))
-        {
-            root.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite(sprite)) { SortingLayer = GridDisplayData.Grid_SortingLayer });
-            return;
-        }
-
-        for (var bit = 0; bit < 4; bit++)
-        {
-            if ((mask & (1 << bit)) == 0) continue;
-            var quarter = new SceneObject("quarter", root) { LocalPosition = new((bit & 1) == 0 ? -0.25f : 0.25f, bit < 2 ? 0.25f : -0.25f, 0) };
-            quarter.AddComponent(new SpriteRenderer(Sprite.White) { Size = new(0.5f, 0.5f), Tint = Color.Hex(color), SortingLayer = GridDisplayData.Grid_SortingLayer });
-        }
-    }
+    /// <summary>What joins over cells has a picture for each point where they meet.</summary>
+    private static void BuildCorner(SceneObject root, string sprite) =>
+        root.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite(sprite)) { SortingLayer = GridDisplayData.Grid_SortingLayer });
 }

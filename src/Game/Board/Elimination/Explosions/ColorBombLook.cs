@@ -22,6 +22,7 @@ internal sealed class ColorBombLook
         _place = new(bomb.col, bomb.row, 0);
         _view = engine.currGridView.CreateElement(bomb, false);
         engine.currGridView.AddItem(_view);
+        if (_view?.Object is { } shown) engine.currGridView.SetBetweenItemTopAndEffect(shown);
     }
 
     private string Kind => _partner == BombType.None ? "yuansu" : "zhadan";
@@ -36,6 +37,8 @@ internal sealed class ColorBombLook
     {
         if (_partner != BombType.None) partnerView?.Object?.RunActions(new KKSpineFadeOut(MergeTime));
         if (_view?.Object is not { } bomb) return;
+        _view.ShowShakeAnim();
+        bomb.RunActions(new KKEaseBackOut(new KKScaleTo(MergeTime, 1.25f)));
         Keep(_engine.effects.ShowEffectAndDestroy($"{Particles}ColorBomb_{Kind}_1_a", new(0, 0, 1), parent: bomb));
         Keep(_engine.effects.ShowEffectAndDestroy($"{Particles}ColorBomb_{Kind}_1_b", new(0, 0, 1), parent: bomb));
         Keep(_engine.effects.ShowColorBombCharge(bomb, _partner));
@@ -66,6 +69,7 @@ internal sealed class ColorBombLook
     {
         foreach (var effect in _effects) _engine.effects.DestroyEffect(effect);
         _effects.Clear();
+        _engine.effects.ShowEffectAndDestroy($"{Particles}ColorBomb_end", _place, duration: BurstTime);
         _engine.currGridView.DestroyItem(_view);
     }
 

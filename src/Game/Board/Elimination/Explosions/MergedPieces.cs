@@ -9,8 +9,14 @@ internal static class MergedPieces
     {
         if (vanishing?.Object is { } piece)
         {
+            // It whirls round the other one, ever closer.
             var middle = new Vector3(place.col, place.row, piece.LocalPosition.Z);
-            piece.RunActions(new KKEaseSineIn(new KKSpawn(new KKScaleTo(Time, 0), new KKMoveTo(Time, middle))));
+            foreach (var art in piece.Children) art.LocalPosition += piece.LocalPosition - middle;
+            piece.LocalPosition = middle;
+            engine.currGridView.SetBetweenItemTopAndEffect(piece);
+            piece.RunActions(new KKSpawn(
+                new KKEaseSineIn(new KKRotateBy(Time, 900)),
+                new KKSequence(new KKEaseSineOut(new KKScaleTo(Time * 0.35f, 1.3f)), new KKEaseSineIn(new KKScaleTo(Time * 0.65f, 0)))));
         }
 
         engine.effects.ShowCommonCombination(new(place.col, place.row, 0));

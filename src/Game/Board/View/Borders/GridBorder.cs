@@ -10,33 +10,36 @@ public sealed class GridBorder : Component
     public const int MASK_FIXED = GridMask.MASK_FLAG;
 
     private BorderPieces? _pieces;
+    private Vector2 _low, _high;
 
     public GridCamera? gridCamera { get; set; }
 
     /// <summary>What the points of the frame enclose, in the world: effects that must not leave the board keep inside.</summary>
-    public Rect borderRange { get; private set; }
+    public Rect borderRange => _low.X <= _high.X ? new(_low.X, _low.Y, _high.X - _low.X, _high.Y - _low.Y) : default;
 
     public void Init()
     {
         if (gridCamera == null) throw new InvalidOperationException("The frame needs its gridCamera before Init.");
         _pieces = new(Object, new(StencilUse.Mode.OnlyWhereEqual, MASK_DYNAMIC));
-        gridCamera.MovingEvent += Draw;
-        gridCamera.MoveCompleteEvent += Draw;
-        Draw(default);
+        gridCamera.MovingEvent += OnGridMoving;
+        gridCamera.MoveCompleteEvent += OnGridMoving;
+        Draw();
     }
 
     protected override void OnDestroyed()
     {
         if (gridCamera == null) return;
-        gridCamera.MovingEvent -= Draw;
-        gridCamera.MoveCompleteEvent -= Draw;
+        gridCamera.MovingEvent -= OnGridMoving;
+        gridCamera.MoveCompleteEvent -= OnGridMoving;
     }
 
-    private void Draw(Vector3 position)
+    private void OnGridMoving(Vector3 position) => Draw();
+
+    private void Draw()
     {
         var viewport = gridCamera!.viewport;
         _pieces!.Clear();
-        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        ClearBorderRange();
         var columns = new Trim(viewport.offsetX, viewport.start.col, viewport.end.col, viewport.totalSize.colSpan);
         var rows = new Trim(viewport.offsetY, viewport.start.row, viewport.end.row, viewport.totalSize.rowSpan);
         for (var row = viewport.start.row; row <= viewport.end.row; row++)
@@ -45,16 +48,16 @@ public sealed class GridBorder : Component
             {
                 var (x, left, width) = columns.At(col);
                 var (y, bottom, height) = rows.At(row);
-                if (_pieces.Add(BorderPieces.ShapeAt(viewport, row, col), new(x, y)) is not { } piece) continue;
-                if (width < 1 || height < 1) piece.Clip = ToWorld(x - 0.5f + left, y - 0.5f + bottom, width, height);
-                var world = piece.Object.Position;
-                low = Vector2.Min(low, new(world.X, world.Y));
-                high = Vector2.Max(high, new(world.X, world.Y));
+                if (_pieces.Place(BorderPieces.ShapeAt(viewport, row, col), new(x, y)) is not { } piece) continue;
+                if (width < 1 || height < 1) piece.clipRect = ToWorld(x - 0.5f + left, y - 0.5f + bottom, width, height);
+                RefreshBorderRange(new(piece.gameObject.Position.X, piece.gameObject.Position.Y));
             }
         }
-
-        borderRange = low.X <= high.X ? new(low.X, low.Y, high.X - low.X, high.Y - low.Y) : default;
     }
+
+    private void ClearBorderRange() => (_low, _high) = (new(float.MaxValue), new(float.MinValue));
+
+    private void RefreshBorderRange(Vector2 nodePos) => (_low, _high) = (Vector2.Min(_low, nodePos), Vector2.Max(_high, nodePos));
 
     private Rect ToWorld(float x, float y, float width, float height)
     {

@@ -10,7 +10,7 @@ public sealed class GridBorderFixed : Component
         for (var row = viewport.start.row; row <= viewport.end.row; row++)
         {
             for (var col = viewport.start.col; col <= viewport.end.col; col++)
-                pieces.Add(BorderPieces.ShapeAt(viewport, row, col), new(col - 0.5f, row - 0.5f));
+                pieces.Place(BorderPieces.ShapeAt(viewport, row, col), new(col - 0.5f, row - 0.5f));
         }
     }
 }

@@ -14,7 +14,8 @@ internal sealed class CameraMoveController(GridModel board, bool immediatelyOver
     private float _easeTime;
     private float _passTime;
     private float _totalTime;
-    private int _node;
+    private float _headWaitTime;
+    private int _curNode;
     private Vector3 _curPos;
 
     public enum State
@@ -31,7 +32,7 @@ internal sealed class CameraMoveController(GridModel board, bool immediatelyOver
     public Action? overCallBack { get; set; }
 
     /// <summary>Where the move ends.</summary>
-    public GridCameraPointConfig GetEndPoint() => _nodes[^1].Point;
+    public GridCameraPointConfig GetEndPoint() => _nodes[^1].PointConfig;
 
     public void Init(IReadOnlyList<GridCameraPointConfig> points, float scale)
     {
@@ -43,7 +44,7 @@ internal sealed class CameraMoveController(GridModel board, bool immediatelyOver
             _length += way.Length();
         }
 
-        _curPos = _nodes[0].Position;
+        if (_nodes.Count > 0) _curPos = _nodes[0].Position;
         if (_nodes.Count < 2)
         {
             state = State.Over;
@@ -54,26 +55,31 @@ internal sealed class CameraMoveController(GridModel board, bool immediatelyOver
         _totalTime = _easeTime + (Math.Max(0, _length - JustEaseMaxLength) / MaxSpeed);
     }
 
-    private float _waitTime;
-
     /// <summary>Begins after so many seconds.</summary>
     public void Start(float headWaitTime = 0)
     {
-        _waitTime = headWaitTime;
+        _headWaitTime = headWaitTime;
         state = immediatelyOver ? State.Over : State.HeadWaiting;
         RefreshCurCameraId();
     }
+
+    public bool IsOver() => state == State.Over;
+
+    /// <summary>Ends the move where it is.</summary>
+    public void ImmediatelyOver() => state = State.Over;
+
+    public void OverNotification() => overCallBack?.Invoke();
 
     public Vector3 UpdatePos(float deltaTime)
     {
         switch (state)
         {
             case State.HeadWaiting:
-                _waitTime -= deltaTime;
-                if (_waitTime <= 0) state = State.Moving;
+                _headWaitTime -= deltaTime;
+                if (_headWaitTime <= 0) state = State.Moving;
                 break;
             case State.Moving:
-                Move(deltaTime);
+                UpdateMoving(deltaTime);
                 break;
             case State.TailWaing:
                 state = State.Over;
@@ -83,24 +89,28 @@ internal sealed class CameraMoveController(GridModel board, bool immediatelyOver
         return _curPos;
     }
 
-    private void Move(float deltaTime)
+    private void UpdateMoving(float deltaTime)
     {
         _passTime += deltaTime;
         var way = WayAt(_passTime);
-        while (_node + 1 < _nodes.Count && _nodes[_node + 1].BeginLength <= way)
-        {
-            _node++;
-            RefreshCurCameraId();
-        }
-
+        RefreshCurNode(way);
         if (_passTime < _totalTime)
         {
-            _curPos = _nodes[_node].Position + (_nodes[_node].Direction * (way - _nodes[_node].BeginLength));
+            _curPos = _nodes[_curNode].Position + (_nodes[_curNode].Direction * (way - _nodes[_curNode].BeginLength));
             return;
         }
 
         _curPos = _nodes[^1].Position;
         state = State.TailWaing;
+    }
+
+    private void RefreshCurNode(float curLength)
+    {
+        while (_curNode + 1 < _nodes.Count && _nodes[_curNode + 1].BeginLength <= curLength)
+        {
+            _curNode++;
+            RefreshCurCameraId();
+        }
     }
 
     private float WayAt(float time)
@@ -114,9 +124,9 @@ internal sealed class CameraMoveController(GridModel board, bool immediatelyOver
     /// <summary>The board's track always aims at the end of the stretch that the camera is on.</summary>
     private void RefreshCurCameraId()
     {
-        if (_node + 1 < _nodes.Count && _nodes[_node].Point.predefinedId >= 1)
-            board.cameraInfo.curCameraTarget = _nodes[_node + 1].Point.predefinedId;
+        if (_curNode + 1 < _nodes.Count && _nodes[_curNode].PointConfig.predefinedId >= 1)
+            board.cameraInfo.curCameraTarget = _nodes[_curNode + 1].PointConfig.predefinedId;
     }
 
-    private readonly record struct Node(GridCameraPointConfig Point, Vector3 Position, Vector3 Direction, float BeginLength);
+    private readonly record struct Node(GridCameraPointConfig PointConfig, Vector3 Position, Vector3 Direction, float BeginLength);
 }

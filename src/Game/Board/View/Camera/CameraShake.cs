@@ -15,6 +15,9 @@ public sealed class CameraShake : Component
 
     public List<CameraShakeData> Shakes { get; } = [];
 
+    /// <summary>The preset that <see cref="TestShake"/> tries out.</summary>
+    public int TestIndex { get; set; }
+
     public bool isShaking => _playing != null;
 
     /// <summary>Ignored while another shake runs, and for a preset that there is not.</summary>
@@ -26,6 +29,8 @@ public sealed class CameraShake : Component
         _startTime = World.Clock.Now;
         _playing = Shakes[index];
     }
+
+    public void TestShake() => StartShake(TestIndex);
 
     protected override void OnCreated() => World.SetSingle(this);
 
@@ -44,7 +49,7 @@ public sealed class CameraShake : Component
         }
 
         var time = (float)(World.Clock.Now - _startTime);
-        if (time > _playing.Duration)
+        if (time > _playing.GetMaxDuration())
         {
             _playing = null;
             _mainCamera.Object.LocalPosition = _originalPos;

@@ -16,5 +16,5 @@ public sealed record CameraShakeData(string name)
 
     public float sizeOffset { get; init; }
 
-    public float Duration => Math.Max(animX.Length, Math.Max(animY.Length, CameraSize.Length));
+    public float GetMaxDuration() => Math.Max(animX.Length, Math.Max(animY.Length, CameraSize.Length));
 }

@@ -4,10 +4,12 @@ namespace orvel.game;
 /// Shows a window of a board that may be larger than the screen, and moves it from point to point. It moves a holder, below
 /// which the main camera stands; the window of visible cells goes along.
 /// </summary>
-public sealed class GridCamera : Component, IBoardCamera
+public sealed partial class GridCamera : Component, IBoardCamera
 {
     private readonly List<CameraMoveController> _moveCtls = [];
     private GridModel? _board;
+    private Vector3 _place;
+    private Vector2 _curOrTargetCameraPos;
 
     /// <summary>Gets the world position of the camera's holder.</summary>
     public delegate void MoveHandler(Vector3 position);
@@ -17,6 +19,9 @@ public sealed class GridCamera : Component, IBoardCamera
     public event MoveHandler? MovingEvent;
 
     public event MoveHandler? MoveCompleteEvent;
+
+    /// <summary>After the last <see cref="MoveCompleteEvent"/> of the tour at the start.</summary>
+    public event MoveHandler? MoveCompleteEventLevelBegin;
 
     /// <summary>The board camera of the scene that is open.</summary>
     public static GridCamera? current => World.CurrentOrNull is { } world && world.TryGetSingle<GridCamera>(out var camera) ? camera : null;
@@ -56,10 +61,11 @@ public sealed class GridCamera : Component, IBoardCamera
             pos.Y - (grid.cameraRowCount * 0.5f) + 0.5f,
             grid.cameraRowCount,
             grid.cameraColCount);
+        InitCameraCenterLimitRange();
     }
 
     /// <summary>Jumps to the first point of the tour.</summary>
-    public void LookAtGridInitPoint() => LookAt(Math.Abs(Board.cameraSequenceLevelBegin[0]), true);
+    public void LookAtGridInitPoint(GridModel grid) => LookAt(Math.Abs(grid.cameraSequenceLevelBegin[0]), true);
 
     /// <summary>Goes to one point, at once or in an eased move.</summary>
     public void LookAt(int cameraTarget, bool immediately)
@@ -97,8 +103,20 @@ public sealed class GridCamera : Component, IBoardCamera
         }
 
         LookAtSequence(points);
-        _moveCtls[^1].overCallBack = () => isLevelBeginSequenceOver = true;
+        _moveCtls[^1].overCallBack = () =>
+        {
+            isLevelBeginSequenceOver = true;
+            MoveCompleteEventLevelBegin?.Invoke(_place);
+        };
     }
+
+    /// <summary>The camera stands at this place of the world, or the running move ends there.</summary>
+    public bool IsCurrentOrTargetPosScaled(float x, float y) => new Vector2(x, y) == _curOrTargetCameraPos;
+
+    /// <summary>The same for a place in cells.</summary>
+    public bool InCurrentOrTargetPosNotScaled(float x, float y) => IsCurrentOrTargetPosScaled(x * scale, y * scale);
+
+    public Vector3 GetPositionFromVector2(float x, float y) => new(x, y, _place.Z);
 
     bool IBoardCamera.LookAtSequence(IReadOnlyList<GridCameraPointConfig> points, Action arrived)
     {
@@ -127,24 +145,35 @@ public sealed class GridCamera : Component, IBoardCamera
 
     protected override void OnUpdate(float delta)
     {
+        if (_tracedTrans != null)
+        {
+            if (_tracedTrans.Exists()) TraceUpdate();
+            else ClearTracedTrans();
+            return;
+        }
+
         if (_moveCtls.Count == 0) return;
         var first = _moveCtls[0];
         UpdateCameraPosAndViewport(first.UpdatePos(delta));
-        if (first.state != CameraMoveController.State.Over)
+        if (!first.IsOver())
         {
-            MovingEvent?.Invoke(Place);
+            CallMovingEvent();
             return;
         }
 
         _moveCtls.RemoveAt(0);
         if (_moveCtls.Count == 0) CallMoveOverEvent();
-        else _moveCtls[0].Start(CommonConfig.cameraWaitTime);
-        first.overCallBack?.Invoke();
+        else StartFirst(CommonConfig.cameraWaitTime);
+        first.OverNotification();
     }
 
-    private Vector3 Place { get; set; }
-
-    private GridCameraPointConfig PointOf(int entry) => Board.cameraTargets[Math.Abs(entry)];
+    /// <summary>For an id that names no point the camera keeps to the one it has.</summary>
+    private GridCameraPointConfig PointOf(int entry)
+    {
+        if (Board.cameraTargets.TryGetValue(Math.Abs(entry), out var point)) return point;
+        GameDebug.LogError($"The board {Board.id} has no camera point {Math.Abs(entry)}.");
+        return GetCameraEndPoint();
+    }
 
     private GridCameraPointConfig GetCameraEndPoint() =>
         _moveCtls.Count > 0 ? _moveCtls[^1].GetEndPoint() : Board.cameraInfo.GetCurrentSegment();
@@ -159,26 +188,34 @@ public sealed class GridCamera : Component, IBoardCamera
 
     private void StartSequenceIfNotStarted()
     {
-        if (_moveCtls[0].state == CameraMoveController.State.NotStarted) _moveCtls[0].Start();
+        if (_moveCtls is [{ state: CameraMoveController.State.NotStarted }, ..]) StartFirst(0);
     }
+
+    private void StartFirst(float headWaitTime)
+    {
+        _moveCtls[0].Start(headWaitTime);
+        _curOrTargetCameraPos = _moveCtls[0].GetEndPoint().pos * scale;
+    }
+
+    private void CallMovingEvent() => MovingEvent?.Invoke(_place);
 
     private void CallMoveStartEvent()
     {
         isMoving = true;
-        MoveStartEvent?.Invoke(Place);
+        MoveStartEvent?.Invoke(_place);
     }
 
     private void CallMoveOverEvent()
     {
         isMoving = false;
-        MoveCompleteEvent?.Invoke(Place);
+        MoveCompleteEvent?.Invoke(_place);
     }
 
     private void UpdateCameraPosAndViewport(Vector3 position)
     {
-        Place = position with { Z = 0 };
-        if (cameraHolder.Exists()) cameraHolder.Position = Place;
+        _place = position with { Z = 0 };
+        if (cameraHolder.Exists()) cameraHolder.Position = _place;
         var (rows, cols) = (Board.cameraRowCount, Board.cameraColCount);
-        viewport.SetOffset((position.X / scale) - (cols * 0.5f) + 0.5f, (position.Y / scale) - (rows * 0.5f) + 0.5f, rows, cols);
+        viewport.SetOffset((position.X / scale) - (cols * 0.5f) + 0.5f, (position.Y / scale) - (rows * 0.5f) + 0.5f);
     }
 }

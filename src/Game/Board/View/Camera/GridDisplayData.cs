@@ -3,9 +3,23 @@ namespace orvel.game;
 /// <summary>Depths, sorting layers and orders that everything on the board shares.</summary>
 public static class GridDisplayData
 {
+    public const float GRID_MASK_Z = 0;
+    public const float CAMERA_DISTANCE = -50;
+    public const float UI_DISTANCE = -45;
+
+    /// <summary>A dragged piece passes before its neighbour.</summary>
+    public const float MOUSE_MOVE_Z_OFFSET = -0.01f;
+
     public const string AboveGrid_SortingLayer = "AboveGrid";
+    public const string Default_SortingLayer = "Default";
     public const string Grid_SortingLayer = "Grid";
 
+    public const int SortingOrder_Element_Default = 0;
+    public const int sortingOrder_BrickEliminate = 1;
+    public const int sortingOrder_OverBricks = 2;
+    public const int SortingOrder_Shuffle = 20;
+
+    public const int SortingOrder_Flying_Element_For_Train_Ticket = -20;
     public const int SortingOrder_Flying_Element_For_Lawnmower = -30;
     public const int SortingOrder_Flying_Key_For_Door = -40;
     public const int SortingOrder_Flying_Element_For_Purple_Box = -60;

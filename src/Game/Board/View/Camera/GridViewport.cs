@@ -9,9 +9,11 @@ public sealed class GridViewport
     private static readonly Direction[] Diagonals = [Direction.RightUp, Direction.LeftUp, Direction.RightDown, Direction.LeftDown];
 
     private readonly IReadOnlyList<GridModel> _boards;
+    private readonly GridModel _board;
 
     public GridViewport(GridModel board, GridSize size, float offsetX, float offsetY, int cameraRowCount, int cameraColCount)
     {
+        _board = board;
         _boards = board.level?.grids ?? [board];
         totalSize = new(Math.Max(0, board.range.maxRow) + 1, Math.Max(0, board.range.maxCol) + 1);
         this.size = size;
@@ -22,6 +24,7 @@ public sealed class GridViewport
     public GridViewport(GridModel board)
         : this(board, new(board.range.maxRow + 1, board.range.maxCol + 1), 0, 0, board.cameraRowCount, board.cameraColCount)
     {
+        totalSize = new(_boards.Max(part => part.range.maxRow) + 1, _boards.Max(part => part.range.maxCol) + 1);
     }
 
     /// <summary>Rows and columns from 0 to the last ones of the board.</summary>
@@ -45,6 +48,8 @@ public sealed class GridViewport
     /// <summary>One behind the last visible cell.</summary>
     public GridPosition end { get; private set; }
 
+    public void SetOffset(float offsetX, float offsetY) => SetOffset(offsetX, offsetY, _board.cameraRowCount, _board.cameraColCount);
+
     public void SetOffset(float offsetX, float offsetY, int cameraRowCount, int cameraColCount)
     {
         this.offsetX = MathF.Round(offsetX * 100) / 100;
@@ -57,20 +62,26 @@ public sealed class GridViewport
 
     public bool IsIn(int row, int col) => row >= start.row && row < end.row && col >= start.col && col < end.col;
 
+    /// <summary>The neighbour that way is visible.</summary>
+    public bool IsIn(int row, int col, Vector2 direction) => IsIn(row + (int)direction.Y, col + (int)direction.X);
+
     /// <summary>All cells of the range are visible.</summary>
     public bool IsIn(GridRange range) => IsIn(range.minRow, range.minCol) && IsIn(range.maxRow, range.maxCol);
 
     /// <summary>The cell is visible and some board has it.</summary>
     public bool IsCellValid(int row, int col)
     {
-        if (!IsIn(row, col)) return false;
         for (var i = 0; i < _boards.Count; i++)
         {
-            if (_boards[i].GetCellAt(row, col) is { isShaft: false }) return true;
+            if (IsCellValidInLevelEditorMode(row, col, _boards[i])) return true;
         }
 
         return false;
     }
+
+    /// <summary>The cell is visible and this board has it.</summary>
+    public bool IsCellValidInLevelEditorMode(int row, int col, GridModel board) =>
+        IsIn(row, col) && board.GetCellAt(row, col) is { isShaft: false };
 
     /// <summary>All cells of the range are visible and there.</summary>
     public bool IsWhole(GridRange range)
@@ -89,7 +100,7 @@ public sealed class GridViewport
     /// <summary>The cell and its neighbour that way are visible, and a board has cells there: for a diagonal the two beside it.</summary>
     public bool IsVisableAt(int row, int col, Vector2 direction)
     {
-        if (!IsIn(row, col) || !IsIn(row + (int)direction.Y, col + (int)direction.X)) return false;
+        if (!IsIn(row, col) || !IsIn(row, col, direction)) return false;
         for (var i = 0; i < _boards.Count; i++)
         {
             if (_boards[i].IsVisibleAt(row, col, direction)) return true;

@@ -26,22 +26,20 @@ public sealed partial class EffectController
     /// <summary>A clover spins to a cell; one from a cell with jam takes some along.</summary>
     public void FlyFish(ElementModel fish, GridPosition target, float seconds, bool hasJam)
     {
-        if (AssetUtility.CreateElement(new ElementModel(ElementType.Fish, color: fish.color), false) is not { } clover) return;
+        if (CreateCloverAsMissile(fish.row, fish.col, fish.color) is not { } clover) return;
         clover.ShowAnim("fly", true);
-        SendOut(clover.Object, new(fish.col, fish.row), new(target.col, target.row), seconds, hasJam ? Particles + "jam/jam_flying" : Particles + "target/target_flying2");
+        var trail = Particles + (hasJam ? "jam/jam_flying" : "target/target_flying2");
+        SendOut(clover.Object, new(fish.col, fish.row), new(target.col, target.row), seconds, trail);
     }
 
     /// <summary>A sweet is drawn into a lawnmower, over everything that lies between.</summary>
     public void FlyToLawnmower(ElementModel jelly, ElementModel mower, float seconds)
     {
-        if (AssetUtility.CreateElement(ElementModel.CreateJelly(jelly.color), false) is not { } view) return;
-        view.Object.SetParent(gridEffectsHolder, false);
-        view.Object.LocalPosition = new(jelly.col, jelly.row, 0);
-        view.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
+        if (CreateThrown(ElementModel.CreateJelly(jelly.color), new(jelly.col, jelly.row)) is not { } view) return;
         view.SetSortingOrder(GridDisplayData.SortingOrder_Flying_Element_For_Lawnmower);
         Fly(new AnimCurveInfo(view.Object, mower.col - jelly.col, mower.row - jelly.row + Mouth, 1, 1, seconds)
         {
-            endCallBack = () => AssetUtility.PoolDestroy(view.Object),
+            endCallBack = () => Remove(view.Object),
         }, "LawnmowerCollectJellyCurve");
     }
 

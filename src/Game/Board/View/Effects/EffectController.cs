@@ -22,6 +22,9 @@ public sealed partial class EffectController : Component, IBoardEffects
 
     public IBoardSounds sounds { get; set; } = NoViews.Instance;
 
+    /// <summary>Something is shown or flies.</summary>
+    public bool isRunning => uiEffectsHolder.Children.Count > 0 || gridEffectsHolder.Children.Count > 0;
+
     /// <summary>
     /// Shows the effect of a template at a place in cells, after a delay, and removes it after its duration. Without a duration
     /// the caller gives it back with <see cref="DestroyEffect"/>. With a delay there is nothing to return yet.
@@ -31,7 +34,7 @@ public sealed partial class EffectController : Component, IBoardEffects
         SceneObject? parent = null, string? sortingLayer = null, float? rotation = null)
     {
         if (delay <= 0) return DoShowEffectAndDestroy(path, position, duration, scale, parent, sortingLayer, rotation);
-        After(delay, () => DoShowEffectAndDestroy(path, position, duration, scale, parent, sortingLayer, rotation));
+        StartRoutine(DelayShowEffectAndDestroy(path, position, delay, duration, scale, parent, sortingLayer, rotation));
         return null;
     }
 
@@ -54,6 +57,13 @@ public sealed partial class EffectController : Component, IBoardEffects
         if (Current == this) World.RemoveSingle<EffectController>();
     }
 
+    private IEnumerator<Wait?> DelayShowEffectAndDestroy(
+        string path, Vector3 position, float delay, float duration, float scale, SceneObject? parent, string? sortingLayer, float? rotation)
+    {
+        yield return Wait.Seconds(delay);
+        DoShowEffectAndDestroy(path, position, duration, scale, parent, sortingLayer, rotation);
+    }
+
     private SceneObject? DoShowEffectAndDestroy(
         string path, Vector3 position, float duration, float scale, SceneObject? parent, string? sortingLayer, float? rotation)
     {
@@ -63,16 +73,9 @@ public sealed partial class EffectController : Component, IBoardEffects
         if (rotation is { } angle) effect.LocalAngle = angle;
         if (sortingLayer != null) effect.SetSortingLayer(sortingLayer);
 
-        var originScale = effect.LocalScale;
-        effect.LocalScale = originScale * scale;
-        if (duration > 0)
-        {
-            effect.RunActions(new KDelayTime(duration), new VaxoCallFunc(() =>
-            {
-                if (effect.Exists()) effect.LocalScale = originScale;
-            }), new KDestroy());
-        }
-
+        // Particles grow with their object, and a pool hands every copy out at the size of its template.
+        effect.LocalScale *= scale;
+        if (duration > 0) effect.RunActions(new KDelayTime(duration), new KDestroy());
         return effect;
     }
 }

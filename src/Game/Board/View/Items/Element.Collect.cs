@@ -1,16 +1,32 @@
+using System.Collections.Frozen;
+
 namespace orvel.game;
 
 /// <content>The way of a collected piece to its target's counter.</content>
 public partial class Element
 {
     private const string CollectBurst = "Effects/Particle/target/target_flying";
-    private const string Trail = "Effects/Particle/target/target_flying2";
+    private const string SparkTrail = "Effects/Particle/target/target_flying2";
     private const string LampTrail = "Effects/Particle/Lamp/Lamp_flying";
 
     /// <summary>A chest covers nine cells; what flies is as large as one.</summary>
     private const float SmallChest = 1 / 3f;
 
     private static readonly Vector3 OutOfSight = new(-9999, -9999, 0);
+
+    /// <summary>These leave their cell with a burst.</summary>
+    private static readonly FrozenSet<ElementType> ElemCollectWithEffect =
+    [
+        ElementType.CupCake, ElementType.Waffle, ElementType.Climber, ElementType.Alternater, ElementType.Clock, ElementType.CuckooClock,
+        ElementType.Statue, ElementType.TrainCarriage,
+    ];
+
+    /// <summary>Sparks follow these on their way.</summary>
+    private static readonly FrozenSet<ElementType> ElemFlyWithEffect =
+    [
+        .. ElemCollectWithEffect,
+        ElementType.Button, ElementType.Umbrella, ElementType.Table, ElementType.Door, ElementType.Telephone, ElementType.MarkedJelly,
+    ];
 
     /// <summary>Sends the piece, or one like it, to the counter of a target.</summary>
     public override bool ShowCollectAnim(int index)
@@ -27,10 +43,12 @@ public partial class Element
         var skeleton = flyView.GetComponentInChildren<SkeletonRenderer>(true);
         var (delay, hold) = skeleton == null ? (0, 0) : CollectTimes(piece.type, scene);
         if (skeleton != null) skeleton.SortingLayer = GridDisplayData.AboveGrid_SortingLayer;
+        if (piece.isButton && skeleton?.Has("still_0") == true) skeleton.Play("still_0");
         ShowCollectEffect();
 
         var effects = scene.effects;
         var curve = CollectCurve(piece.type);
+        GameDebug.Log($"ShowCollectAnim ItemFlyToTargetByAnimCurve before run action {piece.type}{piece.position}");
         flyView.RunActions(
             new KDelayTime(delay),
             new VaxoCallFunc(() =>
@@ -43,6 +61,7 @@ public partial class Element
             new VaxoCallFunc(() =>
             {
                 if (!flyView.Exists()) return;
+                GameDebug.Log($"ShowCollectAnim ItemFlyToTargetByAnimCurve before flyview fly{piece.type}{piece.position}");
                 effects.ItemFlyToTargetByAnimCurve(flyView, index, curveIndex: curve, inform: true);
                 ShowCollectFlyEffect(piece.type, flyView, index, curve, effects);
             }));
@@ -134,31 +153,24 @@ public partial class Element
             ElementType.CupCake => ("Cake_show", ""),
             ElementType.Waffle => ("Waffle_show", ""),
             ElementType.Umbrella => ("", "fly"),
-            ElementType.Lamp or ElementType.MarkedJelly => ("", "flying"),
+            ElementType.Lamp or ElementType.MarkedJelly or ElementType.Jelly => ("", "flying"),
             _ => ("", ""),
         };
         if (skeleton == null) return;
         if (once.Length > 0 && skeleton.Has(once)) skeleton.Play(once);
-        if (loop.Length > 0 && skeleton.Has(loop)) skeleton.Queue(loop, true);
+        if (!skeleton.Has(loop)) return;
+        if (once.Length > 0) skeleton.Queue(loop, true);
+        else skeleton.Play(loop, true);
     }
 
     private void ShowCollectEffect()
     {
-        if (Type is ElementType.CupCake or ElementType.Waffle or ElementType.Climber or ElementType.Alternater or ElementType.Clock
-            or ElementType.CuckooClock or ElementType.Statue or ElementType.TrainCarriage)
-            grid?.scene?.effects.ShowEffectAndDestroy(CollectBurst, new(col, row, 0), duration: 2);
+        if (ElemCollectWithEffect.Contains(Type)) grid?.scene?.effects.ShowEffectAndDestroy(CollectBurst, new(col, row, 0), duration: 2);
     }
 
     private static void ShowCollectFlyEffect(ElementType type, SceneObject flyView, int index, int curve, EffectController effects)
     {
-        var path = type switch
-        {
-            ElementType.Lamp => LampTrail,
-            ElementType.CupCake or ElementType.Waffle or ElementType.Climber or ElementType.Alternater or ElementType.Button or ElementType.Clock
-                or ElementType.Umbrella or ElementType.Table or ElementType.CuckooClock or ElementType.Door or ElementType.Statue
-                or ElementType.Telephone or ElementType.MarkedJelly or ElementType.TrainCarriage => Trail,
-            _ => null,
-        };
+        var path = type == ElementType.Lamp ? LampTrail : ElemFlyWithEffect.Contains(type) ? SparkTrail : null;
         if (path == null || AssetUtility.InstantiatePrefab(path) is not { } trail) return;
         trail.SetParent(flyView.Parent, false);
         trail.LocalPosition = flyView.LocalPosition;

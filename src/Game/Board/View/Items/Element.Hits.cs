@@ -79,6 +79,13 @@ public partial class Element
         });
     }
 
+    /// <summary>A clock goes before its neighbours.</summary>
+    public void ShowClockElimAnim(string name)
+    {
+        QuickChangeZ(-0.01f);
+        ShowAnim(name);
+    }
+
     private string GetEliminateAnimName(ElementModel piece) =>
         grid?.scene?.level.CheckThenGetRemainNumOfTarget(ItemType.Element, (int)piece.type, piece.color) > 0 ? "eliminate_collect" : "eliminate";
 
@@ -116,8 +123,7 @@ public partial class Element
                 ShowAnim("MiceBox_broken_" + (hp + 1));
                 return 0.833f;
             case ElementType.Clock:
-                SetDepth(Object.LocalPosition.Z - 0.01f);
-                ShowElimAnim();
+                ShowClockElimAnim("eliminate");
                 return 0.57f;
             case ElementType.Umbrella:
                 StopUpdateLater();
@@ -152,7 +158,8 @@ public partial class Element
         var seconds = piece.type switch
         {
             ElementType.Jelly or ElementType.AddStep or ElementType.ColorCopier or ElementType.Climber or ElementType.MarkedJelly or ElementType.Fish
-                or ElementType.Stone or ElementType.Treasure or ElementType.HoneyJar or ElementType.WaterPot or ElementType.Gift or ElementType.Mushroom => 0.334f,
+                or ElementType.Stone or ElementType.Treasure or ElementType.HoneyJar or ElementType.WaterPot or ElementType.Gift
+                or ElementType.Mushroom => 0.334f,
             ElementType.CupCake or ElementType.Alternater => 0.4f,
             ElementType.Lock or ElementType.Lamp => 0.6f,
             ElementType.Telephone => 0.533f,

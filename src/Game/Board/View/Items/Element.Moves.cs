@@ -25,6 +25,9 @@ public partial class Element
     /// <summary>Bumps against a wall that blocks the swap.</summary>
     public void ShowBorderBlockAnim(Vector2 direction) => ShowAnim("move3" + GetDirectionalName(direction, false));
 
+    /// <summary>Takes in the special piece that it was swapped with.</summary>
+    public void ShowCombineAnim(Vector2 direction) => ShowAnim("move_combination" + GetDirectionalName(direction, false));
+
     public void ShowFallingAnim(Vector2 direction)
     {
         if (!CanShowFallingOrDroppedAnim()) return;
@@ -38,13 +41,34 @@ public partial class Element
     {
         if (!CanShowFallingOrDroppedAnim()) return;
         ShowAnim(AnimPrefix + "dropped" + GetDirectionalName(direction, false));
-        if (direction.Y < 0 && grid?.GetElement(grid.model?.GetCellAt(row - 1, col)?.element) is { IsResting: true } below) below.ShowAnim("pressed");
+        var below = direction.Y < 0 ? grid?.GetElement(grid.model?.GetCellAt(row - 1, col)?.element) : null;
+        if (below is { IsResting: true, Type: ElementType.Jelly }) below.ShowAnim("pressed");
     }
 
     /// <summary>False while something has claimed the piece for its own show.</summary>
     public bool CanShowFallingOrDroppedAnim() => element is not { isElimLocked: true };
 
     public void ShowBubbleMove(Vector2 direction, float startTime) => ShowAnim("Balloon_fly_up", startTime: startTime);
+
+    /// <summary>A mouse runs through its box towards a side, such as "_l".</summary>
+    public void ShowMouseMoveAnim(string suffix)
+    {
+        StopUpdateLater();
+        ShowAnim("MiceBox_move" + suffix);
+    }
+
+    /// <summary>A little monster takes the place of this index on its platform.</summary>
+    public void ShowInPlatform(int index)
+    {
+        if (Type == ElementType.FlyMob) ShowAnim("entrance_" + (index + 1));
+    }
+
+    /// <summary>A routine that plays an animation after so many seconds.</summary>
+    public IEnumerator<Wait?> DelayShowAnim(float time, string name, bool loop, float startTime)
+    {
+        yield return Wait.Seconds(time);
+        ShowAnim(name, loop, startTime);
+    }
 
     /// <summary>Is drawn in by a lawnmower that faces this way.</summary>
     public void ShowMoveToLawnmowerAnim(Direction direction)

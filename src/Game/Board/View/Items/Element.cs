@@ -12,6 +12,7 @@ public partial class Element : ItemView, IElementView
     /// <summary>Marks a bucket's way back to rest.</summary>
     public const int ActionStillLater = 1023;
 
+    private const string Alive = "alive";
     private const float JumpTime = 1 / 7f;
     private const float JumpHeight = 0.16f;
     private const float JumpScale = 1.1f;
@@ -77,7 +78,7 @@ public partial class Element : ItemView, IElementView
                 break;
             case ElementType.ColorCopier:
                 // All mirrors move in step.
-                ShowAnim("Mirror_still", true, (float)(World.Clock.Now % 60));
+                ShowAnim("Mirror_still", true, (float)(World.Clock.Now % Math.Max(anim?.Duration("Mirror_still") ?? 0, 0.01f)));
                 break;
             case ElementType.MiceBox:
                 if (grid?.model?.GetCellAt(piece.position) is not { MouseState: MouseState.MouseMoving }) ShowAnim("still");
@@ -124,7 +125,7 @@ public partial class Element : ItemView, IElementView
     }
 
     /// <summary>A blast beside it throws it up.</summary>
-    public virtual void ShowJump(bool toLeft, float strength)
+    public virtual void ShowJump(bool toLeft, float jumpHeightScale)
     {
         if (_isJumping || childNode is not { } art) return;
         _isJumping = true;
@@ -140,7 +141,7 @@ public partial class Element : ItemView, IElementView
         }
 
         if (element is { isButton: true }) grid?.ShakeButtonLines(element.position, toLeft);
-        var up = new Vector3(0, JumpHeight * strength, 0);
+        var up = new Vector3(0, JumpHeight * jumpHeightScale, 0);
         art.RunActions(
             new KKSpawn(new KKMoveBy(JumpTime, up), new KKScaleBy(JumpTime, JumpScale)),
             new KKSpawn(new KKMoveBy(JumpTime, -up), new KKScaleBy(JumpTime, 1 / JumpScale)),
@@ -148,6 +149,9 @@ public partial class Element : ItemView, IElementView
     }
 
     public virtual void PlayAffectedAni() => ShowAnim("affected", setUpPose: false);
+
+    /// <summary>Moves it away from the viewer, or with less than 0 nearer.</summary>
+    public void QuickChangeZ(float offset) => SetDepth(Object.LocalPosition.Z + offset);
 
     /// <summary>Stops everything that plays.</summary>
     public void StopAnim() => anim?.ClearTracks();
@@ -179,6 +183,14 @@ public partial class Element : ItemView, IElementView
             ElementType.EndlessWell or ElementType.Umbrella or ElementType.CuckooClock => ("", true, false),
             _ => ("", false, false),
         };
+    }
+
+    protected override void PostInitView()
+    {
+        // Special pieces never rest, and no two of them move in step.
+        if (Type != ElementType.Bomb || anim is not { } skeleton || !skeleton.Has(Alive)) return;
+        var life = skeleton.Play(Alive, true, track: 1);
+        life.Time = LookChance.Float(0, life.Length);
     }
 
     protected override void OnAnimCompleteDelegate(SkeletonPlay play)

@@ -9,6 +9,7 @@ public class ItemView : Component, IItemView
     private SkeletonRenderer? _anim;
     private ItemModel? _model;
     private bool _isGridMasked;
+    private string? _initialSkin;
 
     /// <summary>
     /// Which corners join with neighbours where the item is drawn together with them. Each names where the cell lies as seen
@@ -87,6 +88,9 @@ public class ItemView : Component, IItemView
         }
     }
 
+    /// <summary>The skin that it wears now; none without a skeleton.</summary>
+    public string? animSkin => anim?.Skin;
+
     /// <summary>The name of what plays; empty for nothing.</summary>
     protected string CurrentAnim => anim?.CurrentAnimation ?? "";
 
@@ -162,17 +166,17 @@ public class ItemView : Component, IItemView
     /// <summary>Plays an animation afresh. One that the skeleton lacks leaves what plays.</summary>
     public void ShowAnim(string name, bool loop = false, float startTime = 0, bool setUpPose = true)
     {
-        if (!this.Exists() || anim is not { } skeleton || !skeleton.Has(name)) return;
+        if (SkeletonWith(name) is not { } skeleton) return;
         if (setUpPose) skeleton.ToSetupPose();
         skeleton.Play(name, loop);
         if (startTime > 0) skeleton.Advance(startTime);
     }
 
     /// <summary>Plays an animation after the present one.</summary>
-    public void AddAnim(string name, bool loop = false, float delay = 0)
-    {
-        if (this.Exists() && anim is { } skeleton && skeleton.Has(name)) skeleton.Queue(name, loop, delay);
-    }
+    public void AddAnim(string name, bool loop = false, float delay = 0) => SkeletonWith(name)?.Queue(name, loop, delay);
+
+    /// <summary>The skin that it wore when it was made.</summary>
+    public string? GetAnimSkin() => _initialSkin;
 
     public void SetAnimSkin(string? skinName, string? animName = null, bool loop = false, float startTime = 0)
     {
@@ -206,7 +210,8 @@ public class ItemView : Component, IItemView
     protected virtual void InitView()
     {
         if (grid != null) UpdateHolder(grid);
-        if (anim is { } skeleton) skeleton.Mix = 0;
+        anim?.Mix = 0;
+        _initialSkin = animSkin;
         if (Object.Children.Count > 0)
         {
             childNode = Object.Children[0];
@@ -233,4 +238,12 @@ public class ItemView : Component, IItemView
     }
 
     protected void SetDepth(float z) => Object.LocalPosition = Object.LocalPosition with { Z = z };
+
+    private SkeletonRenderer? SkeletonWith(string animName)
+    {
+        if (!this.Exists() || anim is not { } skeleton) return null;
+        if (skeleton.Has(animName)) return skeleton;
+        grid?.ReportMissingAnim(this, animName);
+        return null;
+    }
 }

@@ -9,6 +9,10 @@ public sealed class GridMask : Component, IBoardMask
     public const int MASK_FLAG = 2;
     public const int MASK_HOLE_FLAG = 0;
     public const int MASK_REDCARPET_MASK = 3;
+    public const int MASK_FOAM = 14;
+    public const int MASK_FOAM_PLUS = 15;
+    public const int MASK_COLOR_LINE_OVER = 17;
+    public const int MASK_COLOR_LINE_UNDER = 18;
 
     /// <summary>Before everything else on the board.</summary>
     private const int DrawOrder = -100;
@@ -28,9 +32,9 @@ public sealed class GridMask : Component, IBoardMask
         var size = gridCamera.viewport.size;
         _maskMain = CreateQuad("Main", MASK_FLAG);
         _maskMain.LocalScale = new(size.colSpan, size.rowSpan, 1);
-        gridCamera.MovingEvent += Follow;
-        gridCamera.MoveCompleteEvent += Follow;
-        Follow(default);
+        gridCamera.MovingEvent += OnGridMoving;
+        gridCamera.MoveCompleteEvent += OnGridMoving;
+        OnGridMoving(default);
     }
 
     /// <summary>Draws everything below an object only inside the window.</summary>
@@ -55,24 +59,31 @@ public sealed class GridMask : Component, IBoardMask
     protected override void OnDestroyed()
     {
         if (gridCamera == null) return;
-        gridCamera.MovingEvent -= Follow;
-        gridCamera.MoveCompleteEvent -= Follow;
+        gridCamera.MovingEvent -= OnGridMoving;
+        gridCamera.MoveCompleteEvent -= OnGridMoving;
     }
 
     private static void Set(SceneObject thing, StencilUse from, StencilUse to)
     {
-        foreach (var component in thing.Components)
+        for (var i = 0; i < thing.Components.Count; i++)
         {
-            if (component is Renderer renderer && renderer.Stencil == from) renderer.Stencil = to;
+            if (thing.Components[i] is Renderer renderer && renderer.Stencil == from) renderer.Stencil = to;
         }
 
         for (var i = 0; i < thing.Children.Count; i++) Set(thing.Children[i], from, to);
     }
 
-    private void Follow(Vector3 position)
+    private void OnGridMoving(Vector3 position)
     {
-        var viewport = gridCamera!.viewport;
-        _maskMain!.LocalPosition = new(viewport.centerX, viewport.centerY, 0);
+        UpdateMain(gridCamera!.viewport);
+        UpdateHoles(gridCamera.viewport);
+    }
+
+    private void UpdateMain(GridViewport viewport) =>
+        _maskMain!.LocalPosition = new(viewport.centerX, viewport.centerY, GridDisplayData.GRID_MASK_Z);
+
+    private void UpdateHoles(GridViewport viewport)
+    {
         var holes = FindHoles(viewport);
         for (var i = 0; i < holes.Count; i++)
         {

@@ -12,12 +12,15 @@ public sealed class GridMaskForUseProp : Component
     /// <summary>Marks come first, then the dark is drawn where none stands.</summary>
     private const int MarkOrder = 100;
 
-    private const float Expanse = 60;
+    private const float Expanse = 120;
+    private const float FadeTime = 0.18f;
+
+    private static readonly Color Dark = Color.Hex("#0b1c2ca8");
 
     private static readonly (Direction Corner, float Angle)[] Corners =
         [(Direction.LeftDown, 90), (Direction.LeftUp, 0), (Direction.RightUp, 270), (Direction.RightDown, 180)];
 
-    private readonly List<SpriteRenderer> _corners = [];
+    private readonly List<SpriteRenderer> _poolForCornerObjs = [];
     private readonly List<SceneObject> _darkness = [];
     private GridModel? _board;
     private SceneObject?[,] _tiles = new SceneObject?[0, 0];
@@ -33,7 +36,7 @@ public sealed class GridMaskForUseProp : Component
             var shade = new SceneObject("Dark" + mark, Object) { LocalScale = new(Expanse, Expanse, 1) };
             shade.AddComponent(new SpriteRenderer(Sprite.White)
             {
-                Tint = Color.Hex("#0b1c2ca8"),
+                Tint = Dark,
                 Stencil = GridMask.CreateSpriteMask(false, mark),
                 SortingLayer = GridDisplayData.AboveGrid_SortingLayer,
                 Order = MarkOrder + 1,
@@ -77,7 +80,7 @@ public sealed class GridMaskForUseProp : Component
     /// <summary>Bright tiles that are shown, and the corners round them that are cut off and filled in.</summary>
     internal (int Tiles, int Cut, int Filled) Count()
     {
-        var shown = _corners.Take(_usedCorners).ToList();
+        var shown = _poolForCornerObjs.Take(_usedCorners).ToList();
         return (_tiles.Cast<SceneObject?>().Count(tile => tile is { ActiveSelf: true }),
             shown.Count(corner => corner.Stencil.Reference == GridMask.MASK_HOLE_FLAG),
             shown.Count(corner => corner.Stencil.Reference == Bright));
@@ -109,7 +112,7 @@ public sealed class GridMaskForUseProp : Component
     private void UpdateCornor()
     {
         PutCornersAway();
-        foreach (var shade in _darkness) shade.SetActive(true);
+        foreach (var shade in _darkness) FadeIn(shade);
         for (var row = 0; row < _tiles.GetLength(0); row++)
         {
             for (var col = 0; col < _tiles.GetLength(1); col++)
@@ -127,11 +130,25 @@ public sealed class GridMaskForUseProp : Component
         }
     }
 
+    private static void FadeIn(SceneObject shade)
+    {
+        if (shade.ActiveSelf) return;
+        shade.SetActive(true);
+        shade.StopAllActions();
+        shade.GetComponent<SpriteRenderer>()!.Tint = Dark with { A = 0 };
+        shade.RunAction(new KKFadeTo(FadeTime, Dark.A));
+    }
+
     private void ShowCornor(int mark, Vector2 way, float angle, int row, int col)
     {
-        if (_usedCorners == _corners.Count)
-            _corners.Add((SpriteRenderer)new SceneObject("Corner", Object).AddComponent(Marker(AssetStore.Current.Sprite("board/corner_cut"), mark, MarkOrder)));
-        var corner = _corners[_usedCorners++];
+        if (_usedCorners == _poolForCornerObjs.Count)
+        {
+            var made = Marker(AssetStore.Current.Sprite("board/corner_cut"), mark, MarkOrder);
+            new SceneObject("Corner", Object).AddComponent(made);
+            _poolForCornerObjs.Add(made);
+        }
+
+        var corner = _poolForCornerObjs[_usedCorners++];
         corner.Stencil = GridMask.CreateSpriteMask(true, mark);
         var place = corner.Object;
         place.LocalPosition = new(new Vector2(col, row) + (way * ((1 - CornerSize) * 0.5f)), -0.1f);
@@ -142,7 +159,7 @@ public sealed class GridMaskForUseProp : Component
 
     private void PutCornersAway()
     {
-        for (var i = 0; i < _usedCorners; i++) _corners[i].Object.SetActive(false);
+        for (var i = 0; i < _usedCorners; i++) _poolForCornerObjs[i].Object.SetActive(false);
         _usedCorners = 0;
     }
 }

@@ -66,7 +66,7 @@ internal sealed class DemoPlayer : Component
         if (front == null || back == null) return;
         front.ShowMoveAnim(true, way);
         back.ShowMoveAnim(false, -way);
-        front.Object.LocalPosition += new Vector3(0, 0, -0.01f);
+        front.Object.LocalPosition += new Vector3(0, 0, GridDisplayData.MOUSE_MOVE_Z_OFFSET);
         var middle = (front.Object.LocalPosition + back.Object.LocalPosition) / 2;
         Board.effects.ShowEffectAndDestroy(trail, middle with { Z = 0 }, duration: 0.5f, rotation: way.X == 0 ? 90 : 0);
     }
@@ -84,7 +84,7 @@ internal sealed class DemoPlayer : Component
 
     private void ShowMark(CellModel cell)
     {
-        _mark ??= AssetUtility.CreateSelectAnim()!;
+        _mark ??= AssetUtility.CreateSelectAnim();
         _mark.SetParent(Board.currGridView.GetHolder(GridHolderType.Guides), false);
         _mark.LocalPosition = new(cell.col, cell.row, 0);
         _mark.SetActive(true);

@@ -1,0 +1,138 @@
+namespace orvel.game;
+
+/// <content>The pictures of what a board has besides its items.</content>
+public static partial class AssetUtility
+{
+    private const float ConveyorScale = 1.57f;
+
+    public static SceneObject? CreateJamView(CellModel cell)
+    {
+        var art = CreateAt("Level/Additions/SpineAddition", cell.row, cell.col, ArtScale);
+        art?.Name = "Jam";
+        art?.InitSpineAnim("Jam_1", "", false);
+        return art;
+    }
+
+    public static SceneObject? CreateDyeRug(DyeRug rug)
+    {
+        var art = CreateAt("Level/Additions/SpineAddition", rug.pos.row, rug.pos.col, ArtScale);
+        art?.Name = "DyeRug" + rug.color;
+        art?.InitSpineAnim("DyeRug_" + (int)rug.color, "", false);
+        return art;
+    }
+
+    /// <summary>A piece of the toy train's track.</summary>
+    public static SceneObject? CreateRoadNodeView(RoadNodeModel model)
+    {
+        var (name, angle) = ((int)model.entrySide + (int)model.exitSide) switch
+        {
+            2 or 4 or 6 => ("RoadNodeNormal", 90),
+            8 or 16 or 24 => ("RoadNodeNormal", 0),
+            10 => ("RoadNodeTurn", 0),
+            12 => ("RoadNodeTurn", 90),
+            18 => ("RoadNodeTurn", 270),
+            _ => ("RoadNodeTurn", 180),
+        };
+        return CreateAt("Level/TrainTracks/" + name, model.row, model.col, 1, angle);
+    }
+
+    public static SceneObject? CreateConveyor(Conveyor conveyor)
+    {
+        var turnsBack = conveyor.isTurn && !conveyor.isClockWise;
+        var angle = DirectionUtil.v2ToDir(conveyor.outDirection) switch
+        {
+            Direction.Up => turnsBack ? 90 : -90,
+            Direction.Left => turnsBack ? 180 : 0,
+            Direction.Right => turnsBack ? 0 : -180,
+            Direction.Down => turnsBack ? -90 : 90,
+            _ => 0,
+        };
+        var path = "Level/Conveyor/" + Conveyor.GetConveyorViewResource(conveyor.isTurn);
+        var art = CreateAt(path, conveyor.pos.row, conveyor.pos.col, ConveyorScale, angle);
+        if (art == null) return null;
+        if (turnsBack) art.LocalScale = art.LocalScale with { X = -ConveyorScale };
+        if (conveyor.isLowered) art.LocalPosition += new Vector3(0, 0, 0.1f);
+        return art;
+    }
+
+    public static CurtainView? CreateCurtain(CurtainModel model)
+    {
+        var art = CreateAt("Level/Elements/SpineCurtain", model.row + 1, model.col + 1, 1);
+        art?.Name = "Curtain";
+        return (CurtainView?)art?.AddComponent(new CurtainView { Model = model });
+    }
+
+    /// <summary>The thread between two buttons.</summary>
+    public static SceneObject? CreateButtonLine() => CreateAt("Level/Elements/SpineButtonLine", 0, 0, ArtScale);
+
+    /// <summary>The links between two chained cells.</summary>
+    public static SceneObject? CreateChainLink() => CreateAt("Level/Obstacles/ChainLink", 0, 0, ArtScale);
+
+    /// <summary>A cell of water.</summary>
+    public static SceneObject CreateWaterView()
+    {
+        var water = Holding("Water", CreateAt("Level/Additions/SpineAddition", 0, 0, ArtScale));
+        water.InitSpineAnim("Jam_1", "", false);
+        water.GetComponentInChildren<SkeletonRenderer>()?.Tint = Color.White with { A = 0.7f };
+        LevelBoard.Current?.gridMask.MaskGameObject(water);
+        return water;
+    }
+
+    /// <summary>Something hidden in the board, as large as the cells it lies under.</summary>
+    public static SceneObject? CreateCollection(CollectionModel model)
+    {
+        // Its art is one cell wide, whatever its shape.
+        var (shorter, longer) = (Math.Min(model.colSpan, model.rowSpan), Math.Max(model.colSpan, model.rowSpan));
+        var art = CreateAt("Level/Collections/" + model.type, model.row, model.col, shorter, DirectionUtil.v2ToDir(model.dir) switch
+        {
+            Direction.Left => 90,
+            Direction.Right => 270,
+            Direction.Down => 180,
+            _ => 0,
+        });
+        if (art == null) return null;
+        art.LocalPosition = new(model.col + ((model.colSpan - 1) * 0.5f), model.row + ((model.rowSpan - 1) * 0.5f), 0);
+        if (model.type == CollectionType.ToyUnicorn && art.GetComponentInChildren<SkeletonRenderer>(true) is { } unicorn)
+            unicorn.Skin = longer == shorter ? "1x1" : longer == 2 * shorter ? "1x2" : "2x3";
+        return art;
+    }
+
+    public static SceneObject? CreateOutBubbleNozzle(OutBubbleNozzleModel model) => CreateAt(
+        "Level/OutElements/SpineOutBubbleNozzle", model.row, model.col, ArtScale, DirectionUtil.v2ToDir(model.direction) switch
+        {
+            Direction.Down => 180,
+            Direction.Left => 90,
+            Direction.Right => 270,
+            _ => 0,
+        });
+
+    public static SceneObject? CreatePortal(CellModel model)
+    {
+        var art = CreateAt("Level/OutElements/Teleporters", model.row, model.col, ArtScale);
+        art?.Name = $"Portal.{model.row}_{model.col}";
+        art?.InitSpineAnim("", model.isInTeleporter ? "still_bth" : "still_top", true);
+        return art;
+    }
+
+    /// <summary>The glitter over a portal that pieces fall into.</summary>
+    public static SceneObject? CreatePortalIn(CellModel model) => CreateAt("Effects/Particle/Teleporters/Teleporters_htn", model.row, model.col, 1);
+
+    public static SceneObject? CreatePortalOut(CellModel model) => CreateAt("Effects/Particle/Teleporters/Teleporters_top", model.row, model.col, 1);
+
+    /// <summary>The arrow at the edge through which pieces leave.</summary>
+    public static SceneObject? CreateExit(CellModel model)
+    {
+        var way = model.rawDirection;
+        var angle = DirectionUtil.v2ToDir(way) switch
+        {
+            Direction.Up => 180,
+            Direction.Left => 270,
+            Direction.Right => 90,
+            _ => 0,
+        };
+        var art = CreateAt("Level/OutElements/ArrowDown", model.row, model.col, 1, angle);
+        art?.Name = $"Exit.{model.row}_{model.col}";
+        art?.LocalPosition += new Vector3(way * 0.5f, 0);
+        return art;
+    }
+}

@@ -1,0 +1,82 @@
+namespace orvel.game;
+
+/// <content>The pictures of what lies in cells besides pieces and layers, and the belts that carry it all.</content>
+public sealed partial class Grid
+{
+    private readonly Dictionary<GridPosition, SceneObject?> _conveyors = [];
+    private readonly Dictionary<CurtainModel, CurtainView> _curtains = [];
+
+    private FeatureViews<CellModel> Jams => field ??= new(this, GridHolderType.Jams);
+
+    private FeatureViews<RoadNodeModel> RoadNodeViews => field ??= new(this, GridHolderType.Road);
+
+    private FeatureViews<DyeRug> DyeRugs => field ??= new(this, GridHolderType.DyeRug);
+
+    public SceneObject? GetJamView(CellModel? cell) => Jams.Get(cell);
+
+    /// <summary>Covers a cell with jam.</summary>
+    public void AddJamView(CellModel cell)
+    {
+        if (Jams.Add(cell, AssetUtility.CreateJamView(cell))) GetJamView(cell)!.ShowSpineAnim("jam_appear");
+    }
+
+    public bool RemoveJamView(CellModel? cell, bool destroy) => Jams.Remove(cell, destroy);
+
+    public SceneObject? GetRoadNodeView(RoadNodeModel? road) => RoadNodeViews.Get(road);
+
+    public bool AddRoadNodeView(RoadNodeModel? road, SceneObject? view) => RoadNodeViews.Add(road, view);
+
+    public bool RemoveRoadNodeView(RoadNodeModel? road, bool destroy) => RoadNodeViews.Remove(road, destroy);
+
+    public SceneObject? GetDyeRugView(DyeRug? rug) => DyeRugs.Get(rug);
+
+    public bool AddDyeRugView(DyeRug? rug, SceneObject? view) => DyeRugs.Add(rug, view);
+
+    public bool RemoveDyeRug(DyeRug? rug, bool destroy) => DyeRugs.Remove(rug, destroy);
+
+    public SceneObject? GetConveyorView(GridPosition pos) => _conveyors.GetValueOrDefault(pos);
+
+    public CurtainView? GetCurtain(CurtainModel? curtainModel) => curtainModel == null ? null : _curtains.GetValueOrDefault(curtainModel);
+
+    /// <summary>Hangs up the view of a curtain, which must have none.</summary>
+    public void AddCurtain(CurtainModel curtainModel, CurtainView view)
+    {
+        _curtains.Add(curtainModel, view);
+        Put(view.Object, GridHolderType.Curtains);
+    }
+
+    /// <summary>The curtain before a cell feels a hit on it.</summary>
+    public void ShakeCurtain(CellModel cell) => GetCurtain(cell.Curtain)?.Shake(onlyWhenClosed: cell.col == cell.Curtain!.col + 1);
+
+    /// <summary>Everything on these cells has gone on to the next of them.</summary>
+    public void ShowBeltMove(IReadOnlyList<CellModel> belt, float seconds)
+    {
+        var jams = belt.Select(GetJamView).ToArray();
+        foreach (var cell in belt) RemoveJamView(cell, false);
+        for (var i = 0; i < belt.Count; i++)
+        {
+            var (from, to) = (belt[i], belt[(i + 1) % belt.Count]);
+            GetElement(to.element)?.ComeFrom(from.pos, seconds);
+            GetObstacle(to.obstacle)?.ComeFrom(from.pos, seconds);
+            if (to.addition is { IsConvey: true } layer) GetAddition(layer)?.ComeFrom(from.pos, seconds);
+            CarryOver(GetDyeRugView(to.dyeRug));
+            if (to.collectionModel is { type: CollectionType.Mice or CollectionType.Antique } hidden) CarryOver(GetCollection(hidden));
+            if (Jams.Add(to, jams[i])) CarryOver(jams[i]);
+            GetConveyorView(from.pos)?.ShowSpineAnim("go");
+
+            void CarryOver(SceneObject? thing)
+            {
+                if (thing.Exists()) ItemView.Carry(thing, from.pos, to.pos, seconds);
+            }
+        }
+    }
+
+    private void InitCellFeatures(CellModel cell)
+    {
+        if (cell.conveyor is { } conveyor) _conveyors[cell.pos] = Put(AssetUtility.CreateConveyor(conveyor), GridHolderType.Conveyors);
+        if (cell.roadNodeModel is { } road) AddRoadNodeView(road, AssetUtility.CreateRoadNodeView(road));
+        if (cell.dyeRug is { } rug) AddDyeRugView(rug, AssetUtility.CreateDyeRug(rug));
+        if (cell.hasJam) AddJamView(cell);
+        if (cell.Curtain is { } curtain && curtain.position == cell.pos && AssetUtility.CreateCurtain(curtain) is { } view) AddCurtain(curtain, view);
+    }
+}

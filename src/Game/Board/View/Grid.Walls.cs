@@ -1,0 +1,73 @@
+namespace orvel.game;
+
+/// <content>Walls between cells. They are drawn from the points where they end, so that neighbours join.</content>
+public sealed partial class Grid
+{
+    private readonly Dictionary<GridPosition, SceneObject> _bordersDict = [];
+
+    /// <summary>Draws the ends of a wall anew, which may be gone.</summary>
+    public void RemoveBorderView(BorderModel border)
+    {
+        foreach (var corner in EndsOf(border)) UpdateWall(corner);
+        if (Board.GetBorder(border.key1, border.key2) != null) return;
+        var middle = new Vector3(border.key2, border.key1, 0) / 2;
+        scene?.effects.ShowEffectAndDestroy("Effects/Particle/wall/wall_break", middle, duration: 1);
+    }
+
+    /// <summary>A wall was hit and trembles.</summary>
+    public void ShowBorderAnim(BorderModel border, string name)
+    {
+        foreach (var end in EndsOf(border))
+        {
+            if (_bordersDict.GetValueOrDefault(end) is not { } wall) continue;
+            wall.StopAllActions();
+            wall.LocalScale = Vector3.One;
+            wall.RunActions(new KKScaleTo(0.06f, 1.18f), new KKScaleTo(0.1f, 0.94f), new KKScaleTo(0.12f, 1));
+        }
+    }
+
+    private void InitBorders()
+    {
+        foreach (var corner in Board.borders.SelectMany(EndsOf).Distinct()) UpdateWall(corner);
+    }
+
+    /// <summary>The two points at the ends of a wall, in doubled coordinates of cells.</summary>
+    private static GridPosition[] EndsOf(BorderModel border)
+    {
+        var upright = border.key2 & 1;
+        return [new(border.key1 - upright, border.key2 - 1 + upright), new(border.key1 + upright, border.key2 + 1 - upright)];
+    }
+
+    /// <summary>Shows the piece for the walls that meet at a point: one digit for each way, up, right, down and left.</summary>
+    private void UpdateWall(GridPosition point)
+    {
+        if (_bordersDict.Remove(point, out var old)) AssetUtility.PoolDestroy(old);
+        var name = GetBorderContinuousName(point.row, point.col);
+        if (name == "0000") return;
+        if (Put(AssetUtility.InstantiatePrefab("Level/Border/border_" + name), GridHolderType.Borders) is not { } piece) return;
+        piece.Name = $"border_{point.row}_{point.col}";
+        piece.LocalPosition = new(point.col * 0.5f, point.row * 0.5f, 0);
+        _bordersDict[point] = piece;
+
+        // Walls that can break are made of sugar.
+        for (var way = 0; way < 4; way++)
+        {
+            var wall = Board.GetBorder(point.row + ((1 - way) % 2), point.col + ((2 - way) % 2));
+            var picture = AssetStore.Current.Sprite(wall is { IsSteady: false } ? "board/wallWeak" : "board/wall");
+            piece.Find("arm" + way)?.GetComponent<SpriteRenderer>()?.Sprite = picture;
+        }
+    }
+
+    private string GetBorderContinuousName(int row, int col)
+    {
+        var (upper, right) = ((row + 1) / 2, (col + 1) / 2);
+        bool upRight = IsCell(upper, right), upLeft = IsCell(upper, right - 1);
+        bool downLeft = IsCell(upper - 1, right - 1), downRight = IsCell(upper - 1, right);
+        return string.Concat(
+            Digit(upRight && upLeft, row + 1, col), Digit(upRight && downRight, row, col + 1),
+            Digit(downLeft && downRight, row - 1, col), Digit(upLeft && downLeft, row, col - 1));
+
+        bool IsCell(int r, int c) => Board.GetCellAt(r, c) is { isShaft: false };
+        string Digit(bool areCells, int key1, int key2) => areCells && Board.GetBorder(key1, key2) != null ? "1" : "0";
+    }
+}
