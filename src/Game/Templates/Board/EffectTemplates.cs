@@ -96,8 +96,8 @@ public sealed class EffectTemplates : TemplateBook
             BoardTemplates.AddSkeleton(root, "effects/colourColour", "ColorBomb_ColorBomb").FirstLoops = false);
         templates.Register(ColorBomb + "ColorBomb_2", root =>
         {
-            AddParticles(root, "board/colourBurst", "#ffffff");
-            root.LocalScale = new(1.8f, 1.8f, 1);
+            var wave = BoardTemplates.AddSkeleton(root, "effects/colourWave", "go");
+            (wave.FirstLoops, wave.Order) = (false, GridDisplayData.sortingOrder_OverBricks);
         });
         templates.Register(Spine + "Coin", root => BoardTemplates.AddSkeleton(root, "effects/coin"));
         foreach (var (path, name) in (ReadOnlySpan<(string, string)>)[("item0", "item0"), ("item1", "item1"), ("item2_a", "item2_a"), ("item2", "item2_a")])

@@ -38,7 +38,9 @@ internal sealed class ColorBombLook
         if (_partner != BombType.None) partnerView?.Object?.RunActions(new KKSpineFadeOut(MergeTime));
         if (_view?.Object is not { } bomb) return;
         _view.ShowShakeAnim();
-        bomb.RunActions(new KKEaseBackOut(new KKScaleTo(MergeTime, 1.25f)));
+
+        // Only its art swells: the lasers hang in the view and must keep their lengths.
+        if (bomb.Children is [var art, ..]) art.RunActions(new KKEaseBackOut(new KKScaleBy(MergeTime, 1.25f)));
         Keep(_engine.effects.ShowEffectAndDestroy($"{Particles}ColorBomb_{Kind}_1_a", new(0, 0, 1), parent: bomb));
         Keep(_engine.effects.ShowEffectAndDestroy($"{Particles}ColorBomb_{Kind}_1_b", new(0, 0, 1), parent: bomb));
         Keep(_engine.effects.ShowColorBombCharge(bomb, _partner));

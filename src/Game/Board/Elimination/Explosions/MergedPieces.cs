@@ -15,7 +15,7 @@ internal static class MergedPieces
             piece.LocalPosition = middle;
             engine.currGridView.SetBetweenItemTopAndEffect(piece);
             piece.RunActions(new KKSpawn(
-                new KKEaseSineIn(new KKRotateBy(Time, 900)),
+                new KKEaseSineIn(new KKRotateBy(Time, 0, 0, 900)),
                 new KKSequence(new KKEaseSineOut(new KKScaleTo(Time * 0.35f, 1.3f)), new KKEaseSineIn(new KKScaleTo(Time * 0.65f, 0)))));
         }
 

@@ -48,7 +48,7 @@ public sealed partial class EffectController
     {
         if (AssetUtility.InstantiatePrefab("Effects/Spine/Candle") is not { } candle) return;
         candle.LocalScale = new(AssetUtility.ArtScale, AssetUtility.ArtScale, 1);
-        candle.RunAction(new KKRotateBy(seconds, (end.X < start.X ? 1 : -1) * 540));
+        candle.RunAction(new KKRotateBy(seconds, 0, 0, (end.X < start.X ? 1 : -1) * 540));
         SendOut(candle, start, end, seconds, Particles + "Lamp/Lamp_flying");
     }
 
