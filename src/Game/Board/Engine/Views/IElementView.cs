@@ -65,7 +65,7 @@ public interface IElementView : IItemView
     {
     }
 
-    void ShowJump(bool toLeft, float strength)
+    void ShowJump(bool toLeft, float jumpHeightScale)
     {
     }
 
