@@ -39,6 +39,10 @@ public sealed class PackTests : IDisposable
     [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"list of id in T\" },\n \"rows\": { \"7\": { \"A\": [7, 8] } } }", 2, "is no id in T")]
     [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"text key\" }, \"rows\": { \"7\": { \"A\": \"hallo\" } } }", 1, "\"hallo\" is no text key")]
     [InlineData("tables/T.json", "{ \"names\": \"CommonConfEnum\", \"settings\": { \"energymax\": 1 } }", 1, "No setting is called \"energymax\"")]
+    [InlineData("tables/T.json", """{ "columns": { "A": "text", "B": "id in T.A" }, "rows": { "7": { "A": "x", "B": 7 } } }""", 1, "no id in T.A")]
+    [InlineData("tables/T.json", """{ "columns": { "A": "reward" }, "rows": { "7": { "A": { "type": 2, "subType": "Fork", "num": 1 } } } }""", 1, "no reward")]
+    [InlineData("texts/tr/a.json", """{ "hello": "{0 <P0>" }""", 1, "has a brace")]
+    [InlineData("texts/tr/a.json", """{ "hello": "<b>{0}</b> <P0>" }""", 1, "hello has the places")]
     [InlineData("texts/en/b.json", "{\n \"bye\": \"Bye\" }", 2, "lacks 1 texts: bye")]
     [InlineData("texts/tr/a.json", "{\n \"hello\": \"{1} <P0>\" }", 2, "hello has the places")]
     [InlineData("texts/tr/b.json", "{\n \"bye\": \"Bye\" }", 2, "bye has no English text")]
@@ -52,11 +56,19 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
+    public void A_sentence_that_was_only_copied_is_no_translation()
+    {
+        foreach (var language in LangConfig.ActiveLang) Write($"texts/{language}/b.json", """{ "wait": "The garden will wait." }""");
+        Assert.Equal("wait is still English.", Assert.Throws<ContentException>(Read).Problem);
+    }
+
+    [Fact]
     public void Packs_that_the_game_can_not_load_stop_the_build()
     {
-        Write("tables/CommonConf.json", """{ "settings": { "energyMax": "many" } }""");
+        Write("tables/CommonConf.json", """{ "settings": { "buildTimeLength": [60], "energyMax": "many" } }""");
         var fault = Assert.Throws<ContentException>(() => Make("packs"));
         Assert.Contains("The table CommonConf can't be used", fault.Problem);
+        Assert.Contains("a buildTimeCost for each", fault.Problem);
         Assert.Contains("DataPropConf not exist!", fault.Problem);
     }
 

@@ -1,21 +1,25 @@
+using orvel.game;
 using Stage;
 
 namespace ContentBuilder.Packs;
 
 /// <summary>
-/// Checks rows against the columns of their table. A column says "whole", "number", "flag", "text", "any", "text key" or
-/// "id in OTHERTABLE"; "list of" before it makes a list of it, a question mark behind it lets it be missing.
+/// Checks rows against the columns of their table. A column says "whole", "number", "flag", "text", "any", "text key", "reward",
+/// "id in TABLE" or "id in TABLE.column"; "list of" before it makes a list of it, a question mark behind it lets it be missing.
 /// </summary>
-internal sealed class ColumnRules(IReadOnlyDictionary<string, HashSet<string>> ids, IReadOnlySet<string> textKeys)
+internal sealed class ColumnRules(ILookup<string, DataNode> tables, IReadOnlySet<string> textKeys)
 {
     public void Check(DataNode columns, string id, DataNode row)
     {
         foreach (var (name, value) in row.Members)
         {
             if (columns[name] is not { } rule)
-                throw value.Error($"Row {id}: there is no column \"{name}\". Known are: {string.Join(", ", columns.Members.Select(column => column.Key))}.");
-            if (value.IsNothing) continue;
-            CheckValue(rule, rule.Text.TrimEnd('?'), $"Row {id}, {name}", value);
+            {
+                var known = string.Join(", ", columns.Members.Select(column => column.Key));
+                throw value.Error($"Row {id}: there is no column \"{name}\". Known are: {known}.");
+            }
+
+            if (!value.IsNothing) CheckValue(rule, rule.Text.TrimEnd('?'), $"Row {id}, {name}", value);
         }
 
         foreach (var (name, rule) in columns.Members)
@@ -40,6 +44,7 @@ internal sealed class ColumnRules(IReadOnlyDictionary<string, HashSet<string>> i
             "flag" => value is { IsNothing: false, IsNumber: false, IsText: false, IsList: false, IsObject: false },
             "text" => value.IsText,
             "text key" => value.IsText && (value.Text == "" || textKeys.Contains(value.Text)),
+            "reward" => value.IsObject && SystemAwardItem.TryRead(ContentJson.Of(value)) != null,
             "any" => true,
             _ when kind.StartsWith("id in ", StringComparison.Ordinal) => Refers(rule, kind["id in ".Length..], value),
             _ => throw rule.Error($"No kind of column is called \"{kind}\"."),
@@ -48,10 +53,14 @@ internal sealed class ColumnRules(IReadOnlyDictionary<string, HashSet<string>> i
     }
 
     // Rows are numbered or named; an empty text refers to nothing.
-    private bool Refers(DataNode rule, string table, DataNode value)
+    private bool Refers(DataNode rule, string place, DataNode value)
     {
-        if (!ids.TryGetValue(table, out var known)) throw rule.Error($"There is no table {table}.");
-        var id = value.IsNumber ? $"{value.Double}" : value.Text;
-        return id == "" || known.Contains(id);
+        var parts = place.Split('.');
+        if (!tables.Contains(parts[0])) throw rule.Error($"There is no table {parts[0]}.");
+        var rows = tables[parts[0]].SelectMany(table => table["rows"]?.Members ?? []);
+        var known = rows.Select(row => parts.Length == 1 ? row.Key : IdOf(row.Value[parts[1]]));
+        return IdOf(value) is var id && (id == "" || known.Contains(id));
     }
+
+    private static string? IdOf(DataNode? value) => value == null ? null : value.IsNumber ? $"{value.Double}" : value.Text;
 }

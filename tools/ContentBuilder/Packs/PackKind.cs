@@ -17,7 +17,8 @@ public sealed class PackKind : SourceKind
     {
         var kinds = ContentBuild.AllKinds().OfType<RecordKind>().ToList();
         var inputs = kinds.SelectMany(kind => sources.Below(kind.Folder)).Distinct().ToList();
-        yield return new BuildStep("packs", inputs, results => MakePacks(kinds.SelectMany(kind => kind.Read(sources)).ToList(), results));
+        yield return new BuildStep(
+            "packs", inputs, results => MakePacks(kinds.SelectMany(kind => kind.Read(sources)).ToList(), results));
         yield return new BuildStep("manifests", [], results =>
         {
             WriteManifest(results, "comp/bigmap.dat", """{"assets":[]}""");
@@ -32,7 +33,8 @@ public sealed class PackKind : SourceKind
 
         for (var group = 0; group < GameConfig.CONF_VERSIONS.Count; group++)
         {
-            var tables = records.Where(record => record.Group == group).Select(record => KeyValuePair.Create(record.Name, record.Json));
+            var tables =
+                records.Where(record => record.Group == group).Select(record => KeyValuePair.Create(record.Name, record.Json));
             results.Write($"Data{group}.dat", ConfigPack.Write(tables));
         }
 

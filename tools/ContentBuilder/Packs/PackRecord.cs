@@ -3,5 +3,5 @@ namespace ContentBuilder.Packs;
 /// <summary>One table of a configuration pack.</summary>
 /// <param name="Name">How the game asks for it, such as "seeds_12".</param>
 /// <param name="Json">The whole document.</param>
-/// <param name="Group">0 for everybody; 1 or 2 for the players of a configuration group, who find it in place of the common one.</param>
+/// <param name="Group">0 for everybody; the players of group 1 or 2 find their own in place of the common one.</param>
 public sealed record PackRecord(string Name, string Json, int Group = 0);

@@ -11,6 +11,8 @@ public abstract class RecordKind : SourceKind
     /// <summary>The packs are made in one step of <see cref="PackKind"/>.</summary>
     public sealed override IEnumerable<BuildStep> Plan(SourceTree sources) => [];
 
-    /// <summary>All records of this kind. Throw a <see cref="Stage.ContentException"/> to name the file and line of a broken source.</summary>
+    /// <summary>
+    /// All records of this kind. Throw a <see cref="Stage.ContentException"/> to name the file and line of a broken source.
+    /// </summary>
     public abstract IEnumerable<PackRecord> Read(SourceTree sources);
 }

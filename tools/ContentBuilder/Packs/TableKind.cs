@@ -15,11 +15,11 @@ public sealed class TableKind : RecordKind
 
     public override IEnumerable<PackRecord> Read(SourceTree sources)
     {
-        var tables = sources.Below(Folder).Select(file => (File: file, Root: DataNode.Parse(file.Read(), file.FullPath))).ToList();
-        var ids = tables.GroupBy(table => TableName(table.File))
-            .ToDictionary(group => group.Key, group => group.SelectMany(table => RowIds(table.Root)).ToHashSet());
-        var rules = new ColumnRules(ids, TextKind.Keys(sources));
-        return tables.Select(table => new PackRecord(TableName(table.File), Document(table.Root, TableName(table.File), rules), Group(table.File)));
+        var tables =
+            sources.Below(Folder).Select(file => (File: file, Root: DataNode.Parse(file.Read(), file.FullPath))).ToList();
+        var rules = new ColumnRules(tables.ToLookup(table => TableName(table.File), table => table.Root), TextKind.Keys(sources));
+        foreach (var (file, root) in tables)
+            yield return new(TableName(file), Document(root, TableName(file), rules), Group(file));
     }
 
     private static string Document(DataNode root, string name, ColumnRules rules)
@@ -33,7 +33,8 @@ public sealed class TableKind : RecordKind
             var known = root["names"] is { } names ? Names(names) : null;
             foreach (var (key, value) in settings.Members)
             {
-                if (known?.Contains(key) == false) throw value.Error($"No setting is called \"{key}\". Known are: {string.Join(", ", known)}.");
+                if (known?.Contains(key) == false)
+                    throw value.Error($"No setting is called \"{key}\". Known are: {string.Join(", ", known)}.");
                 var row = CustomJSONObject.CreateDict();
                 row.Add(root["column"]?.Text ?? "value", ContentJson.Of(value));
                 sheet.Add(key, row);
@@ -42,7 +43,8 @@ public sealed class TableKind : RecordKind
         else
         {
             root.Only("columns", "rows");
-            var columns = root["columns"] ?? throw root.Error("A table has \"columns\" and \"rows\", or \"settings\", or a \"record\".");
+            var columns = root["columns"]
+                ?? throw root.Error("A table has \"columns\" and \"rows\", or \"settings\", or a \"record\".");
             foreach (var (key, row) in (root["rows"] ?? throw root.Error("The table has no \"rows\".")).Members)
             {
                 rules.Check(columns, key, row);
@@ -58,9 +60,8 @@ public sealed class TableKind : RecordKind
     /// <summary>A list, or the name of an enumeration of the game.</summary>
     private static string[] Names(DataNode names) => names.IsList
         ? names.Items.Select(name => name.Text).ToArray()
-        : Enum.GetNames(typeof(GameConfig).Assembly.GetType($"orvel.game.{names.Text}") ?? throw names.Error($"The game has no enumeration {names.Text}."));
-
-    private static IEnumerable<string> RowIds(DataNode root) => root["rows"]?.Members.Select(row => row.Key) ?? [];
+        : Enum.GetNames(typeof(GameConfig).Assembly.GetType($"orvel.game.{names.Text}")
+            ?? throw names.Error($"The game has no enumeration {names.Text}."));
 
     private static string TableName(SourceFile file) => Path.GetFileName(file.Name);
 

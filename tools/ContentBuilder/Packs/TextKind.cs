@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 using ContentBuilder.Building;
 using orvel.game;
@@ -9,17 +10,22 @@ namespace ContentBuilder.Packs;
 /// <summary>The texts: a folder for each language, with files of keys and texts. English says which texts there are.</summary>
 public sealed partial class TextKind : RecordKind
 {
+    /// <summary>Shorter texts may well be the same in two languages.</summary>
+    private const int WordsOfASentence = 4;
+
     public override string Folder => "texts";
 
     /// <summary>The keys of all texts.</summary>
-    public static IReadOnlySet<string> Keys(SourceTree sources) => ReadLanguage(sources, LangConfig.DefaultLangCode).Keys.ToHashSet();
+    public static IReadOnlySet<string> Keys(SourceTree sources) =>
+        ReadLanguage(sources, LangConfig.DefaultLangCode).Keys.ToHashSet();
 
     public override IEnumerable<PackRecord> Read(SourceTree sources)
     {
+        var known = string.Join(", ", LangConfig.ActiveLang);
         foreach (var file in sources.Below(Folder))
         {
             if (!LangConfig.ActiveLang.Contains(file.Path.Split('/')[1]))
-                throw new ContentException(file.FullPath, 1, $"No language has this folder. Known are: {string.Join(", ", LangConfig.ActiveLang)}.");
+                throw new ContentException(file.FullPath, 1, $"No language has this folder. Known are: {known}.");
         }
 
         var english = ReadLanguage(sources, LangConfig.DefaultLangCode);
@@ -27,13 +33,14 @@ public sealed partial class TextKind : RecordKind
         yield return new PackRecord("langConfKeys", Sheet(rows));
         foreach (var language in LangConfig.ActiveLang)
         {
-            var texts = ReadLanguage(sources, language);
+            var texts = language == LangConfig.DefaultLangCode ? english : ReadLanguage(sources, language);
             Compare(language, english, texts);
             yield return new PackRecord($"langConf_{language}", Sheet(english.Keys.Select(key => texts[key].Text).ToList()));
         }
     }
 
-    private static string Sheet(object content) => CustomJSON.Serialize(new Dictionary<string, object> { ["Texts"] = content }, false);
+    private static string Sheet(object content) =>
+        CustomJSON.Serialize(new Dictionary<string, object> { ["Texts"] = content }, false);
 
     private static Dictionary<string, DataNode> ReadLanguage(SourceTree sources, string language)
     {
@@ -42,7 +49,8 @@ public sealed partial class TextKind : RecordKind
         {
             foreach (var (key, text) in DataNode.Parse(file.Read(), file.FullPath).Members)
             {
-                if (!text.IsText) throw text.Error($"{key} is no text.");
+                if (!text.IsText || text.Text.Trim().Length == 0) throw text.Error($"{key} is no text.");
+                if (!CanBeFilled(text.Text)) throw text.Error($"{key} has a brace that belongs to no place such as {{0}}.");
                 if (!texts.TryAdd(key, text)) throw text.Error($"{key} stands in another file of this language, too.");
             }
         }
@@ -53,20 +61,40 @@ public sealed partial class TextKind : RecordKind
     private static void Compare(string language, Dictionary<string, DataNode> english, Dictionary<string, DataNode> texts)
     {
         var missing = english.Keys.Except(texts.Keys).ToList();
+        var named = string.Join(", ", missing.Take(50));
         if (missing.Count > 0)
-            throw english[missing[0]].Error($"The language \"{language}\" lacks {missing.Count} texts: {string.Join(", ", missing.Take(50))}.");
+            throw english[missing[0]].Error($"The language \"{language}\" lacks {missing.Count} texts: {named}.");
         foreach (var (key, text) in texts)
         {
             if (!english.TryGetValue(key, out var original)) throw text.Error($"{key} has no English text.");
             var (wanted, found) = (Places(original.Text), Places(text.Text));
             if (!wanted.SetEquals(found))
                 throw text.Error($"{key} has the places {string.Join(" ", found)}, but in English {string.Join(" ", wanted)}.");
+            if (texts != english && text.Text == original.Text && Word().Count(text.Text) >= WordsOfASentence)
+                throw text.Error($"{key} is still English.");
         }
     }
 
-    /// <summary>The numbered places for arguments and the places for names that the player chose.</summary>
-    private static SortedSet<string> Places(string text) => new(Place().Matches(text).Select(match => match.Value[0] == '{' ? match.Value + '}' : match.Value), StringComparer.Ordinal);
+    private static bool CanBeFilled(string text)
+    {
+        try
+        {
+            CompositeFormat.Parse(text);
+            return true;
+        }
+        catch (FormatException)
+        {
+            return false;
+        }
+    }
 
-    [GeneratedRegex(@"\{\d+|<(P0|C4|C9)>")]
+    /// <summary>The numbered places for arguments, the places for names that the player chose, and the ends of tags.</summary>
+    private static SortedSet<string> Places(string text) =>
+        [.. Place().Matches(text).Select(match => match.Value[0] == '{' ? match.Value + '}' : match.Value)];
+
+    [GeneratedRegex(@"\{\d+|<(P0|C4|C9|/\w+)>")]
     private static partial Regex Place();
+
+    [GeneratedRegex(@"(?<![\w</])\p{L}{2,}")]
+    private static partial Regex Word();
 }

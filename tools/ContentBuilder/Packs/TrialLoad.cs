@@ -1,5 +1,6 @@
 using ContentBuilder.Building;
 using orvel.game;
+using OrvelCore;
 using Stage;
 
 namespace ContentBuilder.Packs;
@@ -16,7 +17,8 @@ internal static class TrialLoad
             foreach (var group in Enumerable.Range(0, GameConfig.CONF_VERSIONS.Count))
             {
                 if (Load(folder, group) is { Count: > 0 } complaints)
-                    throw new ContentException("tables", 1, $"The game can't load the tables of group {group}: {string.Join("; ", complaints)}");
+                    throw new ContentException(
+                        "tables", 1, $"The game can't load the tables of group {group}: {string.Join("; ", complaints)}");
             }
         }
         finally
@@ -36,6 +38,22 @@ internal static class TrialLoad
         world.Folders.Content = folder;
         GameConfig.WriteLocalGroupId(group);
         GameConfig.Instance.LoadNow();
+        complaints.AddRange([.. Contradictions()]);
         return complaints;
     }
+
+    // What no single column can tell, and the game would only notice at play.
+    private static IEnumerable<string> Contradictions()
+    {
+        var (lengths, costs) = (CommonConfig.buildTimeLength ?? [], CommonConfig.buildTimeCost ?? []);
+        if (lengths.Count != costs.Count || !Ascends(lengths))
+            yield return "CommonConf needs ascending times in buildTimeLength, and a buildTimeCost for each";
+
+        var shell = OrvelCnfManager.Instance;
+        if (!Ascends(shell.getLevelChapter())) yield return "OrvelCnfData needs ascending ends of chapters";
+        if (!Ascends([.. shell.getLevelAwards().Select(award => award.level)]))
+            yield return "OrvelCnfData needs ascending awards";
+    }
+
+    private static bool Ascends(IReadOnlyList<int> numbers) => numbers.Zip(numbers.Skip(1)).All(pair => pair.First < pair.Second);
 }

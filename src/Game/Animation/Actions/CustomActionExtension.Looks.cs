@@ -1,6 +1,8 @@
 namespace Velkit.Actions;
 
-/// <content>What actions read and write of an object's look. A missing object or part reads as nothing and takes nothing.</content>
+/// <content>
+/// What actions read and write of an object's look. A missing object or part reads as nothing and takes nothing.
+/// </content>
 public static partial class CustomActionExtension
 {
     public static bool getVisible(this SceneObject? target) => RendererOf(target) is { Enabled: true };
@@ -16,7 +18,9 @@ public static partial class CustomActionExtension
 
     public static float getOpacity(this Label? target) => target.Exists() ? target.Tint.A : 0;
 
-    /// <summary>Fades its canvas group, or else its picture and all below it. An interface image keeps its children as they are.</summary>
+    /// <summary>
+    /// Fades its canvas group, or else its picture and all below it. An interface image keeps its children as they are.
+    /// </summary>
     public static void setOpacity(this SceneObject? target, float curA)
     {
         if (!target.Exists()) return;

@@ -1,6 +1,8 @@
 namespace Velkit.Actions;
 
-/// <summary>Runs, finds and stops actions on scene objects. Without a manager, once the program ends, all of it does nothing.</summary>
+/// <summary>
+/// Runs, finds and stops actions on scene objects. Without a manager, once the program ends, all of it does nothing.
+/// </summary>
 public static partial class CustomActionExtension
 {
     public static bool IsRunning(this SceneObject? target) => target.Exists();

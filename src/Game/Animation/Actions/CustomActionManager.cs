@@ -64,7 +64,7 @@ public sealed class CustomActionManager : Singleton<CustomActionManager>
     public CustomAction? GetAction(int tag, SceneObject target) => GetActionState(tag, target)?.Action;
 
     public CustomActionState? GetActionState(int tag, SceneObject target) =>
-        _targets.TryGetValue(target, out var entry) && entry.IndexOf(tag) is >= 0 and var index ? entry.ActionStates[index] : null;
+        _targets.TryGetValue(target, out var entry) && entry.IndexOf(tag) is >= 0 and var at ? entry.ActionStates[at] : null;
 
     public int NumberOfRunningActionsInTarget(SceneObject target) =>
         _targets.TryGetValue(target, out var entry) ? entry.ActionStates.Count : 0;
@@ -182,7 +182,9 @@ public sealed class CustomActionManager : Singleton<CustomActionManager>
             if (ActionIndex >= index) ActionIndex--;
         }
 
-        /// <summary>Leaves the index alone: what the same call-back adds now is stepped in this pass only from there on.</summary>
+        /// <summary>
+        /// Leaves the index alone: what the same call-back adds now is stepped in this pass only from there on.
+        /// </summary>
         public void Clear()
         {
             CurrentActionState = null;

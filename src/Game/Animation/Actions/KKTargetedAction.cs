@@ -11,7 +11,8 @@ public sealed class KKTargetedAction(SceneObject target, KKFiniteTimeAction acti
 
     public override KKFiniteTimeAction Reverse() => new KKTargetedAction(ForcedTarget, TargetedAction.Reverse());
 
-    private sealed class KKTargetedActionState(KKTargetedAction action, SceneObject? target) : KKFiniteTimeActionState(action, target)
+    private sealed class KKTargetedActionState(KKTargetedAction action, SceneObject? target)
+        : KKFiniteTimeActionState(action, target)
     {
         private readonly CustomActionState _inner = action.TargetedAction.StartAction(action.ForcedTarget);
 

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>How an interface element shows one of its moments. Put it beside the element's <see cref="UIElementEffect"/>.</summary>
+/// <summary>
+/// How an interface element shows one of its moments. Put it beside the element's <see cref="UIElementEffect"/>.
+/// </summary>
 public abstract class UIElementEffectBaseAction : Component
 {
     private Action? _finishCallback;

@@ -9,7 +9,9 @@ public sealed class CurveTemplateInfo
     /// <summary>How fast its time runs.</summary>
     public float scale { get; set; } = 1;
 
-    /// <summary>True follows the curves from the place at the start; false adds their changes to wherever the target is.</summary>
+    /// <summary>
+    /// True follows the curves from the place at the start; false adds their changes to wherever the target is.
+    /// </summary>
     public bool moveTo { get; set; } = true;
 
     /// <summary>-1 for the curves of the axes; else a way aside in the plane XY (0), XZ (1) or YZ (2).</summary>

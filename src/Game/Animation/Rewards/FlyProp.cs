@@ -44,7 +44,8 @@ public class FlyProp : Component
     /// <summary>What has no counter shrinks into the bag below.</summary>
     public void CheckTargetScale()
     {
-        if (item is not { type: SysteItemType.Diamond or SysteItemType.Energy or SysteItemType.UnlimitEnergy or SysteItemType.Star })
+        var type = item?.type;
+        if (type is not (SysteItemType.Diamond or SysteItemType.Energy or SysteItemType.UnlimitEnergy or SysteItemType.Star))
             targetScale = new(0.1f);
     }
 

@@ -182,7 +182,8 @@ public sealed class FlyPropsManager : Component
     private SceneObject CommonTarget(SceneObject holder)
     {
         _commonFlyTarget ??= new SceneObject("commonFlyTarget", Object);
-        if (Camera.Main is { } camera) _commonFlyTarget.Position = camera.ScreenToWorld(new(World.Screen.Size.X, 0), holder.Position.Z);
+        if (Camera.Main is { } camera)
+            _commonFlyTarget.Position = camera.ScreenToWorld(new(World.Screen.Size.X, 0), holder.Position.Z);
         return _commonFlyTarget;
     }
 }

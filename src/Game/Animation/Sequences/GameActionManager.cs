@@ -38,7 +38,8 @@ public sealed class GameActionManager : SingletonHideInHierarchy<GameActionManag
         }
     }
 
-    public GameAction? GetActionByName(string name) => GameActionsData.m_Actions.Count > 0 ? _byName.GetValueOrDefault(name) : null;
+    public GameAction? GetActionByName(string name) =>
+        GameActionsData.m_Actions.Count > 0 ? _byName.GetValueOrDefault(name) : null;
 
     public GameAction? GetActionByDescription(string des) =>
         GameActionsData.m_Actions.Count > 0 ? _byDescription.GetValueOrDefault(des) : null;

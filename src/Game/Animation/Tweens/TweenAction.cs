@@ -42,7 +42,8 @@ public sealed class TweenAction(float duration, TweenProperty property, Vector3 
         {
             if (!Target.Exists()) return;
             var value = _start + (_change * time);
-            if (_tween.Axes != Vector3.One) value = (value * _tween.Axes) + (_tween.Property.Read(Target) * (Vector3.One - _tween.Axes));
+            if (_tween.Axes != Vector3.One)
+                value = (value * _tween.Axes) + (_tween.Property.Read(Target) * (Vector3.One - _tween.Axes));
             _tween.Property.Write(Target, value);
         }
     }

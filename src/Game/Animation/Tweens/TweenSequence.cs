@@ -21,10 +21,13 @@ public sealed class TweenSequence : KKFiniteTimeAction
 
     public TweenSequence Append(KKFiniteTimeAction action, float delay = 0) => Insert(Length, action, delay);
 
-    /// <summary>Puts an action in at a time. One with the flag takes up its first pose when the sequence starts, not at its turn.</summary>
+    /// <summary>
+    /// Puts an action in at a time. One with the flag takes up its first pose when the sequence starts, not at its turn.
+    /// </summary>
     public TweenSequence Insert(float at, KKFiniteTimeAction action, float delay = 0, bool posesAtOnce = false)
     {
-        if (float.IsInfinity(action.Duration)) throw new ArgumentException("An endless sequence can't be part of another one.", nameof(action));
+        if (float.IsInfinity(action.Duration))
+            throw new ArgumentException("An endless sequence can't be part of another one.", nameof(action));
         _parts.Add(new(at + delay, action, posesAtOnce));
         Length = Math.Max(Length, at + delay + action.Duration);
         return this;

@@ -68,7 +68,8 @@ public sealed class TweenSequenceState : KKFiniteTimeActionState
     /// <summary>An endless sequence that takes no time plays once a step.</summary>
     private int RoundAt(float seconds)
     {
-        if (_sequence.Loops < 0) return _sequence.Length > 0.001f ? (int)(seconds / _sequence.Length) : seconds > 0 ? _round + 1 : 0;
+        if (_sequence.Loops < 0)
+            return _sequence.Length > 0.001f ? (int)(seconds / _sequence.Length) : seconds > 0 ? _round + 1 : 0;
         return _sequence.Length > 0 ? Math.Min((int)(seconds / _sequence.Length), _sequence.Loops - 1) : 0;
     }
 

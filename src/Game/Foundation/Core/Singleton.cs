@@ -39,7 +39,9 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 
             // The component's own creation may already ask for it, so it is known before it lives.
             Known = found.FirstOrDefault();
-            if (Known == null) World.Current.Scenes.CreateLasting($"(singleton) {typeof(T).FullName}", thing => thing.AddComponent(Known = new T()));
+            if (Known != null) return Known;
+            var name = $"(singleton) {typeof(T).FullName}";
+            World.Current.Scenes.CreateLasting(name, thing => thing.AddComponent(Known = new T()));
             return Known;
         }
     }

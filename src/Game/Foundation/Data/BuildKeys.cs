@@ -12,5 +12,6 @@ public static class BuildKeys
     public static string Manifest { get; } = Read("ManifestKey");
 
     private static string Read(string name) => typeof(BuildKeys).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
-        .FirstOrDefault(setting => setting.Key == name)?.Value ?? throw new InvalidOperationException($"This build has no {name}.");
+        .FirstOrDefault(setting => setting.Key == name)?.Value
+            ?? throw new InvalidOperationException($"This build has no {name}.");
 }

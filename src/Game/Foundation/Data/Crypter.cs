@@ -78,7 +78,8 @@ public static class Crypter
         for (var sum = (uint)(6 + (52 / words.Length)) * Delta; sum != 0; sum -= Delta)
         {
             for (var i = words.Length - 1; i >= 0; i--)
-                after = words[i] -= Mix(words[(i == 0 ? words.Length : i) - 1], after, sum, key[(int)((i & 3) ^ ((sum >> 2) & 3))]);
+                after = words[i] -= Mix(
+                    words[(i == 0 ? words.Length : i) - 1], after, sum, key[(int)((i & 3) ^ ((sum >> 2) & 3))]);
         }
     }
 

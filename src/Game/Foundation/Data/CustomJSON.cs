@@ -1,6 +1,9 @@
 namespace Velkit.Utils;
 
-/// <summary>Reads and writes JSON. Reading is lenient: comments to the end of a line, commas optional, the rest after the first value ignored.</summary>
+/// <summary>
+/// Reads and writes JSON. Reading is lenient: comments to the end of a line, commas optional, the rest after the first value
+/// ignored.
+/// </summary>
 public static class CustomJSON
 {
     /// <summary>Deeper documents are refused by the reader and the writer.</summary>

@@ -172,5 +172,6 @@ public sealed class CustomJSONObject : IEquatable<CustomJSONObject>
 
     public override int GetHashCode() => o?.GetHashCode() ?? 0;
 
-    private static CustomJSONObject? Wrap(object? value) => value as CustomJSONObject ?? (value == null ? null : new CustomJSONObject(value));
+    private static CustomJSONObject? Wrap(object? value) =>
+        value as CustomJSONObject ?? (value == null ? null : new CustomJSONObject(value));
 }

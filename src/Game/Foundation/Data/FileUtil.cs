@@ -60,7 +60,8 @@ public static partial class FileUtil
 
     public static bool WriteObject(string path, object o) => Succeeds(() => File.WriteAllBytes(path, Pack(o)));
 
-    public static string ByteArrToString(byte[] content, Encoding? encoding = null) => (encoding ?? _utf8NoBOM).GetString(content);
+    public static string ByteArrToString(byte[] content, Encoding? encoding = null) =>
+        (encoding ?? _utf8NoBOM).GetString(content);
 
     public static byte[] StringToByteArr(string content, Encoding? encoding = null) => (encoding ?? _utf8NoBOM).GetBytes(content);
 

@@ -238,7 +238,7 @@ internal sealed class JSONParser(string text, bool omitError)
                 break;
             case 'u':
                 var digits = text.AsSpan(_at, Math.Min(4, text.Length - _at));
-                if (digits.Length < 4 || !ushort.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var code))
+                if (digits.Length < 4 || !ushort.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out var code))
                     throw Invalid($"\\u{digits} is no character ");
                 _buffer.Append((char)code);
                 _at += 4;
@@ -252,7 +252,8 @@ internal sealed class JSONParser(string text, bool omitError)
         if (word.Contains('.'))
         {
             if (TryReadShort(word, out var simple)) return new CustomJSONObject(simple);
-            const NumberStyles Style = NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint | NumberStyles.AllowExponent;
+            const NumberStyles Style =
+                NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint | NumberStyles.AllowExponent;
             if (double.TryParse(word, Style, CultureInfo.InvariantCulture, out var number)) return new CustomJSONObject(number);
         }
         else if (long.TryParse(word, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number))

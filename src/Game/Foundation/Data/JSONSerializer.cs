@@ -117,7 +117,8 @@ internal sealed class JSONSerializer(bool toUnicodeString)
     {
         _builder.Append(bracket);
         if (++_depth > CustomJSON.DeepestNesting)
-            throw new InvalidOperationException($"JSON can't be written: nested deeper than {CustomJSON.DeepestNesting} levels, or round in circles.");
+            throw new InvalidOperationException(
+                $"JSON can't be written: nested deeper than {CustomJSON.DeepestNesting} levels, or round in circles.");
     }
 
     private void Leave(char bracket)

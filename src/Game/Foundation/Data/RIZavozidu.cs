@@ -7,7 +7,8 @@ namespace Velkit;
 public static class RIZavozidu
 {
     /// <summary>In lower case.</summary>
-    public static string Md5Sum(string strToEncrypt) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(strToEncrypt)));
+    public static string Md5Sum(string strToEncrypt) =>
+        Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(strToEncrypt)));
 
     /// <summary>In upper case.</summary>
     public static string Md5File(string path)

@@ -10,7 +10,8 @@ public sealed class LangConfig
     public const string LANG_CN = "cn";
 
     /// <summary>All languages in the order of the language box. "zh" is Traditional and "cn" Simplified Chinese.</summary>
-    public static readonly IReadOnlyList<string> ActiveLang = ["en", "fr", "es", "ja", "ko", "pt", "ru", "de", "it", "zh", "ar", "tr", "cn"];
+    public static readonly IReadOnlyList<string> ActiveLang =
+        ["en", "fr", "es", "ja", "ko", "pt", "ru", "de", "it", "zh", "ar", "tr", "cn"];
 
     /// <summary>The player and the two characters that the player may rename; texts carry them as &lt;P0&gt;.</summary>
     public static readonly IReadOnlyList<string> NamedObjects = ["P0", "C4", "C9"];

@@ -9,7 +9,9 @@ namespace Velkit;
 public static partial class SubRipParser
 {
     public static List<Subtitle> Parse(string script) => Entry().Matches(script).Select(entry => new Subtitle(
-        ParseTimeSpan(entry.Groups["StartTime"].Value), ParseTimeSpan(entry.Groups["EndTime"].Value), entry.Groups["Text"].Value)).ToList();
+        ParseTimeSpan(entry.Groups["StartTime"].Value),
+        ParseTimeSpan(entry.Groups["EndTime"].Value),
+        entry.Groups["Text"].Value)).ToList();
 
     public static TimeSpan ParseTimeSpan(string time)
     {
@@ -26,7 +28,8 @@ public static partial class SubRipParser
         }
     }
 
-    [GeneratedRegex(@"(?<Order>\d+)\r?\n(?<StartTime>(\d\d:){2}\d\d,\d{3})-->(?<EndTime>(\d\d:){2}\d\d,\d{3})\r?\n(?<Text>(.|[\r?\n])+?(?=\r?\n\r?\n|$))")]
+    [GeneratedRegex(@"(?<Order>\d+)\r?\n(?<StartTime>(\d\d:){2}\d\d,\d{3})-->(?<EndTime>(\d\d:){2}\d\d,\d{3})\r?\n" +
+        @"(?<Text>(.|[\r?\n])+?(?=\r?\n\r?\n|$))")]
     private static partial Regex Entry();
 
     [GeneratedRegex(@"(?<Hours>\d\d):(?<Minutes>\d\d):(?<Seconds>\d\d),(?<Milliseconds>\d{3})")]

@@ -17,7 +17,9 @@ public static class DataUtil
     public static void ShuffleArray<T>(T[]? items, int begin, int end, Chance? chance = null) =>
         ShuffleList(items, begin, end, chance);
 
-    /// <summary>Shuffles from begin to end, both included, every order being as likely. A board hands in its own chance.</summary>
+    /// <summary>
+    /// Shuffles from begin to end, both included, every order being as likely. A board hands in its own chance.
+    /// </summary>
     public static void ShuffleList<T>(IList<T>? items, int begin, int end, Chance? chance = null)
     {
         if (items == null) return;

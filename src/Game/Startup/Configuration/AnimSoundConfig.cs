@@ -12,6 +12,7 @@ public sealed class AnimSoundConfig
     public void PlayAnimSound(string animName)
     {
         GameDebug.LogError("animName = " + animName);
-        if (_rows.TryGetValue(animName, out var row) && row != null) SoundManager.Instance?.PlaySound(row.GetString("audioClipName", ""));
+        if (_rows.TryGetValue(animName, out var row) && row != null)
+            SoundManager.Instance?.PlaySound(row.GetString("audioClipName", ""));
     }
 }

@@ -27,7 +27,8 @@ public sealed class CommonConfig
     public static int facebookConnectBoxAutoInterval => Number(CommonConfEnum.facebookConnectBoxAutoInterval, 7200);
 
     /// <summary>The smallest of the levels, -1 without any.</summary>
-    public static int facebookConnectBoxAutoShowLevelLimit => Numbers(facebookConnectBoxAutoLevel) is { Count: > 0 } levels ? levels.Min() : -1;
+    public static int facebookConnectBoxAutoShowLevelLimit =>
+        Numbers(facebookConnectBoxAutoLevel) is { Count: > 0 } levels ? levels.Min() : -1;
 
     public static IReadOnlySet<int>? facebookConnectBoxAutoLevels => Numbers(facebookConnectBoxAutoLevel)?.ToHashSet();
 
@@ -50,7 +51,8 @@ public sealed class CommonConfig
 
     public static int VisitingGeneratedRandomNameCount => Number(CommonConfEnum.VisitingGeneratedRandomNameCount, 10);
 
-    public static int VisitingGeneratedRandomLockSkinMaxCount => Number(CommonConfEnum.VisitingGeneratedRandomLockSkinMaxCount, 2);
+    public static int VisitingGeneratedRandomLockSkinMaxCount =>
+        Number(CommonConfEnum.VisitingGeneratedRandomLockSkinMaxCount, 2);
 
     public static int levelEndBonusGold => Number(CommonConfEnum.levelEndBonusGold);
 

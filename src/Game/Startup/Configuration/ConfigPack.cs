@@ -27,7 +27,8 @@ public static class ConfigPack
         for (var length = stream.ReadByte(); length > 0; length = stream.ReadByte())
         {
             length ^= MaskByte;
-            if (stream.ReadAtLeast(name.AsSpan(0, length), length, throwOnEndOfStream: false) < length) throw Damaged(file, "it ends inside a name");
+            if (stream.ReadAtLeast(name.AsSpan(0, length), length, throwOnEndOfStream: false) < length)
+                throw Damaged(file, "it ends inside a name");
             EncrpytBytes(name.AsSpan(0, length));
             var table = Encoding.UTF8.GetString(name, 0, length);
             var place = (int)stream.Position;
@@ -82,13 +83,16 @@ public static class ConfigPack
     private static int ReadLength(FileStream stream, string file, string table)
     {
         Span<byte> size = stackalloc byte[4];
-        if (stream.ReadAtLeast(size, 4, throwOnEndOfStream: false) < 4) throw Damaged(file, $"it ends inside the table \"{table}\"");
+        if (stream.ReadAtLeast(size, 4, throwOnEndOfStream: false) < 4)
+            throw Damaged(file, $"it ends inside the table \"{table}\"");
         EncrpytBytes(size);
         var length = BinaryPrimitives.ReadInt32LittleEndian(size);
         return length >= 0 && length <= stream.Length - stream.Position
             ? length
-            : throw Damaged(file, $"the table \"{table}\" is said to have {length} bytes, but {stream.Length - stream.Position} are left");
+            : throw Damaged(
+                file, $"the table \"{table}\" is said to have {length} bytes, but {stream.Length - stream.Position} are left");
     }
 
-    private static InvalidDataException Damaged(string file, string how) => new($"The configuration pack {file} is damaged: {how}.");
+    private static InvalidDataException Damaged(string file, string how) =>
+        new($"The configuration pack {file} is damaged: {how}.");
 }

@@ -22,7 +22,8 @@ public sealed partial class GameConfig
     {
         ElementType.Bomb => subType == (int)BombType.BigBomb2x2 ? 8 : 1,
         ElementType.Stone or ElementType.Lamp or ElementType.CuckooClock or ElementType.FlyMob => 2,
-        ElementType.JamJar or ElementType.PopcornBucket or ElementType.BubbleNozzle or ElementType.Statue or ElementType.FireWork => 3,
+        ElementType.JamJar or ElementType.PopcornBucket or ElementType.BubbleNozzle or ElementType.Statue
+            or ElementType.FireWork => 3,
         ElementType.Button or ElementType.MiceBox => 4,
         ElementType.Treasure or ElementType.AntiqueBox or ElementType.Door => 5,
         ElementType.Waffle => 6,

@@ -36,7 +36,8 @@ public sealed partial class GameConfig
         foreach (var key in LangConfig.NamedObjects)
         {
             var mark = $"<{key}>";
-            if (value.Contains(mark)) value = value.Replace(mark, UserModel.GetObjectName(key, user ?? GameManager.Instance?.User));
+            if (value.Contains(mark))
+                value = value.Replace(mark, UserModel.GetObjectName(key, user ?? GameManager.Instance?.User));
         }
 
         return value;

@@ -68,7 +68,7 @@ public sealed partial class GameConfig
     protected override void OnCreated()
     {
         var folders = World.Folders;
-        _packConfRootPath = Directory.Exists(folders.Content) ? folders.Content : Path.Combine(folders.Data, "PackConfig", "Local");
+        _packConfRootPath = folders.Content;
         _newConfRootPath = Path.Combine(folders.Data, "Config");
     }
 

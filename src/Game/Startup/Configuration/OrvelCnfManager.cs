@@ -19,10 +19,10 @@ public sealed class OrvelCnfManager : Singleton<OrvelCnfManager>
     {
         var record = GameConfig.Instance.GetConfig(DataFileName) ?? CustomJSONObject.CreateDict();
         IEnumerable<CustomJSONObject> List(string name) => record.Get(name)?.list?.OfType<CustomJSONObject>() ?? [];
-        return new OrvelCnfData(
-            List("cnfShop").Select(offer => new ShopCnf(offer.GetInt("count", 0), offer.GetFloat("cost", 0), offer.GetInt("off", 0))).ToList(),
-            List("cnfLevelAwards").Select(award => new LevelAward(
-                award.GetInt("level", 0), award.GetInt("type", 0), award.GetInt("propCount", 0), award.GetInt("coinCount", 0))).ToList(),
-            List("cnfLevelChapter").Select(level => level.i).ToList());
+        var offers = List("cnfShop").Select(row =>
+            new ShopCnf(row.GetInt("count", 0), row.GetFloat("cost", 0), row.GetInt("off", 0)));
+        var awards = List("cnfLevelAwards").Select(row => new LevelAward(
+            row.GetInt("level", 0), row.GetInt("type", 0), row.GetInt("propCount", 0), row.GetInt("coinCount", 0)));
+        return new([.. offers], [.. awards], [.. List("cnfLevelChapter").Select(level => level.i)]);
     }
 }

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>All eases side by side. A sweet rises by the ease while it goes evenly to the right, and so draws its curve.</summary>
+/// <summary>
+/// All eases side by side. A sweet rises by the ease while it goes evenly to the right, and so draws its curve.
+/// </summary>
 public sealed class EasesDemo : Demo
 {
     private const float Seconds = 1.4f;

@@ -10,7 +10,8 @@ public static class GameActionLibrary
     private const float Up = 1300;
 
     /// <summary>Shoots a little past its end and settles.</summary>
-    private static readonly Curve Arrive = new(new CurveKey(0, 0, 0, 4.2f), new CurveKey(0.55f, 1.02f), new CurveKey(0.78f, 0.994f), new CurveKey(1, 1));
+    private static readonly Curve Arrive =
+        new(new CurveKey(0, 0, 0, 4.2f), new CurveKey(0.55f, 1.02f), new CurveKey(0.78f, 0.994f), new CurveKey(1, 1));
 
     /// <summary>Leans back before it goes.</summary>
     private static readonly Curve Leave = new(new CurveKey(0, 0), new CurveKey(0.28f, -0.02f), new CurveKey(1, 1, 3.6f));
@@ -88,7 +89,8 @@ public static class GameActionLibrary
         ScaleBy(-0.03f, 0.03f, 0.14f, Ease.InOutSine));
 
     private static ActionSequence Shake() => Sequence(
-        [.. new[] { -14, 26, -22, 16, -8, 2 }.Select(x => new Action_Transform_Move { position_ = new(x, 0, 0), duration_ = 0.055f, easeType_ = Ease.InOutSine })]);
+        [.. new[] { -14, 26, -22, 16, -8, 2 }.Select(x =>
+            new Action_Transform_Move { position_ = new(x, 0, 0), duration_ = 0.055f, easeType_ = Ease.InOutSine })]);
 
     private static ActionSequence Closing(ActionSequence leave)
     {
@@ -106,8 +108,10 @@ public static class GameActionLibrary
         return step;
     }
 
-    private static Action_CanvasGroup_Fade Fade(float opacity, float seconds, bool from = false, float delay = 0) =>
-        new() { opacity_ = opacity, duration_ = seconds, relative_ = false, from_ = from, delayTime_ = delay, easeType_ = Ease.OutQuad };
+    private static Action_CanvasGroup_Fade Fade(float opacity, float seconds, bool from = false, float delay = 0) => new()
+    {
+        opacity_ = opacity, duration_ = seconds, relative_ = false, from_ = from, delayTime_ = delay, easeType_ = Ease.OutQuad,
+    };
 
     private static ActionScale Scale(Vector3 size, float seconds, Ease ease, bool from = false, float delay = 0) =>
         new() { scale_ = size, duration_ = seconds, relative_ = false, from_ = from, delayTime_ = delay, easeType_ = ease };
@@ -117,7 +121,8 @@ public static class GameActionLibrary
 
     private static Action_Transform_Move Move(Vector3 offset, float seconds, Curve curve, bool from = false) => new()
     {
-        position_ = offset, duration_ = seconds, from_ = from, actionEaseType_ = ActionEaseType.eAnimationCurve, easeAnimationCurve_ = curve,
+        position_ = offset, duration_ = seconds, from_ = from,
+        actionEaseType_ = ActionEaseType.eAnimationCurve, easeAnimationCurve_ = curve,
     };
 
     private static Action_Transform_Rotate Turn(float degrees, float seconds, Ease ease, bool from = false) =>

@@ -8,7 +8,8 @@ internal sealed class RectState : KKFiniteTimeActionState
     private readonly Vector2 _end;
     private readonly Action<UiRect, Vector2> _write;
 
-    public RectState(KKFiniteTimeAction action, SceneObject? target, Vector2 end, Func<UiRect, Vector2> read, Action<UiRect, Vector2> write)
+    public RectState(
+        KKFiniteTimeAction action, SceneObject? target, Vector2 end, Func<UiRect, Vector2> read, Action<UiRect, Vector2> write)
         : base(action, target)
     {
         _end = end;

@@ -1,7 +1,8 @@
 namespace Velkit.Actions;
 
 /// <summary>Turns an object by so many degrees from where it is.</summary>
-public sealed class KKRotateBy(float duration, float deltaAngleX, float deltaAngleY, float deltaAngleZ) : KKFiniteTimeAction(duration)
+public sealed class KKRotateBy(float duration, float deltaAngleX, float deltaAngleY, float deltaAngleZ)
+    : KKFiniteTimeAction(duration)
 {
     public KKRotateBy(float duration, float deltaAngle)
         : this(duration, deltaAngle, deltaAngle, deltaAngle)

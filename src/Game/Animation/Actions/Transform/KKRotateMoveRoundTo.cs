@@ -1,8 +1,11 @@
 namespace Velkit.Actions;
 
-/// <summary>Leads an object round a centre while it draws in from one radius to another and, at the end, swings out again.</summary>
+/// <summary>
+/// Leads an object round a centre while it draws in from one radius to another and, at the end, swings out again.
+/// </summary>
 public sealed class KKRotateMoveRoundTo(
-    float duration, float radius, float radiusOri, Vector3 center, float startAngle, float angleDuration) : KKFiniteTimeAction(duration)
+    float duration, float radius, float radiusOri, Vector3 center, float startAngle, float angleDuration)
+    : KKFiniteTimeAction(duration)
 {
     private const float DrawnInAt = 0.85f;
     private const float SwingOutRate = 1.5f;

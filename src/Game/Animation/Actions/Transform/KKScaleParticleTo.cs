@@ -9,7 +9,8 @@ public sealed class KKScaleParticleTo(float duration, float startScale, float en
 
     public override CustomActionState StartAction(SceneObject? target) => new KKScaleToParticleState(this, target);
 
-    private sealed class KKScaleToParticleState(KKScaleParticleTo action, SceneObject? target) : KKFiniteTimeActionState(action, target)
+    private sealed class KKScaleToParticleState(KKScaleParticleTo action, SceneObject? target)
+        : KKFiniteTimeActionState(action, target)
     {
         private readonly KKScaleParticleTo _scale = action;
         private readonly float _originSize = target.Exists() ? target.GetParticleStartSize() : -1;

@@ -14,7 +14,9 @@ public sealed class UIElementEffectTagAction : UIElementEffectActionList
             new KDelayTime(delayTime),
             new KKSpawn(
                 new KKSequence(
-                    new KKEaseQuadIn(new KKScaleTo(0.13333334f, size * 0.8f)), ScaleTo(0.16666667f, size * 1.05f), ScaleTo(0.16666667f, size)),
+                    new KKEaseQuadIn(new KKScaleTo(0.13333334f, size * 0.8f)),
+                    ScaleTo(0.16666667f, size * 1.05f),
+                    ScaleTo(0.16666667f, size)),
                 new KKFadeIn(0.1f)));
     }
 }
