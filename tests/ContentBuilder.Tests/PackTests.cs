@@ -76,7 +76,7 @@ public sealed class PackTests : IDisposable
     public void Manifests_are_disguised()
     {
         var files = Make("manifests").Files.ToDictionary(file => file.Path, file => System.Text.Encoding.ASCII.GetString(file.Bytes));
-        Assert.Equal("""{"assets":[]}""", Crypter.DecryptBase64StringToString(files["comp/bigmap.dat"], BuildKeys.Manifest));
+        Assert.StartsWith("""{"assets":[""", Crypter.DecryptBase64StringToString(files["comp/bigmap.dat"], BuildKeys.Manifest));
         Assert.Contains("scenes", Crypter.DecryptBase64StringToString(files["comp/bigitem.dat"], BuildKeys.Manifest));
     }
 

@@ -76,7 +76,7 @@ public sealed class LevelRobot : Component
     public void Play()
     {
         RefreshCurrentSimLvIndex();
-        _isSimulating = true;
+        DevTools.Current.IsRobotPlaying = _isSimulating = true;
         SimulatePlay();
         UpdateButtonText();
         ApplySpeed();
@@ -84,7 +84,7 @@ public sealed class LevelRobot : Component
 
     public void Stop()
     {
-        _isSimulating = false;
+        DevTools.Current.IsRobotPlaying = _isSimulating = false;
         UpdateButtonText();
         ApplySpeed();
     }

@@ -7,8 +7,8 @@ public sealed class DataModelSet
 
     public DataModelSet(UserModel user)
     {
-        _models = [new WishingTreeModel(), new ActivityUserDataModel(), new CharacterInfoUserModel(), new DailyPassLevelCountUserModel()];
-        _models = [.. _models.OrderBy(model => model.GetPriority())];
+        var types = ReflectionUtils.GetTypesByInterface(typeof(IDataModel));
+        _models = [.. types.Select(type => (IDataModel)Activator.CreateInstance(type)!).OrderBy(model => model.GetPriority())];
         foreach (var model in _models) model.SetUserModel(user);
     }
 

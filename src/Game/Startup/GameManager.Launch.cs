@@ -9,15 +9,10 @@ public sealed partial class GameManager
     public bool isLaunched { get; private set; }
 
     /// <summary>The full start, for the launcher. Does nothing once the game runs.</summary>
-    public void Launch(Action<string>? failed = null)
-    {
-        if (isLaunched) return;
-        LoadConfigs(() => StartRoutine(RunSteps([SoundManager.InitInstance, InitDocument, TimeManager.Instance.Init], () =>
-        {
-            isLaunched = true;
-            LaunchComplete?.Invoke();
-        })), failed);
-    }
+    public void Launch(Action<string>? failed = null) => LoadConfigs(() => StartRoutine(InitGame()), failed);
+
+    /// <summary>Reads the tables and starts nothing: for the developers' list of levels.</summary>
+    public void LaunchDirect() => LoadConfigs(null, null);
 
     /// <summary>The first half of the start for the shell's title: everything that comes from files. A failure may be tried again.</summary>
     public void PreLoadResources(Action PreLoadFinishFunc, Action<string>? failed = null)
@@ -26,79 +21,105 @@ public sealed partial class GameManager
         LoadConfigs(() =>
         {
             // The title has music, and the player may have switched it off.
-            InitDocument();
-            SoundManager.InitInstance();
+            Try(InitDocument);
+            Try(SoundManager.InitInstance);
             PreLoadFinishFunc();
         }, failed);
     }
 
     /// <summary>The second half, after which the named scene opens.</summary>
-    public void LoadBeforeGoToLevelSelect(string sceneName) =>
-        StartRoutine(RunSteps([InitDocument, TimeManager.Instance.Init], () =>
-        {
-            isLaunched = true;
-            LastSceneType = CurrSceneType;
-            CurrSceneType = Enum.Parse<SceneType>(sceneName);
-            World.Scenes.Load(sceneName);
-        }));
+    public void LoadBeforeGoToLevelSelect(string sceneName) => StartRoutine(InitShell(Enum.Parse<SceneType>(sceneName)));
 
-    private static IEnumerator<Wait?> RunSteps(Action[] steps, Action finished)
+    /// <summary>A service that fails costs what it does, not the whole game.</summary>
+    private static Wait? Try(Action step)
     {
-        foreach (var step in steps)
+        try
         {
-            try
-            {
-                step();
-            }
-            catch (Exception error) when (!World.Current.Log.Rethrows)
-            {
-                GameDebug.LogError($"[GameManager] A step of the start failed: {error}");
-            }
-
-            yield return null;
+            step();
+        }
+        catch (Exception error) when (!World.Current.Log.Rethrows)
+        {
+            GameDebug.LogError($"[GameManager] A step of the start failed: {error}");
         }
 
-        finished();
+        return null;
     }
 
-    private static void LoadConfigs(Action finished, Action<string>? failed) =>
-        AssetBundleManager.Instance.Init("big", GameConfig.CurrABPolicy(), GameConfig.ServerAssetsUrl, code =>
+    private IEnumerator<Wait?> InitGame()
+    {
+        yield return Try(SoundManager.InitInstance);
+        yield return Try(InitCheat);
+        yield return Try(InitDocument);
+        yield return Try(TimeManager.Instance.Init);
+        isLaunched = true;
+        LaunchComplete?.Invoke();
+    }
+
+    private IEnumerator<Wait?> InitShell(SceneType first)
+    {
+        yield return Try(SoundManager.InitInstance);
+        yield return Try(InitDocument);
+        yield return Try(TimeManager.Instance.Init);
+        isLaunched = true;
+        Enter(first);
+        World.Scenes.Load(first.ToString());
+    }
+
+    private void LoadConfigs(Action? finished, Action<string>? failed)
+    {
+        if (isLaunched) return;
+        var config = GameConfig.Instance;
+        AssetBundleManager.Instance.Init("big", GameConfig.CurrABPolicy(), GameConfig.ServerAssetsUrl, "", code =>
         {
             if (code != AssetBundleManager.Ready)
             {
                 var message = "[GameManager]Launch: AssetBundleManager.Init Failed! code = " + code;
                 GameDebug.LogError(message);
                 failed?.Invoke(message);
-                return;
             }
-
-            var config = GameConfig.Instance;
-            void End()
+            else if (config.LoadProgress >= 1)
             {
-                config.LoadComplete -= Complete;
-                config.LoadFailed -= Fail;
+                finished?.Invoke();
             }
-
-            void Complete()
+            else
             {
-                End();
-                finished();
+                config.LoadComplete += OnConfigsLoaded;
+                config.LoadFailed += OnConfigsFailed;
+                config.Load();
             }
-
-            void Fail(string message)
-            {
-                End();
-                failed?.Invoke(message);
-            }
-
-            config.LoadComplete += Complete;
-            config.LoadFailed += Fail;
-            config.Load();
         });
+
+        void OnConfigsLoaded()
+        {
+            StopListening();
+            finished?.Invoke();
+        }
+
+        void OnConfigsFailed(string message)
+        {
+            StopListening();
+            failed?.Invoke(message);
+        }
+
+        void StopListening()
+        {
+            config.LoadComplete -= OnConfigsLoaded;
+            config.LoadFailed -= OnConfigsFailed;
+        }
+    }
 
     /// <summary>A document that is there already holds what was not saved yet.</summary>
     private void InitDocument()
     {
         if (User == null) InitUser();
+    }
+
+    private void InitCheat() => DevTools.Current.DeveloperChanged += OnAuthorChanged;
+
+    /// <summary>Developers play against the test server, which only a new start can change.</summary>
+    private static void OnAuthorChanged(bool isDeveloper)
+    {
+        GameConfig.useCheatServer = isDeveloper;
+        QuitGameWithAlert(PopupPanelType.Alert_CheatAuthChanged, "Cheat Changed!");
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class GameManager
     public const string EVENT_ON_PREPARE_QUIT_GAME = "GameManager.EVENT_ON_PREPARE_QUIT_GAME";
     public const string EVENT_WILL_QUIT = "Application_Will_Quit";
 
-    private readonly Dictionary<string, SceneObject> _cashObjects = [];
+    private readonly Dictionary<string, SceneObject> _cashObject = [];
     private long _currSceneTimeStart;
     private long _currSceneTimeCount;
     private bool _isLeaving;
@@ -44,7 +44,7 @@ public sealed partial class GameManager
     /// <summary>Keeps an object over a change of scenes. False where something is kept under this key already.</summary>
     public bool AddCashObject(string key, SceneObject thing)
     {
-        if (!_cashObjects.TryAdd(key, thing)) return false;
+        if (!_cashObject.TryAdd(key, thing)) return false;
         thing.SetParent(Object);
         thing.SetActive(false);
         return true;
@@ -53,7 +53,7 @@ public sealed partial class GameManager
     /// <summary>Hands a kept object back, awake.</summary>
     public SceneObject? GetCashObject(string key)
     {
-        if (!_cashObjects.Remove(key, out var thing)) return null;
+        if (!_cashObject.Remove(key, out var thing)) return null;
         thing.SetActive(true);
         return thing;
     }
@@ -88,14 +88,22 @@ public sealed partial class GameManager
             return;
         }
 
-        User?.OnUserLogout(false);
-        SaveData();
+        MarkSyncUserData();
+        LogOutAndSave();
     }
 
     private void OnQuitting()
     {
         EventManager.ExecuteEvent(EVENT_ON_PREPARE_QUIT_GAME);
-        User?.OnUserLogout(false);
+        LogOutAndSave();
+    }
+
+    /// <summary>There may be no next frame, so this waits for the file.</summary>
+    private void LogOutAndSave()
+    {
+        if (User == null) return;
+        User.OnUserLogout(false);
         SaveData();
+        UserDataFile.Instance.Flush();
     }
 }

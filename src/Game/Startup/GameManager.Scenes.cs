@@ -64,7 +64,9 @@ public sealed partial class GameManager
     public void ExitScene()
     {
         FPSHelper.Instance.EndEventRecord();
+        if (isMapScene) TutorManager.UnRegist("map");
         if (!isLevelScene || CurrLevelStatus is not { } status) return;
+        TutorManager.UnRegist("level");
         status.IsLastPass = status.IsPass;
         if (status.IsPass && status.IsMainLevel()) status.Reset(status.Level + 1);
         CurrLevelStatus = null;
@@ -83,6 +85,21 @@ public sealed partial class GameManager
         ExitScene();
         CurrLevelStatus = GetLevelStatus(level);
         GoToScene(SceneType.PlayScene, true);
+    }
+
+    /// <summary>Plays a level, behind the curtain that outlives scenes.</summary>
+    public void GoToPlayScene(int level)
+    {
+        ExitScene();
+        GotoLevelSceneDirect(level);
+    }
+
+    /// <summary>Plays a level without being taught.</summary>
+    public void TestLevelSeed(int level)
+    {
+        GameDebug.Log(nameof(TestLevelSeed));
+        GameConfig.Instance.enableTutor = false;
+        GotoLevelScene(level);
     }
 
     /// <summary>Plays a level without tidying up the scene before: for the developers' list.</summary>
@@ -119,8 +136,9 @@ public sealed partial class GameManager
     }
 
     /// <summary>The record of the level that is next in its row, or one that is played once more.</summary>
-    public LevelStatus GetLevelStatus(int level) =>
-        User!.LevelStatus.Level == level ? User.LevelStatus : new LevelStatus(User, level, LevelGroupType.Other);
+    public LevelStatus GetLevelStatus(int level) => User!.LevelStatus.Level == level
+        ? User.LevelStatus
+        : ActivityManager.Instance.GetLevelStatus(level) ?? new LevelStatus(User, level, LevelGroupType.Other);
 
     /// <summary>The loading scene is over and the new one can be seen.</summary>
     public void OnProgressSceneFinish() => HasProgressScene = false;

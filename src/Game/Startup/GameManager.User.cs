@@ -6,6 +6,18 @@ public sealed partial class GameManager
     /// <summary>This start of the game is the player's first.</summary>
     public bool NewInstallUser { get; private set; }
 
+    /// <summary>The server should be told about the player. Whoever tells it clears this.</summary>
+    public bool UserDataSyncIsDirty { get; set; }
+
+    public void MarkSyncUserData() => UserDataSyncIsDirty = true;
+
+    /// <summary>The document has changed since the server last heard of it.</summary>
+    public void MarkUserDataSyncIsDirty()
+    {
+        MarkSyncUserData();
+        User?.SyncIsDirty = true;
+    }
+
     /// <summary>Reads the player's document, and tells the player where it was damaged.</summary>
     public SaveState InitUser()
     {

@@ -10,7 +10,6 @@ public sealed class AudioSource : Component
     private IAudioVoice? _voice;
     private double _startedAt;
     private float _volume = 1;
-    private float _ducking = 1;
     private bool _loops;
 
     /// <summary>What <see cref="Play"/> starts. Another clip ends the one that plays.</summary>
@@ -32,19 +31,7 @@ public sealed class AudioSource : Component
         set
         {
             _volume = value;
-            if (_voice != null) _voice.Volume = value * _ducking;
-        }
-    }
-
-    /// <summary>How much of its volume the clip keeps while something else wants to be heard; 1 is all.</summary>
-    public float Ducking
-    {
-        get => _ducking;
-        set
-        {
-            if (_ducking == value) return;
-            _ducking = value;
-            if (_voice != null) _voice.Volume = _volume * value;
+            if (_voice != null) _voice.Volume = value;
         }
     }
 
@@ -75,7 +62,7 @@ public sealed class AudioSource : Component
         Stop();
         if (_clip == null || !IsLive) return;
         _startedAt = World.Clock.Unscaled;
-        _voice = World.Audio.Play(_clip, _volume * _ducking, 1, _loops);
+        _voice = World.Audio.Play(_clip, _volume, 1, _loops);
     }
 
     public void Stop()

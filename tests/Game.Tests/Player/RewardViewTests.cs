@@ -13,7 +13,7 @@ public sealed class RewardViewTests : UserTestBase
         foreach (var type in Enum.GetValues<SysteItemType>())
         {
             view.UpdateView(new(type, type == SysteItemType.Skin ? "couch_1" : 1, 3));
-            var hasPicture = type is not (SysteItemType.AutoStartProp or SysteItemType.BeachActivityEnergy);
+            var hasPicture = type is not (SysteItemType.AutoStartProp or SysteItemType.BeachActivityEnergy or SysteItemType.Skin);
             Assert.Equal((hasPicture, type == SysteItemType.Skin), (view.awardImage.Enabled, view.skinInfoRootView.ActiveSelf));
         }
 

@@ -49,6 +49,62 @@ public sealed class AssetManifestTests : IDisposable
         Assert.Equal("/production/Android/big-new.HASH.ab", Bundles.GetServerAssetFile("big-new.ab", "HASH"));
     }
 
+    [Fact]
+    public void A_missing_file_knows_its_address_and_how_much_of_it_is_here()
+    {
+        File.WriteAllBytes(Bundles.GetCurrentAssetFile("big-film.H.mp4"), new byte[1000]);
+        Write("bigmap.dat", """
+            {"assets":[{"name":"big-film.mp4","size":4000,"hash":"H"},{"name":"big-a","size":1,"hash":"/../x"},
+            {"name":"big-b","size":3000000000,"hash":""},{"name":"big-film.mp4","size":1,"hash":""}]}
+            """);
+        Write("bigitem.dat", """{"bundles":{},"scenes":{},"assets":{}}""");
+        Assert.Equal(AssetBundleManager.Ready, Init());
+
+        var film = Bundles.GetAssetInfo(true, "film.mp4")!;
+        Assert.Equal((false, 0.25f, "/production/Android/big-film.H.mp4"), (film.exists, film.DownloadProgress, film.serverFile));
+        Assert.Equal(3, _errors.Count);
+    }
+
+    [Fact]
+    public void A_bundle_stays_with_those_it_needs_until_its_last_user_lets_go()
+    {
+        OfferBundles();
+        Assert.NotNull(Bundles.LoadAsset<Camera>("Truck/Box"));
+        var (truck, common) = (Bundles.LoadAssetBundle("big-truck", "shop"), Bundles.LoadAssetBundle("big-common"));
+
+        Bundles.UnloadAssetsByTag("Truck/Box");
+        Bundles.UnloadAssetsByTag("nobody", true);
+        Assert.Equal((truck, common), (Bundles.LoadAssetBundle("big-truck"), Bundles.LoadAssetBundle("big-common")));
+        Bundles.UnloadAssetsByTag("shop", true);
+        Assert.NotSame(common, Bundles.LoadAssetBundle("big-common"));
+
+        Assert.Null(Bundles.LoadAsset<SceneObject>("Far/Box"));
+        Assert.Equal("[ABM] Load asset failed!\nbig-far(False) : Other/Addon/Far/Box.prefab", Assert.Single(_errors));
+    }
+
+    [Fact]
+    public void All_who_wait_for_a_thing_are_called_once_in_their_order()
+    {
+        OfferBundles();
+        var calls = new List<string>();
+        Action<SceneObject?> first = box => calls.Add("first " + box!.Name);
+        Bundles.LoadAssetAsync("Truck/Box", first);
+        Bundles.LoadAssetAsync<SceneObject>("Truck/Box", _ => Bundles.LoadAssetAsync<SceneObject>("Truck/Box", _ => calls.Add("again")));
+        Bundles.LoadAssetAsync("Truck/Box", first);
+        Assert.Empty(calls);
+        _world.Run(0.1);
+        Assert.Equal(["first Box", "again"], calls);
+
+        SceneLoad? held = null;
+        Bundles.LoadSceneAsync("Nowhere", true, (worked, _) => calls.Add($"{worked}"));
+        Bundles.LoadSceneAsync("Beach", false, (_, load) => held = load);
+        _world.Run(0.1);
+        Assert.Equal(("False", "Empty"), (calls[^1], _world.Scenes.Active.Name));
+        held!.AllowActivation = true;
+        _world.Run(0.1);
+        Assert.Equal("Addon/Beach", _world.Scenes.Active.Name);
+    }
+
     [Theory]
     [InlineData("", "", AssetBundleManager.NoAssets)]
     [InlineData("{\"assets\":[]}", "{\"bundles\":{}}", AssetBundleManager.NoDependencies)]
@@ -60,10 +116,26 @@ public sealed class AssetManifestTests : IDisposable
         Assert.Equal(result, Init());
     }
 
+    private void OfferBundles()
+    {
+        AssetStore.Use(FileAssetStore.Find());
+        _world.Templates.Register("Other/Addon/Truck/Box", root => root.AddComponent<Camera>());
+        _world.Scenes.Register("Addon/Beach", static () => { });
+        Write("bigmap.dat", """
+            {"assets":[{"name":"big-truck","size":0,"hash":"","pack":true},{"name":"big-common","size":0,"hash":"","pack":true},
+            {"name":"big-far","size":9,"hash":""}]}
+            """);
+        Write("bigitem.dat", """
+            {"bundles":{"big-truck":["big-common"]},"scenes":{"Addon/Beach":"big-common"},
+            "assets":{"Other/Addon/Truck/Box.prefab":"big-truck","Other/Addon/Far/Box.prefab":"big-far"}}
+            """);
+        Init();
+    }
+
     private int Init()
     {
         var results = new List<int>();
-        Bundles.Init("big", "big", GameConfig.ServerAssetsUrl, results.Add);
+        Bundles.Init("big", "big", GameConfig.ServerAssetsUrl, "", results.Add);
         _world.Run(0.2);
         return Assert.Single(results);
     }

@@ -81,6 +81,32 @@ public sealed class PoolTests : IDisposable
         Assert.Empty(_errors);
     }
 
+    [Fact]
+    public void A_copy_that_nobody_gives_back_goes_with_its_scene()
+    {
+        var coin = AssetUtility.InstantiatePrefab("coin")!;
+        AssetUtility.PoolDestroy(coin, 0.5f);
+        _world.Scenes.Register("next", static () => { });
+        _world.Scenes.Load("next");
+        _world.Run(1);
+        Assert.False(coin.Exists());
+        Assert.Empty(_errors);
+    }
+
+    [Fact]
+    public void A_pool_filled_by_hand_can_be_emptied_and_filled_again()
+    {
+        ObjectPool.Preload("leaf", 1);
+        var first = ObjectPool.GetGameObject("leaf", true);
+        Assert.Null(ObjectPool.GetGameObject("leaf", true));
+        ObjectPool.PoolDestroy(first);
+        Assert.Same(first, ObjectPool.GetGameObject("leaf", true));
+        ObjectPool.RefillPool();
+        Assert.NotNull(ObjectPool.GetGameObject("leaf", true));
+        ObjectPool.Reset();
+        Assert.Null(ObjectPool.GetGameObject("leaf"));
+    }
+
     private void AddTemplate(string path, PoolPlace place) => _world.Templates.Register(path, root => root.AddComponent(new PooledObj { place = place }));
 
     private int Waiting(string path) => _world.Scenes.Find(path, true)!.GetComponent<GameObjectPool>()!.countInactive;

@@ -53,12 +53,72 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
+    public void The_bar_tells_each_step_of_loading_a_level_whose_pools_fit_its_board()
+    {
+        CellConfig Cell(ElementType type) => new() { element = new() { type = type } };
+        var board = GameConfig.Instance.GetLevelWithSeeds(1)!.seeds![0].grids![0];
+        board.cells = [[Cell(ElementType.Stone), Cell(ElementType.Stone), null, Cell(ElementType.TrainCarriage)]];
+        List<PoolObjConfig> entries =
+            [new("a", 5, PoolGroup.Stone), new("b", 5, PoolGroup.Ice), new("c", 4, PoolGroup.Door), .. Enumerable.Repeat(new PoolObjConfig("d", 7), 13)];
+        new SceneObject("Pools").AddComponent(new BrumePoolsManager { poolConfig = { [PoolPlace.Level] = entries } });
+
+        Game.GotoLevelScene(1);
+        var bar = _world.Scenes.FindComponent<Window_Loading>()!.PB_LoadingProgress;
+        var shown = new List<double>();
+        for (; bar.Exists(); _world.Step(1 / 60.0)) shown.Add(Math.Round(bar.progress, 3));
+
+        Assert.Equal([0, 0.576, 0.98, 1], shown.Distinct());
+        Assert.Equal([2, 0, 4, 7], entries.Take(4).Select(entry => entry.countReal));
+        Assert.Equal((true, false), (Game.HasProgressScene, Game.IsChangingScene));
+    }
+
+    [Fact]
+    public void A_board_adds_the_effects_of_its_features_to_those_that_are_always_needed()
+    {
+        AssetUtility.RefreshPreloadList(new() { cells = [[new() { element = new() { type = ElementType.Waffle } }, null, new() { teleporterId = 1 }]] });
+        Assert.Equal(8 + 52 + 4 + 2, AssetUtility.currPreloadDict.Count);
+        AssetUtility.RefreshPreloadList(null);
+        Assert.Equal(8, AssetUtility.currPreloadDict.Count);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 5, 1)]
+    [InlineData(3, 144001, 2, 3)]
+    [InlineData(3, 72000 * 200, 2, 1)]
+    public void A_level_gets_another_curtain_when_it_is_new_or_has_taken_very_long(int plays, int seconds, int changes, int changesAfter)
+    {
+        var (level, style) = (Game.User!.LevelStatus, Game.User.loadingTipsStatus);
+        (level.PlayCount, level.PlayTime, style.SkinIndex, style.SkinChangedTimes) = (plays, seconds, 2, changes);
+        Game.GoToPlayScene(1);
+        Assert.True(style.SkinIndex is > 0 and not 2);
+        Assert.Equal(changesAfter, style.SkinChangedTimes);
+    }
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(720, 1280)]
+    [InlineData(3840, 1080)]
+    public void The_cover_of_a_window_takes_every_touch_and_leaves_only_once(int width, int height)
+    {
+        _world.Screen.Resize(width, height);
+        _world.Scenes.Load(nameof(SceneType.PlayScene));
+        var cover = new SceneObject("Window").AddComponent<Canvas>().Object.AddSceneChange(false);
+        var left = 0;
+        cover.Cover(() => left++);
+        _world.Run(0.2);
+        SceneChangeCover.Leave(() => left += 10);
+        _world.Run(3);
+
+        Assert.Equal((1, SceneChangeCover.Closed), (left, cover.CurrentAnimation));
+        Assert.All((Vector2[])[new(1, 1), new(width - 1, height - 1)], corner => Assert.True(_world.Pointers.Topmost(corner)!.IsBelow(cover.Object)));
+    }
+
+    [Fact]
     public void Time_in_a_scene_stands_still_while_the_game_is_minimised_and_progress_is_saved()
     {
         var save = Path.Combine(_world.Folders.Data, UserDataFile.FileName);
         _clock.Pass(10);
         _world.SetPaused(true);
-        UserDataFile.Instance.Flush();
         Assert.True(File.Exists(save));
         _clock.Pass(100);
         _world.SetPaused(false);
@@ -69,7 +129,6 @@ public sealed class SceneChangeTests : IDisposable
         var told = 0;
         EventManager.RegisterEvent(GameManager.EVENT_ON_PREPARE_QUIT_GAME, () => told++);
         GameManager.QuitGame();
-        UserDataFile.Instance.Flush();
         Assert.Equal((1, false, true), (told, GameManager.GameIsActive, File.Exists(save)));
     }
 

@@ -25,12 +25,13 @@ public sealed class SoundTests : IDisposable
         _world.Audio = _heard = new(_world);
         AssetStore.Use(FileAssetStore.Find());
         TemplateBook.RegisterAll(_world);
+        AssetBundleManager.Instance.Init("big", "big", "", "", null);
+        _world.Run(0.1);
         _world.Folders.Content = _content;
         for (var group = 0; group < 3; group++)
             File.WriteAllBytes(Path.Combine(_content, $"Data{group}.dat"), ConfigPack.Write(group > 0 ? [] : Rows));
         GameConfig.Instance.LoadNow();
         GameManager.Instance.User = UserModel.Create(true);
-        _ = AssetBundleManager.Instance;
         SoundManager.InitInstance();
         _manager = SoundManager.Instance!;
         _world.Run(0.2);
@@ -135,19 +136,6 @@ public sealed class SoundTests : IDisposable
         AnimSoundConfig.Instance.PlayAnimSound("wave");
         AnimSoundConfig.Instance.PlayAnimSound("nod");
         Assert.Equal(["UI_Popup_Open"], _heard.Names);
-    }
-
-    [Fact]
-    public void Music_makes_room_for_a_voice()
-    {
-        _manager.PlayMapBGM(MapType.House);
-        _manager.OnSceneSwitched(SceneType.PlayScene);
-        _world.Run(0.1);
-        _manager.Combo("small_4");
-        _world.Run(0.4);
-        Assert.Equal(0.5f, _heard.Voices[0].Volume, 0.05f);
-        _world.Run(2);
-        Assert.Equal(1, _heard.Voices[0].Volume);
     }
 
     [Theory]

@@ -77,6 +77,38 @@ public sealed class StartTests : IDisposable
         Assert.True(_driver.Until(Play, 5));
     }
 
+    [Fact]
+    public void The_second_half_of_the_start_keeps_what_was_not_saved()
+    {
+        Start();
+        Assert.True(_driver.Until(Play, 5));
+        var user = GameManager.Instance.User;
+        _driver.Tap(Play);
+        Assert.True(_driver.Until(() => GameManager.Instance.isLaunched));
+        Assert.Equal((user, SceneType.Orvel_LevelSelect), (GameManager.Instance.User, GameManager.Instance.CurrSceneType));
+    }
+
+    [Fact]
+    public void The_full_start_ends_once_and_a_developer_who_loses_the_mode_leaves_the_test_server()
+    {
+        Start();
+        Assert.True(_driver.Until(Play, 5));
+        var (game, launches) = (GameManager.Instance, 0);
+        DevTools.Current.IsDeveloper = GameConfig.useCheatServer = true;
+        game.LaunchComplete += () => launches++;
+        game.Launch();
+        _driver.Wait(1);
+        game.Launch();
+        _driver.Wait(1);
+        Assert.Equal((1, true), (launches, game.CanShowNoticeBox()));
+
+        DevTools.Current.IsDeveloper = false;
+        _driver.Wait(1);
+        Assert.Equal((false, false), (GameConfig.useCheatServer, game.ShowVersionLow()));
+        _world.Scenes.FindComponent<Alert>()!.onBtClose();
+        Assert.True(_world.IsQuitting);
+    }
+
     private static void Start() => GameStart.Run(World.Current, new FileAssetStore(World.Current.Folders.Content));
 
     /// <summary>Links the files of a folder into another one, where they can be deleted and replaced.</summary>

@@ -6,9 +6,12 @@ using Velkit.Utils;
 
 namespace ContentBuilder.Packs;
 
-/// <summary>Makes the configuration packs of all records, and the manifests of what can be fetched: nothing yet.</summary>
+/// <summary>Makes the configuration packs of all records, and the manifests of the bundles.</summary>
 public sealed class PackKind : SourceKind
 {
+    /// <summary>The only bundle so far. It comes with the game: its sounds lie in content/sounds/bundles.</summary>
+    private const string FoodTruck = "big-DailyEventFoodTruck";
+
     public override string Folder => "tables";
 
     public override string Code => CodeOf(GetType(), typeof(DataNode), typeof(GameConfig));
@@ -21,8 +24,12 @@ public sealed class PackKind : SourceKind
             "packs", inputs, results => MakePacks(kinds.SelectMany(kind => kind.Read(sources)).ToList(), results));
         yield return new BuildStep("manifests", [], results =>
         {
-            WriteManifest(results, "comp/bigmap.dat", """{"assets":[]}""");
-            WriteManifest(results, "comp/bigitem.dat", """{"bundles":{},"scenes":{},"assets":{}}""");
+            WriteManifest(results, "comp/bigmap.dat", $$"""{"assets":[{"name":"{{FoodTruck}}","size":0,"hash":"","pack":true}]}""");
+            WriteManifest(results, "comp/bigitem.dat", $$"""
+                {"bundles":{},"scenes":{},"assets":{
+                "Other/Addon/DailyEventFoodTruck/Ice_Cream_Drop_SFX.wav":"{{FoodTruck}}",
+                "Other/Addon/DailyEventFoodTruck/Reward_Fly_In.wav":"{{FoodTruck}}"} }
+                """);
         });
     }
 

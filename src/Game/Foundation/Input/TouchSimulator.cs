@@ -7,32 +7,33 @@ namespace Velkit;
 public sealed class TouchSimulator : Component
 {
     private const int None = -1;
-    private const float LongPress = 0.6f;
+    private const float LongPressMeasure = 0.6f;
 
-    private Action<Vector2>? _began;
-    private Action<Vector2>? _moved;
-    private Action<Vector2>? _ended;
-    private Action<Vector2>? _longPressed;
-    private int _finger = None;
-    private Vector2 _place;
-    private float _heldTime;
+    private Action<Vector2>? _onTouchBegan;
+    private Action<Vector2>? _onTouchMoved;
+    private Action<Vector2>? _onTouchEnded;
+    private Action<Vector2>? _onLongPressed;
+    private int _lastTouchIndex = None;
+    private Vector2 _lastTouchPos;
+    private float _longPressTime;
 
-    public void RegisterEventHandler(Action<Vector2>? onBegan, Action<Vector2>? onMoved, Action<Vector2>? onEnded, Action<Vector2>? onLongPressed) =>
-        (_began, _moved, _ended, _longPressed) = (onBegan, onMoved, onEnded, onLongPressed);
+    public void RegisterEventHandler(
+        Action<Vector2>? onBegan, Action<Vector2>? onMoved, Action<Vector2>? onEnded, Action<Vector2>? onLongPressed) =>
+        (_onTouchBegan, _onTouchMoved, _onTouchEnded, _onLongPressed) = (onBegan, onMoved, onEnded, onLongPressed);
 
     /// <summary>Ends the touch that is followed, at its last place.</summary>
     public void CancelTouch()
     {
-        _finger = None;
-        _heldTime = 0;
-        _ended?.Invoke(_place);
+        _lastTouchIndex = None;
+        _longPressTime = 0;
+        _onTouchEnded?.Invoke(_lastTouchPos);
     }
 
     /// <summary>Whether a point of the screen, in pixels, lies on the object's collider and no other is nearer.</summary>
     public bool ColliderTouched(Vector2 position) =>
         Camera.Main is { } camera && World.Picking.At(ToWorld(camera, position)) is { } hit && hit.Object == Object;
 
-    protected override void OnEnabled() => _finger = None;
+    protected override void OnEnabled() => _lastTouchIndex = None;
 
     protected override void OnUpdate(float delta)
     {
@@ -40,17 +41,17 @@ public sealed class TouchSimulator : Component
         foreach (var touch in touches)
         {
             if (touch.Phase != TouchPhase.Began || World.Pointers.IsOverInterface(touch.Finger) || !ColliderTouched(touch.Position)) continue;
-            if (_finger != None) CancelTouch();
-            _finger = touch.Finger;
-            _heldTime = 0;
+            if (_lastTouchIndex != None) CancelTouch();
+            _lastTouchIndex = touch.Finger;
+            _longPressTime = 0;
             SetTouchObjPos(touch.Position);
-            _began?.Invoke(_place);
+            _onTouchBegan?.Invoke(_lastTouchPos);
             return;
         }
 
         foreach (var touch in touches)
         {
-            if (touch.Finger != _finger) continue;
+            if (touch.Finger != _lastTouchIndex) continue;
             Follow(touch);
             return;
         }
@@ -74,12 +75,12 @@ public sealed class TouchSimulator : Component
         switch (touch.Phase)
         {
             case TouchPhase.Moved:
-                _heldTime = 0;
-                _moved?.Invoke(_place);
+                _longPressTime = 0;
+                _onTouchMoved?.Invoke(_lastTouchPos);
                 break;
-            case TouchPhase.Stationary when _heldTime < LongPress:
-                _heldTime += touch.Seconds;
-                if (_heldTime >= LongPress) _longPressed?.Invoke(_place);
+            case TouchPhase.Stationary when _longPressTime < LongPressMeasure:
+                _longPressTime += touch.Seconds;
+                if (_longPressTime >= LongPressMeasure) _onLongPressed?.Invoke(_lastTouchPos);
                 break;
             case TouchPhase.Ended or TouchPhase.Canceled:
                 CancelTouch();
@@ -90,6 +91,6 @@ public sealed class TouchSimulator : Component
     private void SetTouchObjPos(Vector2 position)
     {
         var local = Object.WorldToLocal(Camera.Main!.ScreenToWorld(position, Object.Position.Z));
-        _place = new(local.X, local.Y);
+        _lastTouchPos = new(local.X, local.Y);
     }
 }

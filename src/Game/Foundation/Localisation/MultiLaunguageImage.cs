@@ -6,12 +6,10 @@ public sealed class MultiLaunguageImage : Component
     /// <summary>The picture's name without its language.</summary>
     public string spriteName { get; set; } = "";
 
-    public static bool TrySetSprite(Image image, string spriteName, string code)
+    public bool TrySetSprite(Image image, string code)
     {
-        var path = $"languages/{code}/{spriteName}";
-        if (!AssetStore.Current.HasSprite(path)) return false;
-        image.Sprite = AssetStore.Current.Sprite(path);
-        image.SetNativeSize();
+        if (AssetUtility.FindSprite($"MultiLanguage/{code}/ui/{spriteName}_{code}") is not { } sprite) return false;
+        ImageUtil.SetImageWithSpriteNativeSize(image, sprite);
         return true;
     }
 
@@ -19,6 +17,6 @@ public sealed class MultiLaunguageImage : Component
     {
         if (spriteName.Length == 0) GameDebug.LogError("多语言UI图片配置name为空....GameObject:" + Object.Name);
         else if (GetComponent<Image>() is not { } image) GameDebug.LogError("多语言UI图片找不到图片组件....GameObject:" + Object.Name);
-        else if (!TrySetSprite(image, spriteName, LangConfig.Current.CurLangCode)) TrySetSprite(image, spriteName, LangConfig.DefaultLangCode);
+        else if (!TrySetSprite(image, LangConfig.Current.CurLangCode)) TrySetSprite(image, LangConfig.DefaultLangCode);
     }
 }

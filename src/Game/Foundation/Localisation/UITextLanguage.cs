@@ -1,13 +1,13 @@
 namespace orvel.game;
 
 /// <summary>Shows the text of a key in the player's language, and follows a change of language.</summary>
-public class UITextLanguage : Component
+public partial class UITextLanguage : Component
 {
     public const string CHANGE_UI_LANG_CONTENT_EVENT = "UITextLanguage_CHANGE_UI_LANG_CONTENT_EVENT";
 
-    private string _argument = "";
-    private string _keyTail = "";
-    private Label? _label;
+    private string _arg = "";
+    private string _langKeyTail = "";
+    private Label? _text;
 
     /// <summary>Empty takes what the label says at first.</summary>
     public string langKey { get; set; } = "";
@@ -15,10 +15,10 @@ public class UITextLanguage : Component
     /// <summary>Added to the key, for labels that show one of several texts.</summary>
     public string langKeyTail
     {
-        get => _keyTail;
+        get => _langKeyTail;
         set
         {
-            _keyTail = value;
+            _langKeyTail = value;
             Refresh(false);
         }
     }
@@ -26,10 +26,10 @@ public class UITextLanguage : Component
     /// <summary>Fills the text's place; empty leaves the text as it stands.</summary>
     public string arg
     {
-        get => _argument;
+        get => _arg;
         set
         {
-            _argument = value;
+            _arg = value;
             Refresh(false);
         }
     }
@@ -43,22 +43,25 @@ public class UITextLanguage : Component
 
     public Label text
     {
-        get => _label ??= GetComponent<Label>()!;
-        set => _label = value;
+        get => _text ??= GetComponent<Label>()!;
+        set => _text = value;
     }
 
     /// <summary>Shows the text of the key, or the key itself where somebody has put a ready text there.</summary>
     public virtual void Refresh(bool isTutor)
     {
-        var key = langKey + _keyTail;
-        textStr = isTutor ? key : _argument.Length > 0 ? LangConfig.Current.GetLangByKey(key, _argument) : LangConfig.Current.GetLangByKey(key);
+        var key = langKey + _langKeyTail;
+        textStr = isTutor ? key : GetLangByKey(key, _arg);
         text.Enabled = isTutor || LangConfig.Current.IsLoaded;
     }
+
+    public string GetLangByKey(string key, string argument) =>
+        minFontSize != -1 && useLongestText ? longestContent : LangConfig.Current.GetLangByKey(key, Arguments(argument));
 
     protected override void OnFirstFrame()
     {
         if (langKey.Length == 0) langKey = textStr;
-        Refresh(false);
+        if (checkStartKeys.Count == 0) Refresh(false);
         EventManager.RegisterEvent(CHANGE_UI_LANG_CONTENT_EVENT, RefreshAfterLangChange);
     }
 
@@ -70,10 +73,12 @@ public class UITextLanguage : Component
 
     protected override void OnDestroyed() => EventManager.UnregisterEvent(CHANGE_UI_LANG_CONTENT_EVENT, RefreshAfterLangChange);
 
+    private static object?[] Arguments(string argument) => argument.Length > 0 ? [argument] : [];
+
     private IEnumerator<Wait?> RefreshWhenLoaded()
     {
         yield return Wait.Until(static () => LangConfig.Current.IsLoaded);
-        Refresh(false);
+        if (!text.Enabled) Refresh(false);
     }
 
     private void RefreshAfterLangChange() => Refresh(false);

@@ -7,6 +7,8 @@ public class UITextLanguagePropName : UITextLanguage
 
     public void SetProp(PropsType type) => Show("gameProp", type.ToString());
 
+    public override bool CheckHasAnyKeyMatch(LangConfig lang) => true;
+
     /// <summary>The key for a booster, or a ready text.</summary>
     protected virtual string KeyOf(string kind, string booster) => $"{kind}.name.{booster}";
 

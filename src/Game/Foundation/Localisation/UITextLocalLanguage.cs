@@ -1,12 +1,23 @@
 namespace orvel.game;
 
-/// <summary>Shows texts that bring their translations along, for what the player must read before the tables are loaded.</summary>
+/// <summary>
+/// Shows texts that bring their translations along, for what the player must read before the tables are loaded. Each is a
+/// <see cref="UITextLocalLanguageInfo"/> on the same object.
+/// </summary>
 public sealed class UITextLocalLanguage : Component
 {
-    /// <summary>The texts by key, and then by language.</summary>
-    public Dictionary<string, Dictionary<string, string>> infos { get; set; } = [];
-
     /// <summary>Shows a text; nothing where it has no translation.</summary>
-    public void Refresh(string key) =>
-        GetComponent<Label>()!.Text = infos.GetValueOrDefault(key)?.GetValueOrDefault(LangConfig.Current.CurLangCode) ?? "";
+    public void Refresh(string key)
+    {
+        var label = GetComponent<Label>()!;
+        label.Text = Object.Components.OfType<UITextLocalLanguageInfo>().SingleOrDefault(info => info.key == key)?.GetLocalContent() ?? "";
+        if (!LangConfig.Current.IsArabic()) return;
+        label.Alignment = label.Alignment switch
+        {
+            Alignment.UpperLeft => Alignment.UpperRight,
+            Alignment.MiddleLeft => Alignment.MiddleRight,
+            Alignment.LowerLeft => Alignment.LowerRight,
+            var other => other,
+        };
+    }
 }

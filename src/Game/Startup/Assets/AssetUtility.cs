@@ -15,7 +15,13 @@ public static partial class AssetUtility
             return null;
         }
 
-        if (GameObjectPoolManager.instance?.Get(assetName) is { } pooled) return pooled.Object;
+        if (instantiate && GameObjectPoolManager.instance?.Get(assetName) is { } pooled)
+        {
+            // Like a new copy it belongs to the scene, and goes with it where nobody gives it back.
+            pooled.Object.SetParent(null, false);
+            return pooled.Object;
+        }
+
         var template = LoadAsset(assetName, check);
         return instantiate ? template?.Copy() : template;
     }
@@ -33,12 +39,24 @@ public static partial class AssetUtility
     }
 
     /// <summary>A fresh flight, named like its curve.</summary>
-    public static CurveTemplate? CreateCurveTemplate(string name)
+    public static CurveTemplate? CreateCurveTemplate(string name) => Create("CurveTemplate/" + name, name)?.GetComponent<CurveTemplate>();
+
+    /// <summary>A character for the interface, named like its id. The ghost looks like the first of them.</summary>
+    public static SkeletonRenderer? CreateCharacterSkeletonGraphic(string id) =>
+        Create($"{AddonUI}Character/{(id == "Ghost" ? "C1" : id)}/Spine.prefab", id)?.GetComponent<SkeletonRenderer>();
+
+    /// <summary>A copy of a template in a holder of that size.</summary>
+    public static SceneObject CreateImageGameObject(string name, float scale)
     {
-        if (InstantiatePrefab("CurveTemplate/" + name) is not { } made) return null;
-        made.Name = name;
-        return made.GetComponent<CurveTemplate>();
+        var holder = new SceneObject(name) { LocalScale = new(scale) };
+        MiscUtils.CreateParticle(holder, name);
+        return holder;
     }
+
+    public static SceneObject? CreateSpineRewardAnimationObj(string name) => Create("UIRewardAnimation/" + name);
+
+    public static SceneObject? CreateMixedCartoonCustomerProp(MixedCustomerType type) =>
+        Create($"Level/CartoonCustomer/{type.ToString().ToLowerInvariant()}Prop");
 
     /// <summary>
     /// Gives an object back to its pool, or destroys it where it came from none, after so many seconds. With the flag, what
@@ -48,5 +66,12 @@ public static partial class AssetUtility
     {
         if (GameObjectPoolManager.instance is { } manager) manager.Release(obj, delay, checkChildInPool);
         else obj?.Destroy(delay);
+    }
+
+    private static SceneObject? Create(string path, string? name = null)
+    {
+        var made = InstantiatePrefab(path);
+        if (name != null) made?.Name = name;
+        return made;
     }
 }

@@ -6,11 +6,15 @@ public abstract class LoadingAnimBase : Component
     /// <summary>The picture on the closed curtain, if it has one.</summary>
     public SkeletonRenderer? MidPic { get; set; }
 
-    /// <summary>Called when it has closed.</summary>
-    public Action? FoldingCallback { get; set; }
+    public virtual LoadingAnimType LoadingType => LoadingAnimType.LoadingAnim;
 
-    /// <summary>Called when it has opened.</summary>
-    public Action? UnfoldingCallback { get; set; }
+    protected Action? FoldingCallback { get; private set; }
+
+    protected Action? UnfoldingCallback { get; private set; }
+
+    /// <summary>Says whom to call when it has closed, and whom when it has opened.</summary>
+    public virtual void SetCallback(Action foldingCallback, Action unfoldingCallback) =>
+        (FoldingCallback, UnfoldingCallback) = (foldingCallback, unfoldingCallback);
 
     /// <summary>How many styles it has. The first one is never worn.</summary>
     public virtual int GetSkinCount() => 1;

@@ -12,11 +12,8 @@ public sealed class LoadingTips : Component
     private const long SkinChangeTime = 72000;
     private const int MostChangesAtOnce = 99;
 
-    /// <summary>Seconds of loading before the curtain bears a picture and tells how far it is. Most loads are over by then.</summary>
-    private const double BeforeProgress = 0.5;
-
     private LoadingAnimBase? _anim;
-    private LoadingAnimType _animType;
+    private LoadingAnimType _currLoadingAnimType;
     private Action? _animFinish;
     private bool _showProgress;
 
@@ -54,11 +51,10 @@ public sealed class LoadingTips : Component
         get
         {
             if (_anim.Exists()) return _anim;
-            var thing = AssetUtility.InstantiatePrefab(_animType.ToString())!;
+            var thing = AssetUtility.InstantiatePrefab(_currLoadingAnimType.ToString())!;
             thing.SetParent(Holder, false);
             _anim = thing.GetComponent<LoadingAnimBase>()!;
-            _anim.FoldingCallback = ShowFinish;
-            _anim.UnfoldingCallback = HideFinish;
+            _anim.SetCallback(ShowFinish, HideFinish);
             return _anim;
         }
     }
@@ -66,8 +62,8 @@ public sealed class LoadingTips : Component
     /// <summary>Closes the curtain and calls back once nothing of the scene can be seen.</summary>
     public void Show(bool progress, Action? finished, LoadingAnimType type = LoadingAnimType.LoadingAnim)
     {
-        if (type != _animType) DropAnim();
-        (_animType, _animFinish, _showProgress) = (type, finished, progress);
+        if (type != _anim?.LoadingType) DropAnim();
+        (_currLoadingAnimType, _animFinish, _showProgress) = (type, finished, progress);
         isLoading = true;
         Object.SetActive(true);
         ProgressBar.Object.SetActive(false);
@@ -110,40 +106,28 @@ public sealed class LoadingTips : Component
             EventManager.ExecuteEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT);
         }
 
-        if (_showProgress)
-        {
-            ProgressBar.SetValueImmedia(0);
-            After(BeforeProgress, ShowProgress);
-        }
-
-        TakeCallback()?.Invoke();
-    }
-
-    private void ShowProgress()
-    {
-        if (!isLoading) return;
-        ProgressBar.Object.SetActive(true);
-        if (Anim.MidPic is not { } picture) return;
-        picture.Object.SetActive(true);
-        picture.Play(PicShowAnimName);
+        ProgressBar.Object.SetActive(_showProgress);
+        ProgressBar.SetValueImmedia(0);
+        Anim.MidPic?.Object.SetActive(true);
+        Anim.MidPic?.Play(PicShowAnimName);
+        InvokeAnimFinish();
     }
 
     private void HideFinish()
     {
         Object.SetActive(false);
-        var finished = TakeCallback();
         var opened = Opened;
         Opened = null;
         DropAnim();
-        finished?.Invoke();
+        InvokeAnimFinish();
         opened?.Invoke();
     }
 
-    private Action? TakeCallback()
+    private void InvokeAnimFinish()
     {
         var finished = _animFinish;
         _animFinish = null;
-        return finished;
+        finished?.Invoke();
     }
 
     private void DropAnim()

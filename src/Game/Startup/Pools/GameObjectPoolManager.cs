@@ -7,6 +7,7 @@ namespace orvel.game;
 /// </summary>
 public class GameObjectPoolManager : Component
 {
+    /// <summary>An entry takes well under a millisecond; one a frame would keep the player waiting for a second.</summary>
     private const int EntriesPerFrame = 8;
 
     private readonly Dictionary<PoolPlace, SceneObject> _holders = [];
@@ -73,7 +74,7 @@ public class GameObjectPoolManager : Component
     {
         if (!obj.Exists())
         {
-            GameDebug.LogError("你想销毁的物体为空：" + delay.ToString(System.Globalization.CultureInfo.InvariantCulture));
+            GameDebug.LogErrorFormat("你想销毁的物体为空：{0}", delay);
             return;
         }
 
@@ -121,10 +122,10 @@ public class GameObjectPoolManager : Component
         World.Scenes.KeepAlways(Object);
         foreach (var place in new[] { PoolPlace.Map, PoolPlace.Level, PoolPlace.Global }) _holders[place] = new(place.ToString(), Object);
         foreach (var entry in GetConfig(PoolPlace.Global)) PoolOneObjType(PoolPlace.Global, entry);
-        World.Scenes.Loaded += CountSceneChange;
+        World.Scenes.Loaded += WhenLevelWasLoaded;
     }
 
-    protected override void OnDestroyed() => World.Scenes.Loaded -= CountSceneChange;
+    protected override void OnDestroyed() => World.Scenes.Loaded -= WhenLevelWasLoaded;
 
     private IEnumerator<Wait?> Preload(PoolPlace place)
     {
@@ -155,7 +156,11 @@ public class GameObjectPoolManager : Component
             return;
         }
 
-        if (entry.countReal < 1 || AssetUtility.LoadAsset(entry.path, false) is not { } template) return;
+        if (entry.countReal < 1) return;
+        var template = entry.resource == PoolObjectResource.AssetsBundle
+            ? AssetBundleManager.Instance.LoadAsset<SceneObject>(entry.path)
+            : AssetUtility.LoadAsset(entry.path, false);
+        if (template == null) return;
         var marker = template.GetComponent<PooledObj>();
         if (marker == null) GameDebug.LogError($"pooled obj not contain pooledObj script:{entry.path} {template.Name}");
         pool = new SceneObject(entry.path, _holders[place]).AddComponent<GameObjectPool>();
@@ -182,13 +187,14 @@ public class GameObjectPoolManager : Component
 
     private IEnumerator<Wait?> ReleaseLater(PooledObj obj, float delay)
     {
-        var (name, change) = (obj.Object.Name, _sceneChangeCount);
+        var (hasPool, change) = (obj.pool.Exists(), _sceneChangeCount);
+        var complaint = hasPool ? "delay release obj,but obj is null!" : "[GameObjectPoolManager],delay destroy obj, but obj is null ";
         yield return Wait.Seconds(delay);
         if (obj.Exists()) Release(obj, 0);
-        else if (change == _sceneChangeCount) GameDebug.LogError("delay release obj,but obj.gameObject is null:" + name);
+        else if (change == _sceneChangeCount) GameDebug.LogErrorFormat("{0}{1}", complaint, delay);
     }
 
-    private void CountSceneChange(Scene scene) => _sceneChangeCount++;
+    private void WhenLevelWasLoaded(Scene scene) => _sceneChangeCount++;
 
     private sealed class Registration
     {

@@ -11,4 +11,6 @@ public sealed class PoolObjConfig(string path, int countConfig = 5, PoolGroup pG
     public int countReal { get; set; } = countConfig;
 
     public PoolGroup pGroup { get; } = pGroup;
+
+    public PoolObjectResource resource { get; init; }
 }

@@ -8,7 +8,9 @@ public static class FirstScene
     public static void Build()
     {
         new SceneObject("Camera").AddComponent(new Camera { ClearColor = LoadingParts.Cloth });
-        new SceneObject("Pools").AddComponent(new BrumePoolsManager { poolConfig = { [PoolPlace.Level] = PoolList.Entries } });
+        var pools = PoolList.Entries(World.Current.Templates);
+        new SceneObject("Pools").AddComponent(new BrumePoolsManager { poolConfig = { [PoolPlace.Level] = pools } });
+        _ = FPSHelper.Instance;
         new SceneObject("Loader").AddComponent<LauncherLoader>();
     }
 }

@@ -5,6 +5,9 @@ public sealed class ProgressScene : Component
 {
     public const string LEVEL_SCENE_WALLPAPER_HIDED = "ProgressScene_LEVEL_SCENE_WALLPAPER_HIDED";
 
+    /// <summary>How far the bar is when the scene is loaded, and when the map takes the bar over.</summary>
+    public const float sceneInitProgress = 0.3f, mapSceneActiveProgress = 0.6f;
+
     protected override void OnFirstFrame()
     {
         // A window of the new scene may open the curtain before the bar is full.

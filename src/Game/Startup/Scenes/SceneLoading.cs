@@ -6,8 +6,7 @@ namespace orvel.game;
 /// </summary>
 public static class SceneLoading
 {
-    private const float SceneShare = 0.3f;
-    private const float LevelPoolShare = 0.68f;
+    private const float LevelPoolsDone = 0.98f;
     private const float AlmostReady = 0.9f;
 
     /// <summary>The steps of it, one a frame. The screen is told how far it is, from 0 to 1.</summary>
@@ -20,36 +19,40 @@ public static class SceneLoading
         load.AllowActivation = false;
         while (load.Progress < AlmostReady)
         {
-            show(load.Progress * SceneShare);
+            show(load.Progress * ProgressScene.sceneInitProgress);
             yield return null;
         }
 
-        show(SceneShare);
-        var pools = GameObjectPoolManager.instance;
-        if (game.isLevelEditorScene) pools?.ClearExceptGlobal();
-        if (pools != null && (game.isMapScene || game.isLevelScene))
+        show(ProgressScene.sceneInitProgress);
+        if (game.isLevelEditorScene) GameObjectPoolManager.instance?.ClearExceptGlobal();
+        if (game.isMapScene) sounds?.OnSceneSwitched(SceneType.AreaScene);
+        if ((game.isMapScene || game.isLevelScene) && GameObjectPoolManager.instance is { } pools)
         {
-            var share = game.isMapScene ? SceneShare : LevelPoolShare;
-            if (game.isMapScene) sounds?.OnSceneSwitched(SceneType.AreaScene);
+            var end = game.isMapScene ? ProgressScene.mapSceneActiveProgress : LevelPoolsDone;
             pools.OnSceneLoad(game.isMapScene ? PoolPlace.Map : PoolPlace.Level);
             while (pools.preloadProgress != 1)
             {
-                show(load.Progress * (SceneShare + (share * pools.preloadProgress)));
+                show(load.Progress * float.Lerp(ProgressScene.sceneInitProgress, end, pools.preloadProgress));
                 yield return null;
             }
         }
 
-        if (game.isLevelScene) sounds?.OnSceneSwitched(SceneType.PlayScene);
-        else sounds?.StopBGMusic();
+        if (game.isLevelScene)
+        {
+            sounds?.OnSceneSwitched(SceneType.PlayScene);
+            show(LevelPoolsDone);
+            yield return null;
+            GameConfig.Instance.GetLevelWithSeeds(game.currLevel);
+        }
 
         // The map goes on to load its rooms and tells the rest of the way itself.
         if (!game.isMapScene)
         {
-            if (game.isLevelScene) GameConfig.Instance.GetLevelWithSeeds(game.currLevel);
             show(1);
             yield return null;
         }
 
+        if (!game.isLevelScene) sounds?.StopBGMusic();
         load.AllowActivation = true;
     }
 }

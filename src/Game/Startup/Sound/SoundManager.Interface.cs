@@ -42,7 +42,7 @@ public sealed partial class SoundManager
     /// <summary>The sound that an animation names.</summary>
     public void PlayAnimStateSoundEffect(string sound) => PlaySound(sound);
 
-    public void GainCoins() => PlayClimbing("Economy_Coins_Gain");
+    public void GainCoins() => PlaySound("Economy_Coins_Gain");
 
     public void SpendCoins() => PlaySound("Economy_Coins_Spend");
 
@@ -60,7 +60,7 @@ public sealed partial class SoundManager
 
     public void Hammering() => PlaySound("Hammering Ver 1");
 
-    public void YouDidIt() => Speak("VO-You did it");
+    public void YouDidIt() => PlaySound("VO-You did it");
 
     public void PlayIceCreanDrop() => PlaySoundBundle("Other/Addon/DailyEventFoodTruck/Ice_Cream_Drop_SFX.wav", 1.45f);
 

@@ -19,15 +19,6 @@ public sealed partial class SoundManager
         ["small_5"] = "VO-Smashing",
     };
 
-    /// <summary>Semitones above the recorded pitch, for sounds that follow each other quickly: up the scale and down again.</summary>
-    private static readonly int[] Climb = [0, 2, 4, 7, 9, 12, 9, 7, 4, 2];
-
-    /// <summary>Seconds between the tones of matches that happen at once, and those within which a sound goes on climbing.</summary>
-    private const double StrumSeconds = 0.06, ClimbSeconds = 0.4;
-
-    private double _lastTone;
-    private int _climbed;
-
     public void SwapAction() { }
 
     public void SwapFail() => PlaySound("Swap Pieces Fail Ver 1");
@@ -38,17 +29,11 @@ public sealed partial class SoundManager
     public void MoveHit() => PlaySound("Match_Settle");
 
     /// <summary>The tone of a match: it climbs from the first to the ninth of a move.</summary>
-    public void ElimElement(int count, float delay = 0)
-    {
-        // Matches of the same moment are heard one after the other, as strings under a hand.
-        var now = World.Clock.Now;
-        _lastTone = Math.Max(now, _lastTone + StrumSeconds);
-        PlaySound(count == 1 ? "Match Base Ver 1" : $"Match {count - 1} Ver 2", (float)(_lastTone - now));
-    }
+    public void ElimElement(int count, float delay = 0) => PlaySound(count == 1 ? "Match Base Ver 1" : $"Match {count - 1} Ver 2");
 
     public void Combo(string animSkinName)
     {
-        if (COMBOS.TryGetValue(animSkinName, out var voice)) Speak(voice);
+        if (COMBOS.TryGetValue(animSkinName, out var voice)) PlaySound(voice);
     }
 
     public void TargetCompleted() => PlaySound("Target_Complete");
@@ -63,11 +48,11 @@ public sealed partial class SoundManager
         else if (type == ElementType.EndlessWell) PlaySound("Harp_Tap_On_Ver_1_Nrm");
     }
 
-    public void CreateStripedBomb() => PlayClimbing("Powerup_Create");
+    public void CreateStripedBomb() => PlaySound("Powerup_Create");
 
-    public void CreateSquareBomb() => PlayClimbing("Powerup_Create");
+    public void CreateSquareBomb() => PlaySound("Powerup_Create");
 
-    public void CreateCrossBomb() => PlayClimbing("Powerup_Create");
+    public void CreateCrossBomb() => PlaySound("Powerup_Create");
 
     public void CreateColorBomb() => PlaySound("Powerup_Create_Rainbow");
 
@@ -91,7 +76,7 @@ public sealed partial class SoundManager
         switch (step)
         {
             case "Combine": PlaySound("Powerup_Rainbow_ColorTransformation"); break;
-            case "StartTrail": PlayClimbing("Powerup_Rainbow_Lines"); break;
+            case "StartTrail": PlaySound("Powerup_Rainbow_Lines"); break;
             case "StartEliminate": PlaySound("Powerup_Rainbow_Explosion"); break;
         }
     }
@@ -117,13 +102,4 @@ public sealed partial class SoundManager
     public void UsePropSpoon() => PlaySound("Gameplay_SpoonHit");
 
     public void UsePropColorBomb() { }
-
-    private void PlayClimbing(string name)
-    {
-        if (GetCatchedAudioClip(name) is not { } clip || User is not { SoundEnabled: true }) return;
-        var goesOn = World.Clock.Now - _startTimes.GetValueOrDefault(clip) < ClimbSeconds;
-        if (!MayStart(clip)) return;
-        _climbed = goesOn ? (_climbed + 1) % Climb.Length : 0;
-        sound.PlayOnce(clip, 1, MathF.Pow(2, Climb[_climbed] / 12f));
-    }
 }

@@ -9,14 +9,9 @@ public sealed partial class SoundManager : Component, IBoardSounds, IWindowSound
     /// <summary>Seconds that lie at least between two starts of one clip.</summary>
     public const float MIN_INTERVAL = 0.1f;
 
-    /// <summary>What is left of the music under a voice, and how long it takes to give way.</summary>
-    private const float Ducked = 0.5f, DuckingSeconds = 0.4f;
-
     private const string MusicFolder = "music/";
-    private const string BundleFolder = "sounds/bundles/";
 
     private readonly Dictionary<AudioClip, double> _startTimes = [];
-    private double _voiceEnd;
     private AudioClipsHolder? _common;
     private AudioClipsHolder? _sceneBased;
 
@@ -71,7 +66,7 @@ public sealed partial class SoundManager : Component, IBoardSounds, IWindowSound
 
     /// <summary>Plays an effect that belongs to an event and not to a place, by the path of its file.</summary>
     public void PlaySoundBundle(string path, float delay = 0, float volumeScale = 1) =>
-        PlaySound(AssetStore.Current.FindClip(BundleFolder + Path.GetFileNameWithoutExtension(path)), delay, volumeScale);
+        PlaySound(AssetBundleManager.Instance.LoadAsset<AudioClip>(path), delay, volumeScale);
 
     protected override void OnCreated()
     {
@@ -85,12 +80,7 @@ public sealed partial class SoundManager : Component, IBoardSounds, IWindowSound
 
     protected override void OnFirstFrame() => ModelBinder.BindProp(nameof(ModelPropKey.UserMusic), OnMusicSwitched);
 
-    protected override void OnUpdate(float delta)
-    {
-        StepFades(delta);
-        var step = delta / DuckingSeconds;
-        bgMusic.Ducking = Math.Clamp(bgMusic.Ducking + (World.Clock.Now < _voiceEnd ? -step : step), Ducked, 1);
-    }
+    protected override void OnUpdate(float delta) => StepFades(delta);
 
     protected override void OnDestroyed()
     {
@@ -109,14 +99,6 @@ public sealed partial class SoundManager : Component, IBoardSounds, IWindowSound
         if (now - _startTimes.GetValueOrDefault(clip) <= MIN_INTERVAL) return false;
         _startTimes[clip] = now;
         return true;
-    }
-
-    /// <summary>Plays a voice, for which the music makes room.</summary>
-    private void Speak(string name)
-    {
-        if (GetCatchedAudioClip(name) is not { } clip) return;
-        PlaySound(clip);
-        if (User is { SoundEnabled: true }) _voiceEnd = World.Clock.Now + (clip.Length / 2);
     }
 
     private AudioClipsHolder? LoadAudioHolder(string name)

@@ -17,12 +17,11 @@ public static class LoadingParts
         return cover;
     }
 
-    /// <summary>A progress bar on the curtain, with what the house is doing meanwhile. Only a load that takes a while shows it.</summary>
+    /// <summary>A progress bar on the curtain, with what the house is doing meanwhile.</summary>
     public static ProgressBar AddLoadingBar(this SceneObject window, string name)
     {
         var holder = window.AddBox(name).OverLoading(1);
         holder.GetUiRect().AnchorAt(0.5f, 0.2f).Place(0, 0, 100, 100);
-        holder.AddComponent<LateComer>();
         var hint = holder.AddCaption("Hint", "", 0, -72, 1100, 60, 42, "#4c1230");
         var dots = (TextAddStringCycleEffect)hint.Object.AddComponent(new TextAddStringCycleEffect { text = hint });
         hint.Object.AddComponent(new RandomLoadingTips { Text = hint, CycleEffect = dots });

@@ -13,19 +13,18 @@ public sealed class StartupTemplates : TemplateBook
     private static void BuildLoading(SceneObject root)
     {
         root.AddComponent<Canvas>();
-        root.AddComponent(new Window_Loading
-        {
-            Spine_SceneChange = root.AddSceneChange(),
-            PB_LoadingProgress = root.AddLoadingBar("PB_LoadingProgress"),
-        });
+        var window = root.AddComponent<Window_Loading>();
+        window.Spine_SceneChange = root.AddSceneChange();
+        window.PB_LoadingProgress = root.AddLoadingBar("PB_LoadingProgress");
+        window.PB_LoadingProgress.Object.AddComponent<LateComer>();
     }
 
     private static void BuildTips(SceneObject root)
     {
         root.AddComponent(new Canvas { IsOverScreen = true, SortingLayer = UILoadingOverlay.Layer });
         root.AddBox("Blocker").AddComponent<UILoadingOverlay>();
-        var holder = root.AddBox("Holder");
-        holder.GetUiRect().Stretch();
+        var holder = root.AddBox("Holder", 0, 0, SceneChangeCover.Size.X, SceneChangeCover.Size.Y);
+        holder.AddComponent<Backdrop>();
         root.AddComponent(new LoadingTips { Holder = holder, ProgressBar = root.AddLoadingBar("ProgressBar") });
     }
 

@@ -58,7 +58,12 @@ public sealed class TitleTemplate : TemplateBook
             Left = panel.AddTextButton("Left", ButtonLook.Blue, "", -200, -130, 350),
             Right = panel.AddTextButton("Right", ButtonLook.Green, "", 200, -130, 350),
         };
-        foreach (var label in panel.GetComponentsInChildren<Label>(true)) label.Object.AddComponent(new UITextLocalLanguage { infos = StartProblemTexts.All });
+        foreach (var label in panel.GetComponentsInChildren<Label>(true))
+        {
+            label.Object.AddComponent<UITextLocalLanguage>();
+            foreach (var (key, infos) in StartProblemTexts.All) label.Object.AddComponent(new UITextLocalLanguageInfo { key = key, infos = infos });
+        }
+
         shade.Object.AddComponent(question);
         shade.Object.SetActive(false);
         return question;

@@ -5,6 +5,7 @@ public static partial class MiscUtils
 {
     private const int MostInOneRow = 4;
     private const int FirstOfTwoRows = 3;
+    private const float SkinScale = 2;
 
     // Shares of the canvas's size.
     private const float Spacing = 0.15f;
@@ -27,9 +28,9 @@ public static partial class MiscUtils
     public static List<SceneObject> CreateGiftRewards(
         IReadOnlyList<SystemAwardItem> items, SceneObject parent, SceneObject? targetPosition = null, Action? callback = null)
     {
-        if (items.Count <= MostInOneRow) return CreateRow(items, parent, targetPosition, 0, callback);
-        var upper = CreateRow([.. items.Take(FirstOfTwoRows)], parent, targetPosition, BetweenRows, null);
-        return [.. upper, .. CreateRow([.. items.Skip(FirstOfTwoRows)], parent, targetPosition, -BetweenRows, callback)];
+        if (items.Count <= MostInOneRow) return CreateOneLineGiftRewards(items, parent, targetPosition, 0, callback);
+        var upper = CreateOneLineGiftRewards([.. items.Take(FirstOfTwoRows)], parent, targetPosition, BetweenRows, null);
+        return [.. upper, .. CreateOneLineGiftRewards([.. items.Skip(FirstOfTwoRows)], parent, targetPosition, -BetweenRows, callback)];
     }
 
     /// <summary>Hangs an effect on a thing. It wakes up there, as a canvas has other units than the world.</summary>
@@ -43,34 +44,42 @@ public static partial class MiscUtils
         return effect;
     }
 
-    private static List<SceneObject> CreateRow(
-        IReadOnlyList<SystemAwardItem> items, SceneObject parent, SceneObject? target, float height, Action? callback)
+    /// <summary>One such row, higher by a share of the interface's height.</summary>
+    public static List<SceneObject> CreateOneLineGiftRewards(
+        IReadOnlyList<SystemAwardItem> items, SceneObject parent, SceneObject? targetPosition, float offsetY, Action? callback)
     {
-        var views = items.Select(item => AssetUtility.CreateRewardItem(item, parent)).OfType<SceneObject>().ToList();
-        var size = Canvas.Of(parent)?.Root.Object.GetUiRect().Rect.Size ?? Screen.Design;
-        var middle = target.Exists() ? parent.WorldToLocal(target.Position) : Vector3.Zero;
-        for (var i = 0; i < views.Count; i++)
+        var views = new List<SceneObject>();
+        foreach (var item in items)
         {
-            var view = views[i];
-            var place = new Vector3(size.X * Spacing * (i - ((views.Count - 1) / 2f)), size.Y * (BaseHeight + height), 0);
+            if (AssetUtility.CreateRewardItem(item, parent) is not { } view) continue;
+            if (item.type == SysteItemType.Skin) view.LocalScale = new(SkinScale, SkinScale, 1);
             view.SetActive(false);
-            view.RunActions(new KDelayTime(i * LaunchGap), new VaxoCallFunc(() => Fly(view, middle + place)));
+            views.Add(view);
+        }
+
+        var size = ScreenResolution();
+        var middle = targetPosition.Exists() ? parent.WorldToLocal(targetPosition.Position) : Vector3.Zero;
+        foreach (var (i, view) in views.Index())
+        {
+            var place = new Vector3(size.X * Spacing * (i - ((views.Count - 1) / 2f)), size.Y * (BaseHeight + offsetY), 0);
+            view.RunActions(new KDelayTime(i * LaunchGap), new VaxoCallFunc(() => FlyGiftReward(view, middle + place, FlyTime)));
         }
 
         if (callback != null) parent.RunActions(new KDelayTime((views.Count * LaunchGap) + FlyTime), new VaxoCallFunc(callback));
         return views;
     }
 
-    private static void Fly(SceneObject view, Vector3 way)
+    /// <summary>Shows a reward and lets it fly a distance in so many seconds, with a trail and a burst.</summary>
+    public static void FlyGiftReward(SceneObject view, Vector3 distance, float time)
     {
         view.SetActive(true);
         var trail = view.GetComponentInChildren<FlyProp>() is { customParticle.Length: > 0 } prop ? CreateParticle(view, prop.customParticle) : null;
         if (AssetUtility.CreateCurveTemplate("Icecream_nei_FlyCurve") is { } flight)
         {
             flight.target = view;
-            flight.info.distanceX = way.X;
-            flight.info.distanceY = way.Y;
-            flight.info.duration = FlyTime;
+            flight.info.distanceX = distance.X;
+            flight.info.distanceY = distance.Y;
+            flight.info.duration = time;
             flight.isExecute = true;
         }
 

@@ -3,13 +3,15 @@ namespace orvel.game;
 /// <content>Rewards that can be taken.</content>
 public static partial class AssetUtility
 {
-    private const float SkinScale = 2;
-
     /// <summary>A reward with its picture and amount, which knows how it flies to its counter.</summary>
     public static SceneObject? CreateRewardItem(SystemAwardItem item, SceneObject? parent = null)
     {
-        if (LoadAsset("UIRewardAnimation/RewardItem")?.Copy(parent) is not { } made) return null;
-        if (item.type == SysteItemType.Skin) made.LocalScale = new(SkinScale, SkinScale, 1);
+        if (LoadAsset("UIRewardAnimation/RewardItem", false)?.Copy(parent) is not { } made)
+        {
+            GameDebug.LogError("[AssetUtility] RewardItem is null.");
+            return null;
+        }
+
         if (made.GetComponentInChildren<Image>() is { } image) image.Sprite = CreateSystemItem(item.type, item.subType);
         if (made.GetComponentInChildren<Label>() is { } amount) amount.Text = item.numToString();
         if (made.GetComponentInChildren<FlyProp>() is not { } fly) return made;

@@ -1,0 +1,23 @@
+namespace Velkit;
+
+/// <summary>What the game wants to know about the machine.</summary>
+public static class NativeUtil
+{
+    private const string DeviceKey = "DeviceUniqueIdentifier";
+
+    /// <summary>A desktop has no advertising id. This one is drawn at the first question and says nothing about the machine.</summary>
+    public static DeviceID GetDeviceIdentifier()
+    {
+        var preferences = Preferences.Current;
+        if (preferences.GetString(DeviceKey, "").Length == 0)
+        {
+            preferences.SetString(DeviceKey, Guid.NewGuid().ToString("N"));
+            preferences.Save();
+        }
+
+        return new(0, preferences.GetString(DeviceKey, ""));
+    }
+
+    /// <summary>Bytes left where the player's files are.</summary>
+    public static long GetFreeDiskSpace() => new DriveInfo(World.Current.Folders.Data).AvailableFreeSpace;
+}

@@ -1,0 +1,15 @@
+namespace orvel.game;
+
+/// <summary>Questions about families of types.</summary>
+public static class ReflectionUtils
+{
+    /// <summary>What <see cref="ReflectionType"/> lists for an interface.</summary>
+    public static IReadOnlySet<Type> GetTypesByInterface(Type interfaceType) =>
+        ReflectionType.InterfaceTypes.GetValueOrDefault(interfaceType) ?? new HashSet<Type>();
+
+    public static bool IsSubType(Type source, Type target) => target.IsInterface ? target.IsAssignableFrom(source) : source.IsSubclassOf(target);
+
+    /// <summary>Leaves out those that have the interface and are the base of another one.</summary>
+    public static HashSet<Type> FilterLeafNodeTypes(IReadOnlyCollection<Type> types, Type interfaceType) =>
+        [.. types.Where(type => !IsSubType(type, interfaceType) || !types.Any(other => other.IsSubclassOf(type)))];
+}

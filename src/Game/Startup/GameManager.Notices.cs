@@ -1,0 +1,27 @@
+namespace orvel.game;
+
+/// <content>What the game has to tell the player unasked.</content>
+public sealed partial class GameManager
+{
+    private bool _hasShownVersionLow;
+
+    /// <summary>Tells why the game must end. Every way out of the alert ends it.</summary>
+    public static void QuitGameWithAlert(PopupPanelType type, string text) => ShowAlert(type, text, QuitGame);
+
+    /// <summary>Nothing else asks for the player's attention, and the scene is one for news.</summary>
+    public bool CanShowNoticeBox() =>
+        isLaunched && (isLauncherScene || isMapScene) && !IsChangingScene
+        && !UIBoxOverlay.HasBox() && ConnectingServerCanvas.instance is not { IsShowing: true };
+
+    /// <summary>Says once a run that this version is too old for the saved game. False where it does not say so now.</summary>
+    public bool ShowVersionLow()
+    {
+        if (_hasShownVersionLow || !CanShowNoticeBox()) return false;
+        _hasShownVersionLow = true;
+        ShowAlert(PopupPanelType.Alert_UserDataDisSyncable, LangConfig.Current.GetLangByKey("notice.sync.disable"), static () => { });
+        return true;
+    }
+
+    private static void ShowAlert(PopupPanelType type, string text, Action answered) => PopupPanelManager.Current?.ShowAlert(
+        type, new() { content = text, onClose = answered, onEnsure = answered, onCancel = answered, escapeEvent = answered }, AlertType.Close);
+}
