@@ -10,7 +10,7 @@ public sealed class LevelRobot : Component
     private const double BeforeMove = 0.5;
     private const double BeforeNextLevel = 4;
 
-    private int _level;
+    private int _simLvIndex;
     private Routine? _playing;
     private bool _isSimulating;
 
@@ -137,19 +137,19 @@ public sealed class LevelRobot : Component
         for (var i = 0; i < Levels.Count; i++)
         {
             if (Levels[i] != GameManager.Instance.currLevel) continue;
-            _level = i;
+            _simLvIndex = i;
             return;
         }
     }
 
-    public bool HasNextLevel() => !simNextLevel || _level + 1 < Levels.Count;
+    public bool HasNextLevel() => !simNextLevel || _simLvIndex + 1 < Levels.Count;
 
     /// <summary>Opens the same level again, or the next one.</summary>
     public void RestartSimLv()
     {
-        if (simNextLevel) _level++;
-        if (_level >= Levels.Count) GameDebug.LogError("All level run over...");
-        else GameManager.Instance.GotoLevelScene(Levels[_level]);
+        if (simNextLevel) _simLvIndex++;
+        if (_simLvIndex >= Levels.Count) GameDebug.LogError("All level run over...");
+        else GameManager.Instance.GotoLevelScene(Levels[_simLvIndex]);
     }
 
     public void SimRestartLv() => After(BeforeNextLevel, RestartSimLv);
@@ -159,9 +159,15 @@ public sealed class LevelRobot : Component
     {
         RefreshCurrentSimLvIndex();
         if (!HasNextLevel()) return;
+        _simLvIndex++;
+        AutoReplayCurLevel();
+    }
+
+    /// <summary>Breaks off whatever it does and opens its level afresh.</summary>
+    public void AutoReplayCurLevel()
+    {
         StopRoutines();
-        _level++;
-        if (_level < Levels.Count) GameManager.Instance.GotoLevelScene(Levels[_level]);
+        if (_simLvIndex < Levels.Count) GameManager.Instance.GotoLevelScene(Levels[_simLvIndex]);
     }
 
     protected override void OnCreated()
@@ -207,6 +213,7 @@ public sealed class LevelRobot : Component
 
     private void PlayOrStop()
     {
+        LetsLevelsEnd = false;
         if (_isSimulating) Stop();
         else Play();
     }
@@ -243,6 +250,9 @@ public sealed class LevelRobot : Component
             if (play.IsOperatable(false) || (isInvencible && play.IsOperableBasically()))
             {
                 yield return Wait.Seconds(BeforeMove);
+
+                // Meanwhile the level may have been left, or given back to the player.
+                if (!play.Exists() || !_isSimulating) yield break;
                 if (LetsLevelsEnd) RobotPlayer.DoThoughtfulMove(play);
                 else RobotPlayer.DoSimSwap(play);
             }

@@ -29,6 +29,8 @@ public sealed class ActivityManager
     /// <summary>Whether an event warns the player and takes the leaving over.</summary>
     public bool WarnBeforeLeaving(bool hasMoved) => InLevel.Any(controller => controller.WarnBeforeLeaving(hasMoved));
 
+    public bool WarnBeforeGivingUp() => InLevel.Any(controller => controller.WarnBeforeGivingUp());
+
     public bool EndsWithoutAnotherTry(LevelStatus? status) => status != null && InLevel.Any(controller => controller.EndsWithoutAnotherTry(status));
 
     public void OnRedPieceCollected(LevelController level, ElementModel element, float delayTime)

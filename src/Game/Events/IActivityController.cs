@@ -38,6 +38,9 @@ public interface IActivityController
     /// </summary>
     bool WarnBeforeLeaving(bool hasMoved) => false;
 
+    /// <summary>The same, once the player has confirmed the leaving.</summary>
+    bool WarnBeforeGivingUp() => false;
+
     /// <summary>A lost level of the event is not offered again: the player goes home.</summary>
     bool EndsWithoutAnotherTry(LevelStatus status) => false;
 

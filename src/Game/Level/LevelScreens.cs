@@ -7,6 +7,9 @@ public static class LevelScreens
 
     private static PopupPanelManager Boxes => PopupPanelManager.Current!;
 
+    /// <summary>A box or a window lies over the level.</summary>
+    public static bool IsAnyOpen => UIBoxOverlay.HasBox() || (UI_Manager.IsInstantiated && UI_Manager.Instance.TopPopUp != null);
+
     /// <summary>The targets, before play begins.</summary>
     public static void ShowTargets() => Boxes.ShowLevelRequirePreviewBox(static () =>
     {
@@ -18,8 +21,15 @@ public static class LevelScreens
 
     public static void ShowWin(int coins)
     {
-        if (UI_Manager.Instance.OpenPopUp<PopUp_LevelWin>(PopUp_LevelWin.NAME) is { } win) win.InitByRewardCoinCount(coins);
-        else GameManager.Instance.ReturnFromLevel();
+        GameDebug.Log("will popUp PopUp_LevelWin");
+        if (UI_Manager.Instance.OpenPopUp<PopUp_LevelWin>(PopUp_LevelWin.NAME) is { } win)
+        {
+            win.InitByRewardCoinCount(coins);
+            return;
+        }
+
+        GameDebug.Log("PopUp_LevelWin create failed");
+        GameManager.Instance.ReturnFromLevel();
     }
 
     /// <summary>More moves for coins. Every second failure of an attempt is a moment for an advert.</summary>

@@ -15,7 +15,7 @@ public sealed class LevelBottomBar : Component
 
     public Label? PropContent { get; set; }
 
-    /// <summary>Darkens the screen but for the board.</summary>
+    /// <summary>Darkens the bar but for the booster that is aimed.</summary>
     public SceneObject? PropMask { get; set; }
 
     /// <summary>The booster that is aimed.</summary>
@@ -27,7 +27,8 @@ public sealed class LevelBottomBar : Component
     {
         PropMask?.SetActive(false);
         PropIntroBox?.SetActive(false);
-        foreach (var item in _items.Values) item.Show = true;
+        _items.GetValueOrDefault(PropsType.Spoon)?.Show = true;
+        OnPropsChanged(null);
     }
 
     public SceneObject? GetItem(PropsType type) => _items.GetValueOrDefault(type)?.Object;
@@ -48,6 +49,8 @@ public sealed class LevelBottomBar : Component
             play.board?.gridMaskForUseProp.Object.SetActive(true);
             play.board?.gridMaskForUseProp.Show();
             PropMask?.SetActive(true);
+            PropMask?.SiblingIndex = int.MaxValue;
+            item.Object.SiblingIndex = int.MaxValue;
         }
 
         play.CancelTouch();

@@ -74,8 +74,10 @@ public sealed class LevelBottomBarItem : Component
     private void AddMoves()
     {
         if (LevelController.Current is not { } play) return;
+        LevelBottomBar.Current?.CancelPropState();
+        LevelController.Sound.PropButtonSelect();
         play.level.moves += BoughtMoves;
         User?.ReduceProp(type, 1, TrackGotSource.none);
-        EventManager.ExecuteEvent(LevelTopBar.MOVES_START_UPDATE, play.level.moves);
+        play.topBar?.PlayAdd5Animation(Object.Position);
     }
 }

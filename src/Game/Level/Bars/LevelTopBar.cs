@@ -4,7 +4,7 @@ namespace orvel.game;
 /// What the player sees of the level beside the board: the moves left, the targets with their counts, and after the win the
 /// coins. Collected pieces fly here, and the numbers follow when they land.
 /// </summary>
-public sealed class LevelTopBar : Component, ICounters
+public sealed partial class LevelTopBar : Component, ICounters
 {
     public const string LEVEL_MOVES_VIEW_UPDATE_INSTANT = "Level_Moves_View_Update_Instantly";
     public const string MOVES_START_UPDATE = "Level_Moves_Start_Update";
@@ -14,8 +14,6 @@ public sealed class LevelTopBar : Component, ICounters
     private const float MovesArrivedTime = 1.2f;
     private const float GoldArrivedTime = 1;
     private const double BeforeTick = 1;
-    private const float TargetStep = 100;
-    private const float SizeForRoom = 0.13f;
 
     private readonly HashSet<TargetModel> _metTargets = [];
     private double _movesArrivedUntil;
@@ -34,7 +32,7 @@ public sealed class LevelTopBar : Component, ICounters
     /// <summary>The coins of a won level take the targets' place.</summary>
     public required SceneObject CoinGO { get; init; }
 
-    public required Image CoinGraphic { get; init; }
+    public required SkeletonRenderer CoinGraphic { get; init; }
 
     public required Label LabelCoinCount { get; init; }
 
@@ -47,17 +45,11 @@ public sealed class LevelTopBar : Component, ICounters
     public void InitMixedCustomersLevel(IReadOnlyList<TargetModel> targets)
     {
         if (targets.Count > requires.Length)
-            GameDebug.LogError($"[LevelTopBar] Level {Level?.id} has {targets.Count} targets. The first {requires.Length} are shown.");
-        var shown = Math.Min(targets.Count, requires.Length);
+            GameDebug.LogError($"[LevelTopBar] Level {Level?.id} has {targets.Count} targets. Only {requires.Length} are shown.");
         for (var i = 0; i < requires.Length; i++)
         {
-            requires[i].Object.SetActive(i < shown);
-            if (i >= shown) continue;
-            // A single target may be large.
-            var size = 1 + ((requires.Length - shown) * SizeForRoom);
-            requires[i].Object.LocalScale = new(size, size, 1);
-            requires[i].Object.GetUiRect().AnchoredPosition = new(0, (((shown - 1) / 2f) - i) * TargetStep * size);
-            requires[i].InitView(RequireType.LevelTopBar, targets[i]);
+            requires[i].Object.SetActive(i < targets.Count);
+            if (i < targets.Count) requires[i].InitView(RequireType.LevelTopBar, targets[i]);
         }
     }
 
@@ -69,18 +61,16 @@ public sealed class LevelTopBar : Component, ICounters
     /// <summary>Holds all target slots.</summary>
     public SceneObject GetTargetObj() => requires[0].Object.Parent!;
 
+    /// <summary>The slot of a target; none beyond the last.</summary>
+    public SceneObject? GetRequireObj(int index) => requires.ElementAtOrDefault(index)?.Object;
+
     /// <summary>Where flying moves land in the world.</summary>
     public Vector3 GetMovesPanelPos() => movesPanel.Object.Position + new Vector3(MovesLandingX, 0, 0);
 
     /// <summary>Where pieces of a target land, in the world or in the units of an object.</summary>
     public Vector3 GetRequireTargetPos(int index, SceneObject? relativeTo = null)
     {
-        var place = Vector3.Zero;
-        if (index >= 0 && index < requires.Length)
-        {
-            place = requires[index].itemRender.Object.Position;
-        }
-
+        var place = GetRequireObj(index)?.Children[0].Position ?? Vector3.Zero;
         return relativeTo == null ? place : relativeTo.WorldToLocal(place);
     }
 
@@ -104,10 +94,19 @@ public sealed class LevelTopBar : Component, ICounters
         }
     }
 
+    /// <summary>The counter of moves asks for a look.</summary>
+    public void ShowMoves()
+    {
+        var counter = GetMovesPanel();
+        counter.SetActive(true);
+        counter.RunActions(new KKScaleTo(0.12f, counter.LocalScale * 1.12f), new KKEaseBackOut(new KKScaleTo(0.3f, counter.LocalScale)));
+    }
+
     /// <summary>Flies "+5" from a place in the world to the moves, which then roll up.</summary>
     public void PlayAdd5Animation(Vector3 position)
     {
-        if (EffectController.Current is { uiEffectsHolder: { } holder } && AssetUtility.InstantiatePrefab("Effects/Particle/number/fly_number") is { } flying)
+        if (EffectController.Current is { uiEffectsHolder: { } holder }
+            && AssetUtility.InstantiatePrefab("Effects/Particle/number/fly_number") is { } flying)
         {
             AssetUtility.PoolDestroy(flying, PlusFlight);
             if (flying.GetComponentInChildren<Label>() is { } number) number.Text = $"+{(Level?.moves ?? 0) - movesPanel.currentMoves}";
@@ -125,6 +124,7 @@ public sealed class LevelTopBar : Component, ICounters
     {
         foreach (var require in requires) require.Object.SetActive(false);
         CoinGO.SetActive(true);
+        CoinGO.RunActions(EffectUtil.CreateJellyPopAction(CoinGO, 0));
         CoinReward = basegold;
         LabelCoinCount.Text = $"{CoinReward}";
     }
@@ -137,9 +137,7 @@ public sealed class LevelTopBar : Component, ICounters
         var now = World.Clock.Now;
         if (now < _goldArrivedUntil) return;
         _goldArrivedUntil = now + GoldArrivedTime;
-        CoinGraphic.Object.StopAllActions();
-        CoinGraphic.Object.LocalScale = Vector3.One;
-        CoinGraphic.Object.RunActions(new KKScaleTo(0.12f, 1.25f), new KKEaseBackOut(new KKScaleTo(0.3f, 1)));
+        CoinGraphic.Play("gold_arrived");
         ShowArrival("Effects/Particle/Gold/Gold_arrived", CoinGraphic.Object.Position, GoldArrivedTime);
     }
 
@@ -151,6 +149,7 @@ public sealed class LevelTopBar : Component, ICounters
         CoinGO.SetActive(false);
         if (TB_LevelIndex != null) TB_LevelIndex.Text = LangConfig.Current.GetLangByKey("level.title", GameManager.Instance.currLevel);
         ModelBinder.BindProp(nameof(ModelPropKey.LevelTargets), OnTargetsChanged);
+        ModelBinder.BindProp(nameof(ModelPropKey.LevelTargetsInstantly), OnTargetsChangedInstantly);
         EventManager.RegisterEvent<int>(LEVEL_MOVES_VIEW_UPDATE_INSTANT, OnMovesViewUpdated);
         EventManager.RegisterEvent<int>(MOVES_START_UPDATE, OnMovesViewStartUpdated);
     }
@@ -159,6 +158,7 @@ public sealed class LevelTopBar : Component, ICounters
     {
         if (Current == this) World.RemoveSingle<LevelTopBar>();
         ModelBinder.UnbindProp(nameof(ModelPropKey.LevelTargets), OnTargetsChanged);
+        ModelBinder.UnbindProp(nameof(ModelPropKey.LevelTargetsInstantly), OnTargetsChangedInstantly);
         EventManager.UnregisterEvent<int>(LEVEL_MOVES_VIEW_UPDATE_INSTANT, OnMovesViewUpdated);
         EventManager.UnregisterEvent<int>(MOVES_START_UPDATE, OnMovesViewStartUpdated);
     }

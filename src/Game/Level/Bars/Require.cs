@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>Shows one target of a level: its icon, how many are still missing, and a tick once it is met.</summary>
 public sealed class Require : Component
 {
-    private readonly TargetCollectEffect _collectEffect = new();
+    private readonly TargetCollectEffect _targetCollectEffect = new();
 
     // Parts of the widget; all but the place of the icon may be missing.
     public SceneObject? complete { get; set; }
@@ -66,7 +66,7 @@ public sealed class Require : Component
     {
         itemSpine?.Destroy();
         itemSpine = TargetIcon.Create(target, itemRender.Object, itemRender.Width);
-        _collectEffect.SetView(itemSpine);
+        _targetCollectEffect.SetView(itemSpine, TargetIcon.TypeOf(target));
 
         Completed = type is RequireType.LevelFailed or RequireType.LevelAddFive && target.isComplete;
         ShowCompleted = type == RequireType.LevelAddFive || (type == RequireType.LevelFailed && !IsLollipop(target));
@@ -83,7 +83,7 @@ public sealed class Require : Component
     /// <summary>A piece has landed.</summary>
     public void ShowCollectAnimAndPlaySound()
     {
-        _collectEffect.ShowAnimCollected();
+        _targetCollectEffect.ShowAnimCollected();
         LevelController.Sound.CollectElement();
     }
 
@@ -102,6 +102,12 @@ public sealed class Require : Component
         if (complete is not { } tick) return;
         tick.LocalScale = new(2, 2, 1);
         tick.RunActions(new KKScaleTo(0.2f, 0.8f, 0.8f, 1), new KKScaleTo(0.2f, 1.2f, 1.2f, 1), new KKScaleTo(0.1f, 1, 1, 1));
+    }
+
+    /// <summary>Icon and number change sides.</summary>
+    public void ReverseUI()
+    {
+        foreach (var part in Object.Children) part.UiRect?.AnchoredPosition *= new Vector2(-1, 1);
     }
 
     private static bool IsLollipop(TargetModel target) => target is { type: ItemType.Element, subType: (int)ElementType.Lollipop };

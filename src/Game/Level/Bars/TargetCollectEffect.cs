@@ -4,18 +4,34 @@ namespace orvel.game;
 public sealed class TargetCollectEffect
 {
     private const int BounceTag = 100001;
-    private const string Arrived = "arrived";
     private const double ShortestInterval = 0.06;
 
     private double _lastAnimTime = double.NegativeInfinity;
     private Vector3 _scale;
     private SceneObject? _view;
 
-    public void SetView(SceneObject? value)
+    public TargetType targetType { get; private set; }
+
+    public SkeletonRenderer? anim => _view.Exists() ? _view.GetComponentInChildren<SkeletonRenderer>(true) : null;
+
+    /// <summary>Sweets and tiles have none.</summary>
+    private string? Greeting => targetType switch
+    {
+        TargetType.Waffle => "Waffle_arrived",
+        TargetType.CupCake => "Cake_arrived",
+        TargetType.Mice => "mice_arrived",
+        TargetType.Envelope => "envelope_arrived",
+        TargetType.Antique => "antiquebox_arrived",
+        TargetType.Alternater => "safe_arrived",
+        >= TargetType.EndlessWall and not TargetType.Tile => "arrived",
+        _ => null,
+    };
+
+    public void SetView(SceneObject? value, TargetType type)
     {
         if (value == _view) return;
         ResetView();
-        _view = value;
+        (_view, targetType) = (value, type);
         _lastAnimTime = double.NegativeInfinity;
         if (value != null) _scale = value.LocalScale;
     }
@@ -31,9 +47,9 @@ public sealed class TargetCollectEffect
     public void ShowAnimCollected()
     {
         if (!_view.Exists()) return;
-        if (_view.GetComponentInChildren<SkeletonRenderer>(true) is { } skeleton && skeleton.Has(Arrived))
+        if (Greeting is { } greeting && anim is { } skeleton && skeleton.Has(greeting))
         {
-            skeleton.Play(Arrived);
+            skeleton.Play(greeting);
             return;
         }
 
@@ -41,7 +57,7 @@ public sealed class TargetCollectEffect
         if (now - _lastAnimTime < ShortestInterval) return;
         _lastAnimTime = now;
         ResetView();
-        _view.RunAction(new KKSequence(
-            new KKEaseOut(new KKScaleTo(0.15f, _scale * 1.35f), 2), new KKEaseBackOut(new KKScaleTo(0.35f, _scale))) { Tag = BounceTag });
+        var swell = new KKEaseOut(new KKScaleTo(0.15f, _scale * 1.7f), 2);
+        _view.RunAction(new KKSequence(swell, new KKEaseBackOut(new KKScaleTo(0.35f, _scale))) { Tag = BounceTag });
     }
 }

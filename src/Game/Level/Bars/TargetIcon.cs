@@ -39,6 +39,25 @@ internal static class TargetIcon
         return icon;
     }
 
+    public static TargetType TypeOf(TargetModel target) => target.type switch
+    {
+        ItemType.Addition => TargetType.Tile,
+        ItemType.Collection => (CollectionType)target.subType switch
+        {
+            CollectionType.Antique => TargetType.Antique,
+            CollectionType.ToyUnicorn => TargetType.Envelope,
+            CollectionType.Mice => TargetType.Mice,
+            _ => TargetType.None,
+        },
+        ItemType.Element => (ElementType)target.subType switch
+        {
+            ElementType.EndlessWell => TargetType.EndlessWall,
+            ElementType.Jelly or ElementType.Bomb => TargetType.None,
+            var kind => Enum.TryParse<TargetType>(kind.ToString(), out var namesake) ? namesake : TargetType.None,
+        },
+        _ => TargetType.None,
+    };
+
     private static float PixelsOf(TargetModel target) => (target.type, target.subType) switch
     {
         (ItemType.Collection, (int)CollectionType.Bear) => HiddenPixels * 2,

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>The counter of moves: two digits that roll when moves are added and jump when some are spent.</summary>
 public sealed class TopBarMovesPanel : Component
 {
-    private const float DigitStep = 61;
+    private const float DigitStep = 72;
 
     private readonly Queue<int> _savedTens = new();
 

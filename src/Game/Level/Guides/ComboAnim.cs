@@ -3,7 +3,10 @@ namespace orvel.game;
 /// <summary>Announces a good run of matches with a word over the board, and hides itself when it has played.</summary>
 public sealed class ComboAnim : Component
 {
-    private const string Animation = "show";
+    private const string SpineAnim = "show";
+
+    /// <summary>So many words there are of each kind.</summary>
+    private const int SmallComboNum = 5, MiddleComboNum = 4, BigComboNum = 2;
 
     /// <summary>Plays the word's way in and out; its skins are named like the words.</summary>
     public required SkeletonRenderer wordSpine { get; init; }
@@ -17,18 +20,18 @@ public sealed class ComboAnim : Component
         Object.SetActive(true);
         var variants = animName switch
         {
-            "small" => 5,
-            "middle" => 4,
-            "big" => 2,
+            "small" => SmallComboNum,
+            "middle" => MiddleComboNum,
+            "big" => BigComboNum,
             _ => 0,
         };
         var name = variants > 0 ? $"{animName}_{World.Chance.Int(1, variants + 1)}" : animName;
         wordText.Text = LangConfig.Current.GetLangByKey("combo." + name);
         wordSpine.Skin = name;
         wordSpine.ToSetupPose();
-        wordSpine.Play(Animation).Completed += _ => Hide();
+        wordSpine.Play(SpineAnim).Completed += _ => Hide();
         LevelController.Sound.Combo(name);
-        return wordSpine.Duration(Animation);
+        return wordSpine.Duration(SpineAnim);
     }
 
     public void Hide() => Object.SetActive(false);

@@ -99,15 +99,17 @@ public sealed class DirectionGuide : Component
     private void DrawDirArrow(CellModel cell, float delay)
     {
         if (cell.direction == Vector2.Zero || Board?.IsActiveCell(cell) != true) return;
-        var (place, angle) = (new Vector3(cell.col, cell.row, Depth), AngleOf(cell.direction) ?? 0);
-        After(delay, () =>
-        {
-            if (AssetUtility.InstantiatePrefab(Arrow) is not { } arrow) return;
-            arrow.SetParent(Object, false);
-            arrow.LocalPosition = place;
-            arrow.LocalAngle = angle;
-            arrow.Hide();
-            arrow.RunActions(new KKFadeIn(0.2f), new KDelayTime(0.1f), new KKFadeOut(0.2f), new KDestroy());
-        });
+        StartRoutine(CreateArrow(delay, cell.col, cell.row, AngleOf(cell.direction) ?? 0));
+    }
+
+    private IEnumerator<Wait?> CreateArrow(float delay, float x, float y, float rotate)
+    {
+        yield return Wait.Seconds(delay);
+        if (AssetUtility.InstantiatePrefab(Arrow) is not { } arrow) yield break;
+        arrow.SetParent(Object, false);
+        arrow.LocalPosition = new(x, y, Depth);
+        arrow.LocalAngle = rotate;
+        arrow.Hide();
+        arrow.RunActions(new KKFadeIn(0.2f), new KDelayTime(0.1f), new KKFadeOut(0.2f), new KDestroy());
     }
 }

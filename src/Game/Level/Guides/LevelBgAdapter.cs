@@ -9,16 +9,32 @@ public sealed class LevelBgAdapter : Component
 
     private (float HalfHeight, float Aspect) _adaptedTo;
 
-    /// <summary>Each belongs to the corner that its signs name: (-1, -1) is the lower left.</summary>
-    public required IReadOnlyList<(Vector2 Corner, LevelBgCorner Decoration)> Corners { get; init; }
+    public LevelBgCorner? leftDown { get; init; }
+
+    public LevelBgCorner? rightDown { get; init; }
+
+    public LevelBgCorner? leftTop { get; init; }
+
+    public LevelBgCorner? rightTop { get; init; }
 
     public void Adapt(Camera camera)
     {
-        var screen = new Vector2(camera.HalfHeight * camera.Aspect, camera.HalfHeight);
+        var (w, h) = (camera.HalfHeight * camera.Aspect, camera.HalfHeight);
         var isLong = camera.Aspect > DESIGN_SCREEN_RATIO;
         var end = isLong ? LONGEST_SCREEN_RATIO : SHORTEST_SCREEN_RATION;
         var share = Math.Clamp((camera.Aspect - DESIGN_SCREEN_RATIO) / (end - DESIGN_SCREEN_RATIO), 0, 1);
-        foreach (var (corner, decoration) in Corners) decoration.Place(corner * screen, isLong, share);
+        Place(leftDown, -w, -h);
+        Place(rightDown, w, -h);
+        Place(leftTop, -w, h);
+        Place(rightTop, w, h);
+
+        void Place(LevelBgCorner? corner, float x, float y)
+        {
+            if (corner == null) return;
+            corner.Object.LocalPosition = new(x, y, corner.Object.LocalPosition.Z);
+            if (isLong) corner.ApplyOffsetBaseLongest(share);
+            else corner.ApplyOffsetBaseShortest(share);
+        }
     }
 
     protected override void OnLateUpdate(float delta)

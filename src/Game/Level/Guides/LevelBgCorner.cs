@@ -9,9 +9,11 @@ public sealed class LevelBgCorner : Component
 
     public Vector2 OffsetShortestDevice { get; init; }
 
-    /// <param name="corner">The corner of the screen.</param>
-    /// <param name="isLong">The screen is longer than it was drawn for.</param>
-    /// <param name="share">How far it is on the way to the most extreme shape, from 0 to 1.</param>
-    public void Place(Vector2 corner, bool isLong, float share) => Object.LocalPosition = new(
-        corner + Vector2.Lerp(OffsetDesignDevice, isLong ? OffsetLongestDevice : OffsetShortestDevice, share), Object.LocalPosition.Z);
+    /// <param name="percentage">How far the screen is on the way to the longest shape, from 0 to 1.</param>
+    public void ApplyOffsetBaseLongest(float percentage) => Move(OffsetLongestDevice, percentage);
+
+    /// <param name="percentage">How far the screen is on the way to the shortest shape, from 0 to 1.</param>
+    public void ApplyOffsetBaseShortest(float percentage) => Move(OffsetShortestDevice, percentage);
+
+    private void Move(Vector2 extreme, float share) => Object.LocalPosition += new Vector3(Vector2.Lerp(OffsetDesignDevice, extreme, share), 0);
 }

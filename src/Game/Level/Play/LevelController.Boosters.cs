@@ -9,22 +9,22 @@ public sealed partial class LevelController
     private const float FORM_INTERVAL = 0.1f;
 
     private readonly List<ElementModel> _elementBuffer = [];
-    private List<AutoStartPropType>? _gifts;
+    private List<AutoStartPropType>? _lsActivityAward;
 
     /// <summary>Places what the player chose before the level and what live events give. Returns whether there was anything.</summary>
     public bool UseStartProps()
     {
-        _gifts ??= [.. ActivityManager.Instance.GetStartGifts()];
-        if (_gifts.Count == 0 && Game.SelectedStartPropDict.Count == 0) return false;
+        _lsActivityAward ??= [.. ActivityManager.Instance.GetStartGifts()];
+        if (_lsActivityAward.Count == 0 && Game.SelectedStartPropDict.Count == 0) return false;
         if (GetCellsPropReplace() is not { } cells) return false;
 
         var used = 0;
-        for (var i = _gifts.Count - 1; i >= 0 && used < cells.Count; i--)
+        for (var i = _lsActivityAward.Count - 1; i >= 0 && used < cells.Count; i--)
         {
-            if (StartPieces.Of(_gifts[i], level.context.Chance) is not { } piece) continue;
+            if (StartPieces.Of(_lsActivityAward[i], level.context.Chance) is not { } piece) continue;
             Place(piece, cells, used++);
-            levelLog.AddAutoStartPropUsed(_gifts[i], 1);
-            _gifts.RemoveAt(i);
+            levelLog.AddAutoStartPropUsed(_lsActivityAward[i], 1);
+            _lsActivityAward.RemoveAt(i);
         }
 
         foreach (var (booster, count) in Game.SelectedStartPropDict.ToArray())
@@ -39,6 +39,9 @@ public sealed partial class LevelController
         if (used > 0) engine.Run();
         return used > 0;
     }
+
+    /// <summary>How many gifts of this kind still wait for a cell.</summary>
+    public int RemainLsActivityAward(AutoStartPropType type) => _lsActivityAward?.Count(gift => gift == type) ?? 0;
 
     public void AddElementToBuffer(ElementModel model) => _elementBuffer.Add(model);
 

@@ -23,6 +23,12 @@ public sealed partial class LevelController
     /// <summary>Decides again what the last move means: the robot has left the level to the player.</summary>
     public void CheatLevelOverRobot() => DecideAfterMove();
 
+    /// <summary>Shows where every cell lets its piece fall.</summary>
+    public void CheatShowDirection()
+    {
+        if (board != null) (_dirGuide ??= CreateDirGuide(board)).CheatShowDirection();
+    }
+
     public void CheatRestart()
     {
         LevelEndWithFailure();

@@ -26,6 +26,9 @@ public sealed partial class LevelController
         else ShowToy(shown.effects, collection, view);
     }
 
+    private static KKSpawn CreateCollectionShake(float angle, float duration, float scale, float yOffset) =>
+        new(new KKRotateTo(duration, 0, 0, angle), new KKScaleTo(duration, scale), new KKMoveBy(duration, new(0, yOffset, 0)));
+
     /// <summary>The target that asks for this kind, else the last one for hidden things.</summary>
     private int TargetOf(CollectionModel collection)
     {
@@ -62,10 +65,7 @@ public sealed partial class LevelController
         KKFiniteTimeAction[] steps =
         [
             new KDelayTime(0.1f),
-            .. Dance.Select(step => new KKSpawn(
-                new KKRotateTo(step.Time, 0, 0, turn + step.Angle),
-                new KKScaleTo(step.Time, size * step.Scale),
-                new KKMoveBy(step.Time, new(0, step.Y, 0)))),
+            .. Dance.Select(step => CreateCollectionShake(turn + step.Angle, step.Time, size * step.Scale, step.Y)),
             new VaxoCallFunc(() => effects.CollectionFlyToTargetByAnimCurve(view, TargetOf(toy), true, true, 0, toy.type, false)),
         ];
         view.RunActions(steps);

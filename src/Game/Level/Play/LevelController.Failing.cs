@@ -97,12 +97,12 @@ public sealed partial class LevelController
     /// <summary>After every fourth attempt at a level the player is offered boosters before the next.</summary>
     private void ShowFailedBox()
     {
-        if (Game.CurrLevelStatus is { } status && status.IsMainOrBonusLevel() && status.PlayCount % BoosterOfferEvery == 0
-            && Game.User?.EnergyStatus.RealEnegy >= 1) LevelScreens.OfferBoosters(ChooseBoosterOffer());
+        var isDue = Game.CurrLevelStatus is { } status && status.IsMainOrBonusLevel() && status.PlayCount % BoosterOfferEvery == 0;
+        if (isDue && board != null && Game.User?.EnergyStatus.RealEnegy >= 1) TriggerMorePropBuy();
         else EndLevelThenShowStartBox();
     }
 
-    private PropBuyInfo ChooseBoosterOffer() => World.Chance.Value < 0.5
+    private void TriggerMorePropBuy() => LevelScreens.OfferBoosters(World.Chance.Value < 0.5
         ? new((int)StartPropType.Stripe + World.Chance.Int(0, 3), PropBuyInfo.Start)
-        : new((int)PropsType.Spoon, PropBuyInfo.InLevel);
+        : new((int)PropsType.Spoon, PropBuyInfo.InLevel));
 }

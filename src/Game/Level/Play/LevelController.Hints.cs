@@ -8,9 +8,9 @@ public sealed partial class LevelController
     private const float IdleEffectTime = 1.6f;
 
     /// <summary>Pieces that the hint moves, each with what lies over it.</summary>
-    private readonly List<(Element Piece, Obstacle? Over)> _hinted = [];
+    private readonly List<(Element Piece, Obstacle? Over)> _swapHintElems = [];
     private Routine? _swapHint;
-    private Routine? _idleHint;
+    private Routine? _fullyIdle;
     private DirectionGuide? _dirGuide;
 
     public SwapablePair? swapHintPair { get; set; }
@@ -33,9 +33,11 @@ public sealed partial class LevelController
 
     public void StartIdleHint()
     {
-        _idleHint?.Stop();
-        if (!TutorManager.isTutorAct && board != null) _idleHint = StartRoutine(RunIdleHint());
+        StopIdleHint();
+        if (!TutorManager.isTutorAct && board != null) _fullyIdle = StartRoutine(RunIdleHint());
     }
+
+    public void StopIdleHint() => _fullyIdle?.Stop();
 
     public void StartDirGuide() => _dirGuide?.Resume();
 
@@ -52,7 +54,7 @@ public sealed partial class LevelController
     {
         StopSwapHint();
         StopDirGuide();
-        _idleHint?.Stop();
+        StopIdleHint();
     }
 
     /// <summary>Shows this swap in place of the present hint.</summary>
@@ -69,11 +71,12 @@ public sealed partial class LevelController
         var (active, passive) = (pair.activeCell, pair.passiveCell);
         var piece = grid.GetElement(active.element);
         var passivePiece = grid.GetElement(passive.element);
-        _hinted.Clear();
+        _swapHintElems.Clear();
         foreach (var cell in pair.activeMatchInfo?.matchCells ?? [passive])
         {
-            if (grid.GetElement(cell.element) is not { } view || _hinted.Exists(known => known.Piece == view)) continue;
-            if (pair.activeMatchInfo == null || view != passivePiece) _hinted.Add((view, grid.GetObstacle(cell.obstacle)));
+            if (grid.GetElement(cell.element) is not { } view || _swapHintElems.Exists(known => known.Piece == view)) continue;
+            if (pair.activeMatchInfo != null && view == passivePiece) continue;
+            _swapHintElems.Add((view, grid.GetObstacle(cell.obstacle)));
         }
 
         if (pair.type is SwapType.Square_Normal or SwapType.Striped_Normal or SwapType.Cross_Normal)
@@ -84,7 +87,7 @@ public sealed partial class LevelController
 
         Vector2 direction = new(passive.col - active.col, passive.row - active.row);
         Hint(piece, grid.GetObstacle(active.obstacle), direction);
-        foreach (var (view, over) in _hinted)
+        foreach (var (view, over) in _swapHintElems)
         {
             if (view != piece) Hint(view, over, Vector2.Zero);
         }
@@ -93,9 +96,9 @@ public sealed partial class LevelController
     /// <summary>Lets a special piece pulse that a tap would set off.</summary>
     public void ShowBombClickHintAnim(CellModel cell)
     {
-        _hinted.Clear();
+        _swapHintElems.Clear();
         if (currGridView is not { } grid || grid.GetElement(cell.element) is not { } view) return;
-        _hinted.Add((view, null));
+        _swapHintElems.Add((view, null));
         view.ShowHintAnim(Vector2.Zero);
         view.AdjustZOrder(grid);
         UpView(view);
@@ -106,7 +109,7 @@ public sealed partial class LevelController
     {
         if (swapHintPair is not { } pair || currGridView is not { } grid) return;
         Rest(grid.GetElement(pair.activeCell.element), grid.GetObstacle(pair.activeCell.obstacle), grid);
-        foreach (var (view, over) in _hinted) Rest(view, over, grid);
+        foreach (var (view, over) in _swapHintElems) Rest(view, over, grid);
     }
 
     private static void Hint(Element? piece, Obstacle? over, Vector2 direction)

@@ -10,8 +10,8 @@ public sealed partial class LevelController
 
     public bool CheckQuitLevel() => _isDelayDone && IsOperatable(true) && CanQuitLevel();
 
-    /// <summary>Nothing has been spent yet: the attempt may be taken back.</summary>
-    public bool CanLeaveWithoutMove() => level.moves == conf.moves && !levelLog.HasUsedCertainProp(PropsType.Spoon);
+    /// <summary>Nothing has been spent yet: the attempt may be taken back. Moves that were added since don't make up for spent ones.</summary>
+    public bool CanLeaveWithoutMove() => level.moves == conf.moves && !IsPlayCountAdded && !levelLog.HasUsedCertainProp(PropsType.Spoon);
 
     public void UserChoseQuitLevel()
     {
@@ -53,9 +53,14 @@ public sealed partial class LevelController
 
         if (CanLeaveWithoutMove())
         {
-            if (Game.CurrLevelStatus?.IsMainOrBonusLevel() == true) Game.User?.EnergyStatus.AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);
+            if (Game.CurrLevelStatus?.IsMainOrBonusLevel() == true)
+                Game.User?.EnergyStatus.AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);
             LevelSuccOrFail(LevelLogResult.QuitLevelWithoutSwap);
             ActivityManager.Instance.OnLevelLeaveWithoutMove();
+        }
+        else if (PlayStep == LevelPlayStep.Ended)
+        {
+            LevelEndWithFailure();
         }
         else
         {
@@ -63,6 +68,6 @@ public sealed partial class LevelController
             LevelSuccOrFail(LevelLogResult.QuitLevel);
         }
 
-        End(GameResult.Quit);
+        End(PlayStep == LevelPlayStep.Ended ? GameResult.Fail : GameResult.Quit);
     }
 }

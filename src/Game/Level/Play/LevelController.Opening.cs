@@ -8,6 +8,8 @@ public sealed partial class LevelController
 
     private const double BeforeTargets = 0.9;
     private const double BeforeMoves = 1;
+    private const double BeforeFairy = 0.1;
+    private const double FairyLeaves = 2;
 
     private ComboAnim? _comboAnim;
 
@@ -31,20 +33,27 @@ public sealed partial class LevelController
         shown.gridCamera.LookAtSequenceExceptFirst(Grid.cameraSequenceLevelBegin);
     }
 
-    /// <summary>The preview of the targets slides out: the bars take their places.</summary>
+    /// <summary>The preview of the targets slides out: the fairy leaves, curtains open, and the bars take their places.</summary>
     public void OnLevelPreviewMoveOut()
     {
+        if (bgHolder?.Find("fairyEnter") is { } fairy)
+        {
+            fairy.ShowSpineAnim("enter2");
+            fairy.Destroy(FairyLeaves);
+        }
+
+        foreach (var curtain in bgHolder?.Find("CurtainView")?.Children ?? []) curtain.ShowSpineAnim("open");
         if (topBar is not { } bar) return;
-        After(BeforeTargets, () => bar.ShowTargets());
-        After(BeforeMoves, () => bar.GetMovesPanel()?.SetActive(true));
+        After(BeforeTargets, bar.ShowTargets);
+        After(BeforeMoves, bar.ShowMoves);
     }
 
     /// <summary>A tutorial has ended: boosters that waited for it are placed, otherwise the hints begin.</summary>
     public void OnTutorFinished(bool startGuide)
     {
         GameDebug.Log("LevelController OnTutorFinished");
-        if (engine.isRoundEnded && startGuide && !TutorManager.Instance.CheckHasNextTutorial(TutorManager.LEVEL_SCENE, level.id) && !UseStartProps())
-            StartGuideActions();
+        if (!engine.isRoundEnded || !startGuide || TutorManager.Instance.CheckHasNextTutorial(TutorManager.LEVEL_SCENE, level.id)) return;
+        if (!UseStartProps()) StartGuideActions();
     }
 
     protected override void OnFirstFrame()
@@ -57,6 +66,7 @@ public sealed partial class LevelController
             return;
         }
 
+        FPSHelper.Instance.StartEventRecord(nameof(SceneType.PlayScene));
         UpdateActiveRange();
         RegisterForTutorials();
         if (AssetUtility.InstantiatePrefab("Level/Grid/SpineCombo") is { } combo)
@@ -67,6 +77,15 @@ public sealed partial class LevelController
         }
 
         LevelScreens.ShowTargets();
+        After(BeforeFairy, LetFairyEnter);
+    }
+
+    private void LetFairyEnter()
+    {
+        if (bgHolder?.Find("fairyEnter") is not { } fairy) return;
+        fairy.SetActive(true);
+        fairy.ShowSpineAnim("enter1");
+        fairy.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
     }
 
     private void RegisterForTutorials()

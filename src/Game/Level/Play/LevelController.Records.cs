@@ -3,6 +3,7 @@ namespace orvel.game;
 /// <content>What an attempt leaves in the player's document.</content>
 public sealed partial class LevelController
 {
+    /// <summary>The attempt has its record: nothing can be played or recorded any more.</summary>
     private bool _isOver;
 
     /// <summary>Raised when the attempt is over and its last screen opens.</summary>
@@ -10,7 +11,6 @@ public sealed partial class LevelController
 
     private void End(GameResult result)
     {
-        _isOver = true;
         if (PlayStep != LevelPlayStep.Ended) TellScripts(result);
         Ended?.Invoke(result);
     }
@@ -34,6 +34,7 @@ public sealed partial class LevelController
 
     public void LevelSuccOrFail(LevelLogResult result)
     {
+        _isOver = true;
         UpdateLevelLogInfo(result);
         if (Game.User is { } user) user.OfflinelevelLog = null;
     }
@@ -53,8 +54,8 @@ public sealed partial class LevelController
         var now = Game.CurrSceneTimeCount;
         if (status != null)
         {
-            status.PlayTime += now - _playTimeMark;
-            _playTimeMark = now;
+            status.PlayTime += now - _levelPlayTimeCount;
+            _levelPlayTimeCount = now;
         }
 
         levelLog.targetInfo = string.Join(';', level.targets.Select(target =>

@@ -56,16 +56,21 @@ public sealed partial class LevelController
             .RegisterEventHandler(OnTouchBegan, OnTouchMoved, OnTouchEnded, OnLongPressed);
 
         InitSelectAnim(board);
-        if (level.isShowDirection) _dirGuide = new SceneObject("DirectionController", board.Object).AddComponent<DirectionGuide>();
+        if (level.isShowDirection) _dirGuide = CreateDirGuide(board);
         topBar?.InitMixedCustomersLevel(level.targets);
         topBar?.GetTargetObj().SetActive(false);
     }
+
+    private static DirectionGuide CreateDirGuide(LevelBoard shown) =>
+        new SceneObject("DirectionController", shown.Object).AddComponent<DirectionGuide>();
 
     /// <summary>What the camera shows takes part in play.</summary>
     private void UpdateActiveRange()
     {
         if (board is not { gridCamera.viewport: { } window }) return;
         var shown = new GridRange(window.start.row, window.start.col, window.end.row - window.start.row, window.end.col - window.start.col);
-        Grid.activeRange = Grid.range.intersection(shown);
+        var active = Grid.activeRange = Grid.range.intersection(shown);
+        var corner = board.Object.LocalToWorld(new(active.minCol - 1, active.minRow - 1, 0));
+        visibilityRange = new(corner.X, corner.Y, (active.colSpan + 1) * boardScale, (active.rowSpan + 1) * boardScale);
     }
 }

@@ -5,7 +5,7 @@ public sealed partial class LevelController
 {
     private const float DoubleTap = 1;
     private const float Enlarged = 2;
-    private const float EnlargedLift = 2;
+    private const float EnlargeOffZ = 2;
     private const float EnlargeTime = 0.2f;
     private const int EnlargeTag = 9102;
 
@@ -14,10 +14,11 @@ public sealed partial class LevelController
 
     private readonly PieceLift _lift = new();
     private SceneObject? _selectAnim;
+    private bool _isTouched;
     private CellModel? _pressedCell;
     private Vector2 _pressPoint;
     private double _clickTime = double.NegativeInfinity;
-    private (Element View, Vector3 Scale, Vector3 Place)? _enlarged;
+    private (Element View, Vector3 Scale, Vector3 Place)? _enlargedElement;
 
     /// <summary>The cell that was touched first.</summary>
     public CellModel? swapActiveCell { get; set; }
@@ -28,29 +29,42 @@ public sealed partial class LevelController
     /// <summary>The board rests: no move runs, no swap and no reshuffle is shown.</summary>
     public bool isMoveAble() => engine.isStable && !_isSwapping && _shuffleCmd == null;
 
-    public bool IsOperableBasically() => isMoveAble() && PlayStep == LevelPlayStep.Playing && _isDelayDone;
+    public bool IsOperableBasically() => isMoveAble() && PlayStep == LevelPlayStep.Playing && _isDelayDone && !_isOver;
 
     /// <summary>Whether the player may act now.</summary>
     /// <param name="isSimulatingCheck">Not while the robot plays.</param>
     public bool IsOperatable(bool isSimulatingCheck) =>
         IsOperableBasically() && level.moves > 0 && !(isSimulatingCheck && LevelRobot.IsSimulating());
 
+    /// <summary>Also a finger that was down before a box opened does nothing behind it.</summary>
+    private bool TakesTouches => IsOperatable(true) && !IsShowTutor && !LevelScreens.IsAnyOpen;
+
     public void HideSelectAnim() => _selectAnim?.SetActive(false);
+
+    /// <summary>Forgets the chosen piece with its marker: one that stayed chosen unseen would be swapped by the next tap beside it.</summary>
+    public void Deselect()
+    {
+        if (_isSwapping) return;
+        HideSelectAnim();
+        swapActiveCell = swapPassiveCell = null;
+    }
 
     public void OnTouchBegan(Vector2 point)
     {
-        _pressedCell = null;
+        (_isTouched, _pressedCell) = (true, null);
         HurryBonus();
-        if (!IsOperatable(true) || IsShowTutor) return;
+        if (!TakesTouches) return;
         var cell = CellAt(point);
         if (!TutorManager.Instance.IsAllowMove(cell) || bottomBar?.UsingProps(cell) == true) return;
 
         HideSelectAnim();
         var now = World.Clock.Now;
         if (cell != null && cell == swapActiveCell && now - _clickTime < DoubleTap && !MustUsePropWhenShowTutor
-            && (!TutorManager.isTutorAct || CheckCellClickableInTutor(cell)) && engine.TriggerBombByClick(cell))
+            && GameConfig.BRUME_TYPE == 0 && (!TutorManager.isTutorAct || CheckCellClickableInTutor(cell)) && engine.TriggerBombByClick(cell))
         {
             TutorManager.Instance.TutoDone();
+            Deselect();
+            return;
         }
 
         _clickTime = now;
@@ -63,7 +77,7 @@ public sealed partial class LevelController
     public void OnTouchMoved(Vector2 point)
     {
         ShrinkEnlarged();
-        if (!IsOperatable(true) || swapActiveCell == null || IsShowTutor) return;
+        if (!TakesTouches || swapActiveCell == null) return;
         var from = swapPassiveCell ?? swapActiveCell;
         if (DragTarget(from, CellAt(point), point) is not { } target)
         {
@@ -80,9 +94,10 @@ public sealed partial class LevelController
 
     public void OnTouchEnded(Vector2 point)
     {
+        if (!_isTouched) return;
         ShrinkEnlarged();
         _lift.Release();
-        _pressedCell = null;
+        (_isTouched, _pressedCell) = (false, null);
         if (swapPassiveCell == null && CellAt(point) is { element: { } element } tapped)
         {
             currGridView?.GetElement(element)?.ShowClickAnim();
@@ -90,22 +105,23 @@ public sealed partial class LevelController
             currGridView?.GetObstacle(tapped.obstacle)?.OnClick();
         }
 
-        if (!IsOperatable(true) || swapActiveCell == null || IsShowTutor) return;
+        if (LevelScreens.IsAnyOpen) Deselect();
+        if (!TakesTouches || swapActiveCell == null) return;
         if (swapPassiveCell == null || MustUsePropWhenShowTutor) ShowSelectAnim(swapActiveCell);
         else DoSwap();
     }
 
     public void OnLongPressed(Vector2 point)
     {
-        if (!IsOperatable(true) || IsShowTutor || TutorReferenceCount > 0) return;
+        if (!TakesTouches || TutorReferenceCount > 0) return;
         var cell = CellAt(point);
         if (!TutorManager.Instance.IsAllowMove(cell) || bottomBar?.UsingProps(cell) == true) return;
         if (cell is not { isSwappable: true } || GetElementView(cell.row, cell.col) is not { } view) return;
 
         _lift.Release();
-        _enlarged = (view, view.Object.LocalScale, view.Object.LocalPosition);
+        _enlargedElement = (view, view.Object.LocalScale, view.Object.LocalPosition);
         view.Object.RunAction(new KKEaseBackOut(new KKScaleTo(EnlargeTime, Enlarged, Enlarged, 1)) { Tag = EnlargeTag });
-        view.Object.LocalPosition -= new Vector3(0, 0, EnlargedLift);
+        view.Object.LocalPosition -= new Vector3(0, 0, EnlargeOffZ);
     }
 
     /// <summary>Whether a tutorial step leaves the pieces round this cell to the player.</summary>
@@ -153,8 +169,8 @@ public sealed partial class LevelController
 
     private void ShrinkEnlarged()
     {
-        if (_enlarged is not { } piece) return;
-        _enlarged = null;
+        if (_enlargedElement is not { } piece) return;
+        _enlargedElement = null;
         if (!piece.View.Exists()) return;
         piece.View.Object.StopAction(EnlargeTag);
         piece.View.Object.LocalScale = piece.Scale;

@@ -86,7 +86,6 @@ public sealed partial class LevelController
 
     private void CollectReward()
     {
-        _isOver = true;
         Game.User?.AddCash(CoinReward, TrackGotSource.LevelReward);
         EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, CoinReward);
         LevelSuccOrFail(LevelLogResult.Succ);

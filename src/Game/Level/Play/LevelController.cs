@@ -19,7 +19,7 @@ public sealed partial class LevelController : Component, ILevelPlay
     private const double OpeningLock = 0.5;
 
     private double _timeCount;
-    private long _playTimeMark;
+    private long _levelPlayTimeCount;
     private bool _isDelayDone;
     private int _backBlocks;
 
@@ -28,6 +28,9 @@ public sealed partial class LevelController : Component, ILevelPlay
 
     /// <summary>Hands out the seeds of all levels in turn, for as long as the program runs.</summary>
     public static DiffController diffCtrler => World.Current.Single<DiffController>();
+
+    /// <summary>Holds the background, and in it what takes part in the opening: "fairyEnter" and "CurtainView".</summary>
+    public SceneObject? bgHolder { get; set; }
 
     /// <summary>Shows the boards. Without it the level is played unseen.</summary>
     public LevelBoard? board { get; set; }
@@ -55,6 +58,9 @@ public sealed partial class LevelController : Component, ILevelPlay
 
     /// <summary>The view of the board part that is played; none where nothing is shown.</summary>
     public Grid? currGridView => board?.currGridView;
+
+    /// <summary>The part of the world in which pieces can be seen, with a rim of one cell; there while a board is shown.</summary>
+    public Rect visibilityRange { get; private set; }
 
     public ElemMoveSpeedController elemMoveSpeedController => engine.elemMoveSpeedController;
 
@@ -87,14 +93,20 @@ public sealed partial class LevelController : Component, ILevelPlay
 
     public Element? GetElementView(int row, int col) => currGridView?.GetElement(Grid.GetCellAt(row, col)?.element);
 
+    public Obstacle? GetObstacleView(int row, int col) => currGridView?.GetObstacle(Grid.GetCellAt(row, col)?.obstacle);
+
     /// <summary>Draws a view over its neighbours.</summary>
     public static void UpView(ItemView? view, int count = 1)
     {
         if (view.Exists()) view.Object.LocalPosition -= new Vector3(0, 0, count);
     }
 
-    /// <summary>Lets the finger on the board go.</summary>
-    public void CancelTouch() => currGridView?.GetComponent<TouchSimulator>()?.CancelTouch();
+    /// <summary>Lets the finger on the board go, and what it has chosen.</summary>
+    public void CancelTouch()
+    {
+        currGridView?.GetComponent<TouchSimulator>()?.CancelTouch();
+        Deselect();
+    }
 
     /// <summary>Keeps input and the back key off for so many seconds.</summary>
     public void BlockBackBtn(double delay)
@@ -107,7 +119,7 @@ public sealed partial class LevelController : Component, ILevelPlay
     protected override void OnCreated()
     {
         World.SetSingle(this);
-        _playTimeMark = Game.CurrSceneTimeCount;
+        _levelPlayTimeCount = Game.CurrSceneTimeCount;
         TutorManager.Instance.CurrentSceneTutor = 0;
         if (!InitLevelData())
         {

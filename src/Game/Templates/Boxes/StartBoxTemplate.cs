@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>The box before a level.</summary>
 public sealed class StartBoxTemplate : TemplateBook
 {
-    private const int Targets = 4;
+    private const int Targets = 3;
     private const float SlotStep = 250;
 
     public override void Register(TemplateSet templates) => templates.Register("Popup/Startbox", Build);

@@ -1,13 +1,15 @@
 namespace orvel.game;
 
-/// <summary>The bars beside the board: level, moves and targets on a sign, boosters below it.</summary>
+/// <summary>
+/// The bars beside the board: level, moves and targets on a sign, boosters on a shelf. <see cref="LevelLayout"/> gives the
+/// parts their places.
+/// </summary>
 internal static class LevelBars
 {
-    private const float Width = 400;
-    private const float SignHeight = 748;
-    private const float FromLeft = 34 + (Width / 2);
     private const int Slots = 3;
-    private const float DigitScale = 0.78f;
+    private const float PlateSize = 300;
+    private const float DigitScale = 0.84f;
+    private const float BoosterSize = 128;
 
     private static readonly (PropsType Type, string Icon)[] Boosters =
     [
@@ -17,26 +19,25 @@ internal static class LevelBars
 
     public static LevelTopBar BuildTopBar(SceneObject canvas)
     {
-        var bar = canvas.AddBox("TopBar");
-        bar.GetUiRect().AnchorAt(0, 1).Place(FromLeft, -58 - (SignHeight / 2), Width, SignHeight);
-        var sign = bar.AddPanel("Sign", Width, SignHeight);
-        var title = sign.AddTitle("LevelIndex", "", Width + 50);
-        title.Rect.Size = new(250, 84);
-        title.Size = 58;
+        var sign = canvas.AddPanel("TopBar", 400, 900);
+        var bar = sign.Object;
+        var title = sign.AddTitle("LevelIndex", "", 440);
+        title.Rect.Size = new(270, 90);
+        title.Size = 64;
+        title.Object.Parent!.GetUiRect().AnchorAt(0.5f, 1).AnchoredPosition = new(0, -32);
 
-        var board = sign.Object;
-        var moves = BuildMoves(board, 142);
-        var targets = board.AddInset("targets", 0, -164, 332, 320).Object;
-        var requires = new Require[Slots];
-        for (var i = 0; i < Slots; i++) requires[i] = BuildRequire(targets, "target" + i, 0, 0);
+        var field = bar.AddInset("Field", 0, 0, 332, 440).Object;
+        var targets = field.AddBox("targets");
+        targets.GetUiRect().Stretch();
+        var requires = Enumerable.Range(0, Slots).Select(i => BuildRequire(targets, "target" + i, 0, 0)).ToArray();
 
-        var coins = board.AddBox("coins", 0, -164, 332, 320);
-        var coin = coins.AddImage("coin", HouseStyle.Art("icon_coin"), 0, 60, 170, 170);
-        var count = coins.AddCaption("count", "0", 0, -90, 300, 110, 92);
+        var coins = field.AddBox("coins");
+        var coin = RewardWindowTemplates.AddSkeleton(coins.AddBox("icon"), "coin", "shell/coin", "still", false);
+        var count = AddNumber(coins.AddBox("count"), 170);
         return (LevelTopBar)bar.AddComponent(new LevelTopBar
         {
             TB_LevelIndex = title,
-            movesPanel = moves,
+            movesPanel = BuildMoves(bar),
             requires = requires,
             CoinGO = coins,
             CoinGraphic = coin,
@@ -46,59 +47,76 @@ internal static class LevelBars
 
     public static LevelBottomBar BuildBoosterBar(SceneObject canvas)
     {
-        var bar = canvas.AddBox("BoosterBar");
-        bar.GetUiRect().AnchorAt(0, 0).Place(FromLeft, 116, Width, 120);
-        bar.AddImage("Shelf", HouseStyle.Art("counter"), 0, -2, Width + 12, 126);
-        for (var i = 0; i < Boosters.Length; i++)
-            BuildBooster(bar, Boosters[i].Type, Boosters[i].Icon, (i - ((Boosters.Length - 1) / 2f)) * 97);
-        return bar.AddComponent<LevelBottomBar>();
+        var bar = canvas.AddPanel("BoosterBar", 200, 600).Object;
+        var mask = bar.AddImage("PropMask", HouseStyle.Art("panel"));
+        mask.Rect.Stretch();
+        mask.Tint = HouseStyle.Shade;
+        mask.CatchesPointer = false;
+        foreach (var (type, icon) in Boosters) BuildBooster(bar, type, icon);
+        return (LevelBottomBar)bar.AddComponent(new LevelBottomBar { PropMask = mask.Object });
     }
 
     /// <summary>A target: its icon on the left, what is missing on the right.</summary>
     public static Require BuildRequire(SceneObject parent, string name, float x, float y)
     {
         var slot = parent.AddBox(name, x, y, 300, 100);
-        var icon = slot.AddBox("icon", -66, 2, 94, 94).GetUiRect();
-        var number = slot.AddCaption("number", "", 66, 0, 150, 80, 66);
-        var tick = slot.AddImage("tick", AssetStore.Current.Sprite("level/tick"), 66, 0, 84, 76).Object;
+        var icon = slot.AddBox("icon", -66, 2, 100, 100).GetUiRect();
+        var count = slot.AddBox("count", 66, 0);
+        var number = AddNumber(count, 150);
+        var tick = count.AddImage("tick", Art("tick"), 0, 0, 84, 76).Object;
         return (Require)slot.AddComponent(new Require { itemRender = icon, numLabel = number, complete = tick });
     }
 
-    private static TopBarMovesPanel BuildMoves(SceneObject board, float y)
+    private static Sprite Art(string name) => AssetStore.Current.Sprite("level/" + name);
+
+    private static Label AddNumber(SceneObject count, float width)
     {
-        var moves = board.AddImage("moves", AssetStore.Current.Sprite("level/moves_plate"), 0, y, 222, 222).Object;
-        return (TopBarMovesPanel)moves.AddComponent(new TopBarMovesPanel { onesSpine = AddDigit(moves, "ones"), tensSpine = AddDigit(moves, "tens") });
+        var number = count.AddCaption("number", "", 0, 0, width, 80, 66, "#6d3715");
+        number.Weight = 17;
+        number.Outline = new(Color.Hex("#6d3715"), 7);
+        return number;
+    }
+
+    private static TopBarMovesPanel BuildMoves(SceneObject bar)
+    {
+        var moves = bar.AddImage("moves", Art("moves_plate"), 0, 0, PlateSize, PlateSize).Object;
+        var panel = new TopBarMovesPanel { onesSpine = AddDigit(moves, "ones"), tensSpine = AddDigit(moves, "tens") };
+        moves.AddImage("Tag", Art("tag"), 0, -120, 216, 68).Object.AddCaption("Text", "", 0, 4, 160, 48, 38, "#6d3715").Says("level.moves");
+        return (TopBarMovesPanel)moves.AddComponent(panel);
     }
 
     private static SkeletonRenderer AddDigit(SceneObject moves, string name)
     {
-        var digit = moves.AddBox(name, 0, 4, 100, 140);
+        var digit = moves.AddBox(name, 0, 8, 100, 140);
         digit.LocalScale = new(DigitScale, DigitScale, 1);
         return (SkeletonRenderer)digit.AddComponent(new SkeletonRenderer { Skeleton = "level/digits" });
     }
 
-    private static void BuildBooster(SceneObject bar, PropsType type, string icon, float x)
+    private static void BuildBooster(SceneObject bar, PropsType type, string icon)
     {
-        var socket = bar.AddButton("prop" + type, AssetStore.Current.Sprite("level/booster_socket"), x, 0, 98, 98);
+        var socket = bar.AddButton("prop" + type, Art("booster_socket"), 0, 0, BoosterSize, BoosterSize);
         var thing = socket.Object;
-        var face = thing.AddImage("LockedBG", HouseStyle.Art("button_round"), 0, 0, 102, 102);
-        var half = thing.AddImage("LockedHalfBG", AssetStore.Current.Sprite("level/badge"), 32, -30, 48, 48);
-        half.Object.AddCaption("text", "", 0, 2, 42, 36, 30, "#7a0a1f");
-        var picture = thing.AddImage("daojuImage", AssetStore.Current.Sprite(icon), 0, 3, 74, 74);
-        var badge = thing.AddImage("numBg", AssetStore.Current.Sprite("level/badge"), 32, -30, 48, 48);
-        var number = badge.Object.AddCaption("numText", "", 0, 2, 42, 36, 30, "#7a0a1f");
-        var plus = thing.AddImage("plusIcon", HouseStyle.Art("button_round_green"), 32, -30, 46, 46);
-        plus.Object.AddImage("sign", HouseStyle.Art("glyph_plus"), 0, 1, 30, 30);
+        thing.AddComponent<HighLightButton>();
+        var face = thing.AddImage("LockedBG", Art("booster_face"), 0, 0, BoosterSize + 8, BoosterSize + 8);
+        var picture = thing.AddImage("daojuImage", AssetStore.Current.Sprite(icon), 0, 4, 98, 98);
+        var half = AddBadge(thing, "LockedHalfBG", Art("badge"));
+        half.Object.AddCaption("text", "", 0, 2, 46, 40, 34, "#7a0a1f");
+        var badge = AddBadge(thing, "numBg", Art("badge")).Object;
+        var plus = AddBadge(thing, "plusIcon", HouseStyle.Art("button_round_green")).Object;
+        plus.AddImage("sign", HouseStyle.Art("glyph_plus"), 0, 2, 36, 36);
         var item = (LevelBottomBarItem)thing.AddComponent(new LevelBottomBarItem
         {
             type = type,
             LockedBG = face,
             LockedHalfBG = half,
-            numBg = badge.Object,
-            numText = number,
-            plusIcon = plus.Object,
+            numBg = badge,
+            numText = badge.AddCaption("numText", "", 0, 2, 46, 40, 34, "#7a0a1f"),
+            plusIcon = plus,
             daojuImage = picture,
         });
+        item.Show = true;
         socket.Clicked += item.OnCliked;
     }
+
+    private static Image AddBadge(SceneObject booster, string name, Sprite ground) => booster.AddImage(name, ground, 42, -36, 56, 56);
 }

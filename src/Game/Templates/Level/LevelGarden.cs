@@ -7,19 +7,19 @@ internal static class LevelGarden
     private const float SwayTime = 2.6f;
     private const float Sway = 1.1f;
 
-    public static void Build(SceneObject camera)
+    public static void Build(SceneObject holder)
     {
-        new SceneObject("Background", camera) { LocalPosition = new(0, 0, 50) }.AddComponent(new ScreenCover
+        new SceneObject("Background", holder) { LocalPosition = new(0, 0, 50) }.AddComponent(new ScreenCover
         {
-            picture = (SpriteRenderer)new SceneObject("Garden", camera) { LocalPosition = new(0, 0, 50) }
+            picture = (SpriteRenderer)new SceneObject("Garden", holder) { LocalPosition = new(0, 0, 50) }
                 .AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("scenes/garden")) { SortingLayer = Layer }),
         });
-        camera.AddComponent(new LevelBgAdapter { Corners = [(new(1, 1), AddBranch(camera, 1)), (new(-1, 1), AddBranch(camera, -1))] });
+        holder.AddComponent(new LevelBgAdapter { rightTop = AddBranch(holder, 1), leftTop = AddBranch(holder, -1) });
     }
 
-    private static LevelBgCorner AddBranch(SceneObject camera, int side)
+    private static LevelBgCorner AddBranch(SceneObject holder, int side)
     {
-        var branch = new SceneObject(side > 0 ? "RightTop" : "LeftTop", camera) { LocalPosition = new(0, 0, 49), LocalScale = new(side, 1, 1) };
+        var branch = new SceneObject(side > 0 ? "RightTop" : "LeftTop", holder) { LocalPosition = new(0, 0, 49), LocalScale = new(side, 1, 1) };
         branch.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("level/branch")) { SortingLayer = Layer, Order = 1 });
         branch.RunAction(new KKRepeatForever(
             new KKEaseSineInOut(new KKRotateTo(SwayTime, 0, 0, Sway)), new KKEaseSineInOut(new KKRotateTo(SwayTime, 0, 0, -Sway))));

@@ -9,6 +9,7 @@ public sealed class LevelTemplates : TemplateBook
     private static readonly (string Path, string Color)[] Arrivals =
     [
         ("Effects/Particle/number/arrived_number", "#9fdcff"), ("Effects/Particle/Gold/Gold_arrived", "#ffd23e"),
+        ("Effects/Particle/progressUI/progress_hua", "#ff7cc0"),
     ];
 
     public override void Register(TemplateSet templates)
@@ -20,6 +21,11 @@ public sealed class LevelTemplates : TemplateBook
         templates.Register("Effects/Particle/target/arrived_target", root => AddParticles(root, "level/landed", "#ffffff"));
         templates.Register("Effects/Particle/item_highlight/item_highlight", root => AddParticles(root, "level/highlight", "#ffffff"));
         templates.Register("Effects/Particle/number/fly_number", BuildFlyingNumber);
+        foreach (var kind in Enum.GetValues<LevelProgressIconType>())
+        {
+            templates.Register("LevelProgress/" + kind, root => root.AddComponent(
+                new SkeletonRenderer { Skeleton = "level/progress", Skin = kind.ToString(), FirstAnimation = "still" }));
+        }
     }
 
     private static void AddParticles(SceneObject root, string effect, string color) =>

@@ -11,6 +11,7 @@ public sealed class PlayingTemplate : TemplateBook
     private static void Build(SceneObject root)
     {
         root.AddComponent<Canvas>();
+        root.AddComponent<CanvasScalarAdapter>();
         root.AddComponent<UI_Window>();
         var window = root.AddComponent<Window_Playing>();
         window.BTN_Home = root.AddRoundButton("BTN_Home", "home", 0, 0, Size);
@@ -23,7 +24,7 @@ public sealed class PlayingTemplate : TemplateBook
         SceneObject[] column = [gear.Object, window.BTN_Music.Object, window.BTN_Sound.Object, window.BTN_Home.Object];
         for (var i = 0; i < column.Length; i++)
         {
-            column[i].GetUiRect().AnchorAt(1, 1).Place(-76, -76 - (i * Step), Size, Size);
+            column[i].GetUiRect().AnchorAt(1, 1).Place(-116, -76 - (i * Step), Size, Size);
             if (i > 0) column[i].Moves();
         }
     }

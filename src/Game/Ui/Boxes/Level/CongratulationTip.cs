@@ -4,11 +4,12 @@ namespace orvel.game;
 [Box("Popup/congratulation", PopupPanelType.CongratulationTip)]
 public sealed class CongratulationTip : SlidingBox
 {
+    private const float BASIC_WAIT_DELAY = 0.2f;
     private const float RaysSpeed = 14;
 
     public SceneObject Rays { get; set; } = null!;
 
-    protected override float LeastWait => 0.2f;
+    protected override float BaseWaitDelay => BASIC_WAIT_DELAY;
 
     protected override void OnUpdate(float delta)
     {

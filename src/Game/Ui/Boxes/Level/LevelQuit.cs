@@ -9,9 +9,18 @@ public sealed class LevelQuit : PopupPanel
     public void OnQuitClick()
     {
         if (IsHiding()) return;
-        PopupPanelManager.Current?.HideQuitConfirmBox(this, PopupPanelCloseType.OK);
+        if (TryShowToastBeforeQuit())
+        {
+            OnContinueClick();
+            return;
+        }
+
         LevelController.Current?.ComfirmQuitGame();
+        PopupPanelManager.Current?.HideQuitConfirmBox(this, PopupPanelCloseType.OK);
     }
+
+    /// <summary>Whether a live event has a last warning of its own, which then takes the leaving over.</summary>
+    public static bool TryShowToastBeforeQuit() => ActivityManager.Instance.WarnBeforeGivingUp();
 
     public override bool CanEscape()
     {

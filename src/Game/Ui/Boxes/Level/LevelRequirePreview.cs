@@ -23,7 +23,7 @@ public sealed class LevelRequirePreview : SlidingBox, UICacheInfo
 
     protected override float SlideDelay => CurtainSeconds;
 
-    protected override float LeastWait => ((Math.Max(1, _shownTargets) - 1) * PopStep) + PopSeconds;
+    protected override float BaseWaitDelay => ((Math.Max(1, _shownTargets) - 1) * PopStep) + PopSeconds;
 
     /// <summary>Shows a widget for each target.</summary>
     public void SetRequire(IEnumerable<TargetModel> reqs)
@@ -48,26 +48,40 @@ public sealed class LevelRequirePreview : SlidingBox, UICacheInfo
         Dim(0);
         After(CurtainSeconds, () => Dim(UIBoxOverlayInfo.DefaultAlpha));
         SetRequire(LevelController.Current!.level.targets);
-        for (var i = 0; i < _shownTargets; i++)
-        {
-            var pop = EffectUtil.CreateJellyPopAction(Requires[i].Object, UntilArrival + (i * PopStep));
-            Requires[i].Object.RunActions(pop);
-        }
+        InitRequireCurves();
     }
 
-    /// <summary>The board grows light again while the box is still leaving.</summary>
-    protected override void OnMoveOut()
+    protected override void PlayShowEffectSound() => SoundManager.Instance?.PopupWindowDown();
+
+    protected override void RunMoveOutAction()
     {
         SoundManager.Instance?.PopupWindowUp();
         LevelController.Current?.OnLevelPreviewMoveOut();
-        Dim(0);
+        ForceToMakeOverLayFade();
+        base.RunMoveOutAction();
     }
 
     protected override void OnMovedOut()
     {
-        PopupPanelManager.Current?.HideLevelRequirePreviewBox(this);
         LevelController.Current?.LevelDoStart();
+        PopupPanelManager.Current?.HideLevelRequirePreviewBox(this);
     }
+
+    protected override void OnDestroyed()
+    {
+        GameDebug.Log("LevelRequirePreview is been destory!");
+        base.OnDestroyed();
+    }
+
+    /// <summary>The targets pop in one after another as the box arrives.</summary>
+    private void InitRequireCurves()
+    {
+        for (var i = 0; i < _shownTargets; i++)
+            Requires[i].Object.RunActions(EffectUtil.CreateJellyPopAction(Requires[i].Object, UntilArrival + (i * PopStep)));
+    }
+
+    /// <summary>The board grows light again while the box is still leaving.</summary>
+    private void ForceToMakeOverLayFade() => Dim(0);
 
     private void Dim(float alpha)
     {

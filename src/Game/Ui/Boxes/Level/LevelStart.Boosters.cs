@@ -45,6 +45,11 @@ public sealed partial class LevelStart
     {
         if (!_updateProps) return;
         _updateProps = false;
+        SetProps();
+    }
+
+    private void SetProps()
+    {
         foreach (var prop in props)
         {
             prop.RegistTouchHander(onPropTouch);

@@ -96,11 +96,14 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
         _heartPlace = imgHeart.Object.LocalPosition;
         Object.SetActive(false);
         ModelBinder.BindProp(nameof(ModelPropKey.UserStartProps), OnStartPropsChanged);
+        ModelBinder.BindProp(nameof(ModelPropKey.UserLevel), OnLevelInfoChanged);
+        buttonPlay.Clicked += OnTutorDone;
     }
 
     protected override void OnDestroyed()
     {
         ModelBinder.UnbindProp(nameof(ModelPropKey.UserStartProps), OnStartPropsChanged);
+        ModelBinder.UnbindProp(nameof(ModelPropKey.UserLevel), OnLevelInfoChanged);
         base.OnDestroyed();
     }
 
@@ -123,6 +126,10 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
     }
 
     private static GameManager Game => GameManager.Instance;
+
+    private static void OnTutorDone() => TutorManager.Instance.TutoDone();
+
+    private void OnLevelInfoChanged(object? value) => levelTitle.arg = $"{Game.User?.CurrMaxLevel + 1}";
 
     private void ShowTargets(LevelConfig conf)
     {

@@ -18,7 +18,7 @@ public abstract class SlidingBox : PopupPanel
     protected virtual float SlideDelay => 0;
 
     /// <summary>Seconds that it stays at least.</summary>
-    protected abstract float LeastWait { get; }
+    protected abstract float BaseWaitDelay { get; }
 
     protected override PopupEffectType GetEffectTypeByWayType(PopupPanelWayType wayType) => PopupEffectType.NONE;
 
@@ -27,15 +27,17 @@ public abstract class SlidingBox : PopupPanel
     protected override void OnCreated()
     {
         base.OnCreated();
-        EventTriggerListener.Get(mainContent).onClick += _ => _isBgTouched = true;
+        EventTriggerListener.Get(mainContent).onClick += OnPanelClick;
     }
+
+    public void OnPanelClick(SceneObject obj) => _isBgTouched = true;
 
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
         _isBgTouched = false;
         _waitDelay = -1;
-        Slide("YunSlideDown", DownSeconds, SlideDelay, () => _waitDelay = LeastWait + DEFAULT_WAIT_DELAY);
+        Slide("YunSlideDown", DownSeconds, SlideDelay, () => _waitDelay = BaseWaitDelay + DEFAULT_WAIT_DELAY);
     }
 
     protected override void OnUpdate(float delta)
@@ -44,19 +46,18 @@ public abstract class SlidingBox : PopupPanel
         _waitDelay -= delta;
         if (_waitDelay > 0 && !(_isBgTouched && _waitDelay < DEFAULT_WAIT_DELAY)) return;
         _waitDelay = -1;
-        OnMoveOut();
-        Slide("YunSlideUp", UpSeconds, 0, OnMovedOut);
+        RunMoveOutAction();
     }
 
     /// <summary>It begins to leave.</summary>
-    protected virtual void OnMoveOut()
-    {
-    }
+    protected virtual void RunMoveOutAction() => Slide("YunSlideUp", UpSeconds, 0, OnMovedOut);
 
     /// <summary>It can't be seen any more: time to close it.</summary>
     protected abstract void OnMovedOut();
 
-    protected override void PlayShowEffectSound() => SoundManager.Instance?.PopupWindowDown();
+    protected override void PlayShowEffectSound()
+    {
+    }
 
     protected override void PlayHideEffectSound()
     {

@@ -1,0 +1,37 @@
+namespace orvel.game;
+
+/// <summary>The kinds of target icons. Most greet a landing piece with an animation of their own.</summary>
+public enum TargetType
+{
+    None,
+    Jelly,
+    Bomb,
+    Fish,
+    Bottle,
+    Waffle,
+    Gift,
+    BearBobble,
+    Mob,
+    FlyMob,
+    CupCake,
+    Bear,
+    Mice,
+    Envelope,
+    Antique,
+    EndlessWall,
+    Button,
+    Alternater,
+    MusicNote,
+    Clock,
+    Umbrella,
+    Tile,
+    Table,
+    Door,
+    Statue,
+    Lamp,
+    Telephone,
+    CuckooClock,
+    MarkedJelly,
+    TrainCarriage,
+    Count,
+}

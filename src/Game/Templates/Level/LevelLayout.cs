@@ -1,0 +1,107 @@
+namespace orvel.game;
+
+/// <summary>
+/// Shares the window out: in a wide one the sign stands left of the board and the boosters right of it, in a tall one above and
+/// below. The camera then shows the board as large as the room between them allows. All lengths are units of the canvas.
+/// </summary>
+internal sealed class LevelLayout : Component
+{
+    /// <summary>In very wide windows the bars stay near the board.</summary>
+    private const float WidestStage = 2100;
+
+    private const float LargestCell = 128;
+
+    /// <summary>The frame round a board, in cells.</summary>
+    private const float Frame = 0.47f;
+
+    private const float BoosterStep = 128;
+
+    private Vector2 _arrangedFor;
+
+    public required LevelController Play { get; init; }
+
+    public required Camera Camera { get; init; }
+
+    private LevelTopBar Sign => Play.topBar!;
+
+    protected override void OnLateUpdate(float delta)
+    {
+        // A shake puts the camera back where it found it.
+        var size = Object.UiRect!.Size;
+        if (size == _arrangedFor || !Play.Enabled || CameraShake.Current is { isShaking: true }) return;
+        _arrangedFor = size;
+        FitBoard(size.X >= size.Y ? ArrangeWide(size) : ArrangeTall(size), size);
+    }
+
+    /// <summary>Returns the room that is left for the board, counted from the middle of the window.</summary>
+    private Rect ArrangeWide(Vector2 size)
+    {
+        var edge = Math.Min(size.X, WidestStage) / 2;
+        Sign.Object.GetUiRect().Place(-edge + 232, -14, 400, 976);
+        Put(Sign.movesPanel.Object, new(0, 238), 1);
+        ArrangeField(new(0, -188), new(316, 496), true);
+        ArrangeBoosters(new(edge - 116, -210), new(0, -BoosterStep), 1);
+        return new(-edge + 432, -size.Y / 2, (2 * edge) - 432 - 212, size.Y);
+    }
+
+    private Rect ArrangeTall(Vector2 size)
+    {
+        var edge = size.Y / 2;
+        Sign.Object.GetUiRect().Place(0, edge - 290, 1050, 350);
+        Put(Sign.movesPanel.Object, new(-348, 12), 0.92f);
+        ArrangeField(new(140, -32), new(690, 200), false);
+        ArrangeBoosters(new(0, -edge + 140), new(BoosterStep + 16, 0), 1.2f);
+        return new((-size.X / 2) + 12, -edge + 260, size.X - 24, size.Y - 260 - 465);
+    }
+
+    private void ArrangeField(Vector2 place, Vector2 size, bool isColumn)
+    {
+        var field = Sign.CoinGO.Parent!;
+        field.GetUiRect().Place(place.X, place.Y, size.X, size.Y);
+        var shown = Math.Clamp(Play.level.targets.Count, 1, Sign.requires.Length);
+        var step = isColumn ? new Vector2(0, -(size.Y - 36) / shown) : new((size.X - 20) / shown, 0);
+        for (var i = 0; i < shown; i++) ArrangeSlot(Sign.requires[i].Object, step * (i - ((shown - 1) / 2f)), shown, isColumn);
+        ArrangeSlot(Sign.CoinGO, Vector2.Zero, 1, isColumn);
+    }
+
+    /// <summary>The fewer there are, the larger they may be. One that has a column to itself stands above its number.</summary>
+    private static void ArrangeSlot(SceneObject slot, Vector2 place, int shown, bool isColumn)
+    {
+        slot.GetUiRect().AnchoredPosition = place;
+        var (icon, iconSize, count, countSize) = (shown, isColumn) switch
+        {
+            (1, true) => (new Vector2(0, 66), 2.1f, new Vector2(0, -112), 1.75f),
+            (2, true) => (new(-72, 0), 1.34f, new(72, 0), 1.2f),
+            (3, false) => (new(-50, 0), 1.1f, new(56, 0), 0.92f),
+            (_, false) => (new(-72, 0), 1.45f, new(76, 0), 1.25f),
+            _ => (new(-70, 0), 1.22f, new(68, 0), 1.1f),
+        };
+        Put(slot.Find("icon")!, icon, iconSize);
+        Put(slot.Find("count")!, count, countSize);
+    }
+
+    private void ArrangeBoosters(Vector2 place, Vector2 step, float scale)
+    {
+        var shelf = Play.bottomBar!;
+        shelf.Object.GetUiRect().Size = new Vector2(200) + (Vector2.Abs(step) * 3);
+        Put(shelf.Object, place, scale);
+        for (var type = PropsType.Spoon; type < PropsType.Count; type++)
+            Put(shelf.GetItem(type)!, new Vector2(0, 3) + (step * (type - PropsType.Spoon - 1.5f)), 1);
+    }
+
+    private static void Put(SceneObject part, Vector2 place, float scale)
+    {
+        part.GetUiRect().AnchoredPosition = place;
+        part.LocalScale = new(scale, scale, 1);
+    }
+
+    private void FitBoard(Rect room, Vector2 size)
+    {
+        var grid = Play.level.currentGrid!;
+        var cells = new Vector2(Math.Min(grid.colSpan, grid.cameraColCount), Math.Min(grid.rowSpan, grid.cameraRowCount));
+        var fitting = room.Size / (cells + new Vector2(Frame));
+        var worldPerUnit = Play.boardScale / Math.Min(LargestCell, Math.Min(fitting.X, fitting.Y));
+        Camera.Size *= worldPerUnit * size.Y / 2 / Camera.HalfHeight;
+        Camera.Object.LocalPosition = new(-room.Center * worldPerUnit, Camera.Object.LocalPosition.Z);
+    }
+}
