@@ -22,15 +22,6 @@ internal static class BoxParts
         effect.showAction = (UIElementEffectBaseAction)part.AddComponent(new UIElementEffectPendantJellyPopAction { delayTime = delay });
     }
 
-    /// <summary>A target: its picture with the number over its corner.</summary>
-    public static Require AddTarget(this SceneObject row, string name, float size = 130)
-    {
-        var slot = row.AddBox(name, 0, 0, size * 1.5f, size * 1.2f);
-        var icon = slot.AddBox("icon", 0, size * 0.04f, size, size).GetUiRect();
-        var number = slot.AddCaption("number", "", size * 0.38f, size * -0.38f, size, size * 0.52f, size * 0.46f);
-        return (Require)slot.AddComponent(new Require { itemRender = icon, numLabel = number });
-    }
-
     public static SceneObject AddRow(this SceneObject parent, string name, float x, float y, float width, float height, float spacing = 20)
     {
         var row = parent.AddBox(name, x, y, width, height);

@@ -16,12 +16,12 @@ public sealed class LevelBoxTemplates : TemplateBook
 
     private static void BuildPreview(SceneObject root)
     {
-        var panel = root.AddBoxPanel(900, 400, "level.goals", 640);
-        var row = panel.Object.AddInset("Targets", 0, -24, 780, 270).Object.AddRow("Row", 0, 0, 760, 250);
+        var panel = root.AddBoxPanel(1000, 470, "level.goals", 640);
+        var row = panel.Object.AddInset("Targets", 0, -26, 900, 320).Object.AddRow("Row", 0, 0, 890, 300, 0);
         root.AddComponent(new LevelRequirePreview
         {
             mainContent = panel.Object,
-            Requires = [.. Enumerable.Range(1, Targets).Select(number => row.AddTarget("target" + number, 170))],
+            Requires = [.. Enumerable.Range(1, Targets).Select(number => row.AddTarget("target" + number, 196))],
         });
     }
 
@@ -32,11 +32,15 @@ public sealed class LevelBoxTemplates : TemplateBook
         var rays = content.AddImage("Rays", AssetStore.Current.Sprite("shell/rays"), 0, 120, 820, 820);
         rays.CatchesPointer = false;
         rays.Tint = Color.Hex("#ffe27a");
-        AddStar(content, -225, 84, 170, 18, 0.5f);
-        AddStar(content, 225, 84, 170, -18, 0.65f);
-        AddStar(content, 0, 140, 260, 0, 0.35f);
+        AddStar(content, -250, 110, 130, 18, 0.3f);
+        AddStar(content, 250, 110, 130, -18, 0.4f);
+        AddStar(content, -180, 260, 80, -12, 0.5f);
+        AddStar(content, 185, 250, 90, 14, 0.6f);
+        var falcon = content.AddBox("Falcon", 0, -20);
+        falcon.LocalScale = new(1.35f, 1.35f, 1);
+        RewardWindowTemplates.AddSkeleton(falcon, "Bird", "boxes/bird", "happy", true);
         content.AddImage("Ribbon", HouseStyle.Art("ribbon"), 0, -60, 1000, 150).Object.LocalScale = new(1, 1.25f, 1);
-        content.AddHeadline("Text", "", 0, -50, 740, 130, 104).Says("TextLabelCongratulation");
+        content.AddHeadline("Text", "", 0, -44, 740, 130, 100).Says("TextLabelCongratulation");
         root.AddComponent(new CongratulationTip { mainContent = content, Rays = rays.Object });
     }
 

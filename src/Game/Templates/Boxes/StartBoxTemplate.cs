@@ -21,12 +21,12 @@ public sealed class StartBoxTemplate : TemplateBook
         var bonus = title.Object.Parent!.AddHeadline("bonusLevelTitle", "", 0, 8, 550, 100, 74);
         start.bonusLevelTitle = (UITextLanguage)bonus.Object.AddComponent(new UITextLanguage { langKey = "level.bonusTitle" });
 
-        box.AddText("Goals", "", 0, 312, 640, 56, 46).Says("level.goals");
-        var goals = box.AddInset("Targets", 0, 188, 800, 190).Object.AddRow("Row", 0, 0, 780, 182);
-        start.ItemCollections = [.. Enumerable.Range(1, Targets).Select(number => goals.AddTarget("target" + number, 124))];
+        box.AddText("Goals", "", 0, 306, 640, 56, 46).Says("level.goals");
+        var goals = box.AddInset("Targets", 0, 166, 800, 224).Object.AddRow("Row", 0, 0, 780, 216);
+        start.ItemCollections = [.. Enumerable.Range(1, Targets).Select(number => goals.AddTarget("target" + number, 140))];
 
-        box.AddText("Take", "", 0, 46, 760, 56, 46).Says("level.chooseBoosters");
-        start.props = [.. LevelStart.StartPropTypeList.Select((type, i) => AddSlot(box, type, (i - 1) * SlotStep, -84))];
+        box.AddText("Take", "", 0, 14, 760, 56, 46).Says("level.chooseBoosters");
+        start.props = [.. LevelStart.StartPropTypeList.Select((type, i) => AddSlot(box, type, (i - 1) * SlotStep, -118))];
 
         start.buttonPlay = AddGo(box, "buttonPlay", "level.play", start);
         start.buttonRetry = AddGo(box, "buttonRetry", "level.retry", start);
@@ -39,7 +39,7 @@ public sealed class StartBoxTemplate : TemplateBook
 
     private static Button AddGo(SceneObject box, string name, string key, LevelStart start)
     {
-        var button = box.AddTextButton(name, ButtonLook.Green, "", 0, -306, 520, 158).Says(key);
+        var button = box.AddTextButton(name, ButtonLook.Green, "", 0, -316, 520, 150).Says(key);
         button.GreysOut = false;
         button.Clicked += start.OnPlay;
         return button;

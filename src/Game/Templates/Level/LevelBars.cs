@@ -33,6 +33,7 @@ internal static class LevelBars
 
         var coins = field.AddBox("coins");
         var coin = RewardWindowTemplates.AddSkeleton(coins.AddBox("icon"), "coin", "shell/coin", "still", false);
+        coin.Object.LocalScale = new(0.8f, 0.8f, 1);
         var count = AddNumber(coins.AddBox("count"), 170);
         return (LevelTopBar)bar.AddComponent(new LevelTopBar
         {
@@ -65,6 +66,18 @@ internal static class LevelBars
         var number = AddNumber(count, 150);
         var tick = count.AddImage("tick", Art("tick"), 0, 0, 84, 76).Object;
         return (Require)slot.AddComponent(new Require { itemRender = icon, numLabel = number, complete = tick });
+    }
+
+    /// <summary>A target in a box: its icon, and how many are asked for on a tag below it.</summary>
+    public static Require AddTarget(this SceneObject row, string name, float size)
+    {
+        var slot = row.AddBox(name, 0, 0, size * 1.5f, size * 1.4f);
+        slot.AddComponent(new VerticalLayout { Alignment = Alignment.MiddleCenter, Spacing = (size * 0.17f) - 34 });
+        var icon = slot.AddBox("icon", 0, 0, size, size).GetUiRect();
+        var tag = slot.AddImage("numBg", Art("tag"), 0, 0, 136, 68);
+        tag.Object.LocalScale = new(size / 160, size / 160, 1);
+        var number = tag.Object.AddCaption("number", "", 0, 4, 90, 60, 54, "#6d3715");
+        return (Require)slot.AddComponent(new Require { itemRender = icon, numBg = tag, numLabel = number });
     }
 
     private static Sprite Art(string name) => AssetStore.Current.Sprite("level/" + name);

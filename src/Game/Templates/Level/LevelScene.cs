@@ -17,7 +17,8 @@ public sealed class LevelScene : GameScene
         var board = AssetUtility.InstantiatePrefab("Level/Board")!.GetComponent<LevelBoard>()!;
         board.gridCamera.cameraHolder = holder;
 
-        var canvas = new SceneObject("UI").AddComponent<Canvas>().Object;
+        // Below the level's own window, whose buttons fold out over the bars.
+        var canvas = new SceneObject("Bars").AddComponent(new Canvas { Order = UIOrder.Windows - 1 }).Object;
         canvas.AddComponent<CanvasScalarAdapter>();
         var play = new LevelController
         {
