@@ -70,6 +70,40 @@ public sealed class LevelEndTests
     }
 
     [Fact]
+    public void Bought_moves_bring_their_pieces_and_give_no_free_way_out()
+    {
+        using var level = new TextLevel(Board, "GBYP", """[{"type":3,"subType":1,"color":1,"num":90}]""", moves: 1).OpenSeen();
+        level.Swap(0, 0, 1, 0);
+        Assert.Equal((LevelPlayStep.Ended, 1), (level.Play.PlayStep, level.Play.levelLog.failedCount));
+        var offer = AddMovesConfig.Instance.GetAddMovesData(2)!;
+        level.Play.OnConfirmAddFive(offer);
+        level.Play.OnAddFiveLevelHide(offer);
+        level.Until(() => level.Play.IsOperatable(true));
+        Assert.Equal((offer.AddMove, 1), (level.Play.level.moves, level.Play.levelLog.addFiveStep));
+        Assert.Equal(2, level.Play.level.currentGrid!.GetSortedBombs().Count);
+        level.Play.level.moves = level.Play.conf.moves;
+        Assert.False(level.Play.CanLeaveWithoutMove());
+    }
+
+    [Theory]
+    [InlineData(2, true, false)]
+    [InlineData(3, true, true)]
+    [InlineData(3, false, false)]
+    public void Every_fourth_lost_attempt_offers_a_booster_to_those_who_can_try_again(int triesBefore, bool hasLife, bool isOffered)
+    {
+        using var level = new TextLevel(Board, "GBYP", """[{"type":3,"subType":1,"color":1,"num":90}]""").OpenSeen();
+        level.User.LevelStatus.PlayCount = triesBefore;
+        level.User.EnergyStatus.FullEnergy();
+        if (!hasLife) level.User.EnergyStatus.ReduceEnergy(level.User.EnergyStatus.RealEnegy);
+        level.Swap(0, 0, 1, 0);
+        level.Play.OnAddFiveLevelHide(null);
+        level.World.Run(1.5);
+        var screen = new WorldDriver(level.World);
+        Assert.Equal((isOffered, !isOffered), (screen.IsThere("BuyButton"), screen.IsThere("buttonRetry")));
+        Assert.False(level.Play.IsOperatable(true));
+    }
+
+    [Fact]
     public void Closing_the_game_in_a_level_keeps_the_log_of_a_running_attempt()
     {
         using var level = new TextLevel(Board, "GBYP", """[{"type":3,"subType":1,"color":1,"num":90}]""").Open();

@@ -2,7 +2,7 @@ using Game.Tests.Board;
 
 namespace Game.Tests.Level;
 
-/// <summary>A level whose board is drawn as text, played unseen by a new player. Level 1 of the main ones unless it is another.</summary>
+/// <summary>A level whose board is drawn as text, played by a new player. Level 1 of the main ones unless it is another.</summary>
 internal sealed class TextLevel : IDisposable
 {
     public TextLevel(string cells, string refill = "", string targets = """[{"type":3,"subType":1,"color":1,"num":3}]""", int moves = 5, int number = 1)
@@ -35,6 +35,25 @@ internal sealed class TextLevel : IDisposable
         World.Scenes.Load("Level");
         Until(() => Play.IsOperatable(true));
         return this;
+    }
+
+    /// <summary>Opens the level in its own scene, with views, bars and boxes, but without lessons.</summary>
+    public TextLevel OpenSeen()
+    {
+        GameConfig.Instance.enableTutor = false;
+        AssetStore.Use(FileAssetStore.Find());
+        TemplateBook.RegisterAll(World);
+        GameScene.RegisterAll(World);
+        World.Scenes.Load(nameof(SceneType.PlayScene));
+        Until(() => Play.IsOperatable(true) && Play.topBar!.GetTargetObj().IsActive);
+        World.Run(1);
+        return this;
+    }
+
+    public void Tap(int row, int col)
+    {
+        Play.OnTouchBegan(new(col, row));
+        Play.OnTouchEnded(new(col, row));
     }
 
     /// <summary>Swaps two cells as a finger does, and waits until the player may go on or the attempt has ended.</summary>

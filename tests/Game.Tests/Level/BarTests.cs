@@ -1,0 +1,83 @@
+namespace Game.Tests.Level;
+
+/// <summary>The sign with moves and targets, and the boosters beside the board.</summary>
+public sealed class BarTests
+{
+    private const string Board = """
+        G B G B G
+        B R R G B
+        R G B B G
+        """;
+
+    private const string Reds = """{"type":3,"subType":1,"color":1,"num":5}""";
+    private const string Endless = """[{"type":3,"subType":1,"color":1,"num":90}]""";
+
+    [Fact]
+    public void A_target_that_grows_is_met_with_its_last_landing_and_ticked_a_second_later()
+    {
+        using var level = new TextLevel(Board + "\nW1 W1 W1 G B", "GBYP", """[{"type":3,"subType":4,"num":0}]""").OpenSeen();
+        var (target, widget) = (level.Play.level.targets[0], level.Play.topBar!.requires[0]);
+        var met = 0;
+        ModelBinder.BindProp(nameof(ModelPropKey.LevelTargetSatisfied), _ => met++);
+        target.AddNumReq(2);
+        target.AddNumElim(5);
+        level.World.Run(0.1);
+        foreach (var change in (int[])[-1, -1, -2]) Land(change);
+        Assert.Equal((1, 0), (widget.num, met));
+        Land(-1);
+        Assert.Equal((0, 1, false), (widget.num, met, widget.Completed));
+        level.World.Run(1.1);
+        Assert.True(widget.complete!.IsActive);
+
+        void Land(int change) =>
+            ModelBinder.OnPropChanged(nameof(ModelPropKey.LevelTargets), new TargetModelChangeInfo(target, change, true));
+    }
+
+    [Fact]
+    public void A_fourth_target_is_reported_and_the_level_goes_on()
+    {
+        using var level = new TextLevel(Board, "GBYP", $"[{Reds},{Reds},{Reds},{Reds}]");
+        var errors = 0;
+        level.World.Log.Written += (kind, _) => errors += kind == LogLevel.Error ? 1 : 0;
+        level.OpenSeen().Swap(0, 0, 1, 0);
+        level.World.Run(2);
+        Assert.Equal((1, 4), (errors, level.Play.level.moves));
+    }
+
+    [Theory]
+    [InlineData(PropsType.Spoon, 1, 0, 1, 5)]
+    [InlineData(PropsType.Spoon, 1, 9, 2, 5)]
+    [InlineData(PropsType.Spoon, 2, 0, 2, 5)]
+    [InlineData(PropsType.Add5Moves, 1, 0, 1, 10)]
+    public void A_booster_is_paid_once_and_only_when_it_is_used(PropsType booster, int presses, int row, int left, int moves)
+    {
+        using var level = new TextLevel(Board, "GBYP", Endless, number: 30).OpenSeen();
+        level.User.ReduceProp(booster, level.User.GetProp(booster, true), TrackGotSource.none);
+        level.User.AddProp(booster, 2, TrackGotSource.none);
+        for (var i = 0; i < presses; i++) new WorldDriver(level.World).Tap("prop" + booster);
+        level.Tap(row, 0);
+        level.World.Run(1);
+        Assert.Equal(PropsType.None, level.Play.bottomBar!.activeProp);
+        Assert.Equal((left, moves), (level.User.GetProp(booster, true), level.Play.topBar!.movesPanel.currentMoves));
+    }
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1080)]
+    [InlineData(900, 900)]
+    [InlineData(720, 1280)]
+    public void The_largest_board_is_seen_whole_and_no_bar_lies_over_it(int width, int height)
+    {
+        var rows = Enumerable.Repeat(string.Join(' ', Enumerable.Repeat('?', 12)), 9);
+        using var level = new TextLevel(string.Join('\n', rows), "RGBYP", Endless).OpenSeen();
+        level.World.Screen.Resize(width, height);
+        level.World.Run(0.1);
+        foreach (var cell in level.Play.level.currentGrid!.AllCells())
+        {
+            var place = Camera.Main!.WorldToScreen(level.Play.currGridView!.Object.LocalToWorld(new(cell.col, cell.row, 0)));
+            Assert.True(new Rect(20, 20, width - 40, height - 40).Contains(place), $"{cell.pos} is out of sight.");
+            Assert.Null(level.World.Pointers.Topmost(place));
+        }
+    }
+}

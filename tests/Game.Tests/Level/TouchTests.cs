@@ -1,0 +1,80 @@
+namespace Game.Tests.Level;
+
+/// <summary>What fingers on the board mean.</summary>
+public sealed class TouchTests
+{
+    /// <summary>The lower left piece matches the reds by going up; to the right it makes nothing.</summary>
+    private const string Board = """
+        G B G B -
+        B R R G B
+        R G B B G
+        """;
+
+    private const string Endless = """[{"type":3,"subType":1,"color":1,"num":90}]""";
+
+    [Theory]
+    [InlineData(0.1f, 0.2f, -1, -1)]
+    [InlineData(0.1f, 0.35f, 1, 0)]
+    [InlineData(0.35f, 0.1f, 0, 1)]
+    [InlineData(1.4f, 0.6f, 1, 0)]
+    [InlineData(-0.8f, 0, -1, -1)]
+    public void A_drag_decides_its_way_early(float x, float y, int row, int col)
+    {
+        using var level = new TextLevel(Board, "GBYP", Endless).Open();
+        level.Play.OnTouchBegan(new(0, 0));
+        level.Play.OnTouchMoved(new(x, y));
+        Assert.Equal((row, col), level.Play.swapPassiveCell is { } cell ? (cell.row, cell.col) : (-1, -1));
+    }
+
+    [Theory]
+    [InlineData(1, 0, 4)]
+    [InlineData(0, 1, 5)]
+    [InlineData(1, 1, 5)]
+    public void Two_taps_cost_a_move_only_where_neighbours_match(int row, int col, int movesLeft)
+    {
+        using var level = new TextLevel(Board, "GBYP", Endless).Open();
+        level.Tap(0, 0);
+        level.Tap(row, col);
+        level.World.Run(0.4);
+        Assert.Equal((movesLeft, 5 - movesLeft), (level.Play.level.moves, level.User.LevelStatus.PlayCount));
+        Assert.Equal(movesLeft == 5, level.Play.IsOperatable(true));
+    }
+
+    [Theory]
+    [InlineData(0.5, 4)]
+    [InlineData(1.2, 5)]
+    public void A_quick_second_tap_sets_a_special_piece_off_and_leaves_nothing_chosen(double pause, int movesLeft)
+    {
+        using var level = new TextLevel(Board, "GBYP", Endless).Open();
+        level.Tap(2, 4);
+        level.World.Run(pause);
+        level.Tap(2, 4);
+        Assert.Equal((movesLeft, movesLeft == 4), (level.Play.level.moves, level.Play.swapActiveCell == null));
+    }
+
+    [Fact]
+    public void A_finger_that_was_down_before_a_box_opened_swaps_nothing()
+    {
+        using var level = new TextLevel(Board, "GBYP", Endless).OpenSeen();
+        level.Play.OnTouchBegan(new(0, 0));
+        LevelScreens.AskBeforeQuitting();
+        level.World.Run(0.2);
+        level.Play.OnTouchMoved(new(0, 1));
+        level.Play.OnTouchEnded(new(0, 1));
+        level.World.Run(0.5);
+        Assert.Equal((5, null), (level.Play.level.moves, level.Play.swapActiveCell));
+    }
+
+    [Fact]
+    public void A_hint_comes_after_a_while_and_goes_with_the_next_move()
+    {
+        using var level = new TextLevel(Board, "GBYP", Endless).OpenSeen();
+        level.Play.StartSwapHint();
+        level.World.Run(GameConfig.HINT_INTERVAL - 0.1);
+        Assert.Null(level.Play.swapHintPair);
+        level.World.Run(0.2);
+        Assert.NotNull(level.Play.swapHintPair);
+        level.Swap(0, 0, 1, 0);
+        Assert.Null(level.Play.swapHintPair);
+    }
+}

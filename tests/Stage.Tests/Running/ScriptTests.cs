@@ -1,0 +1,21 @@
+using Stage.Tests.Interface;
+
+namespace Stage.Tests.Running;
+
+public sealed class ScriptTests
+{
+    [Theory]
+    [InlineData("expect score \"Level 2\"", null)]
+    [InlineData("expect score *2", null)]
+    [InlineData("expect score", null)]
+    [InlineData("expect score 2", "It says \"Level 2\".")]
+    [InlineData("expect stars", "It is not there.")]
+    public void A_script_fails_where_it_does_not_see_what_it_expects(string step, string? failure)
+    {
+        using var ui = new TestCanvas();
+        ui.Root.AddLabel("score", "Level 2", 0, 0, 400, 100, 40);
+        var script = new Script(ui.World, "test", "wait 0.1\n" + step);
+        script.Run();
+        Assert.Equal(failure == null ? null : $"test, line 2: {step}: {failure}", script.Failure);
+    }
+}
