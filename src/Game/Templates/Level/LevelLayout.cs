@@ -12,7 +12,7 @@ internal sealed class LevelLayout : Component
     private const float LargestCell = 128;
 
     /// <summary>The frame round a board, in cells.</summary>
-    private const float Frame = 0.47f;
+    private const float Frame = 0.64f;
 
     private const float BoosterStep = 128;
 
