@@ -14,6 +14,7 @@ public sealed class MatchCmd(MatchInfo match) : BaseCommand
         Engine.hasJamInCellArrays(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(match.matchCells));
 
     private bool _isSpecial;
+    private bool _isBornFromGift;
     private bool _hasShownBirth;
     private float _timeLeft;
 
@@ -63,6 +64,7 @@ public sealed class MatchCmd(MatchInfo match) : BaseCommand
     private void ComplexMatch(CellModel birthCell)
     {
         _isSpecial = true;
+        _isBornFromGift = birthCell.element is { isGift: true };
         _timeLeft = SpecialTime;
         HitBorders();
         foreach (var cell in match.matchCells)
@@ -95,7 +97,8 @@ public sealed class MatchCmd(MatchInfo match) : BaseCommand
         var view = engine.currGridView.CreateElement(special, true);
         engine.currGridView.AddItem(view);
         engine.effects.PlayComplexBornEffect(view);
-        if (!special.isBomb) return;
+        if (_isBornFromGift) engine.GiftComplex();
+        if (_isBornFromGift || !special.isBomb) return;
         if (engine.levelPlay.PlayStep == LevelPlayStep.Playing) engine.levelLog.bombCreated++;
         engine.effects.ShowCollectBombEffetForActivity(view);
         engine.levelLog.AddOneBombForEventC();

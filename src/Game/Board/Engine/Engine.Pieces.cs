@@ -52,6 +52,15 @@ public sealed partial class Engine
         return true;
     }
 
+    /// <summary>Turns some plain piece in sight into the level's gift.</summary>
+    public void GiftComplex()
+    {
+        if (GetActiveCells(grid, cell => cell.element is { IsJellyOrMarkedJelly: true }, true, 1) is not [var place]) return;
+        if (level.GenerateGiftElement() is not { } gift) return;
+        ReplaceElement(place.element!, gift, true, true);
+        currGridView.GetElement(gift)?.ShowBombAnim();
+    }
+
     /// <summary>Puts what the second cell holds into the first. The second still holds it too: the caller clears it.</summary>
     public static void ReplaceCell(CellModel? cell1, CellModel? cell2, bool obstacle, bool element)
     {

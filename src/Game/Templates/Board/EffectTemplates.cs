@@ -28,6 +28,7 @@ public sealed class EffectTemplates : TemplateBook
         (Particles + "target/target_flying_xin", "effects/arrive", "#ffd9f2"),
         (Particles + "target/target_flying2", "board/trail", "#ffffff"),
         (Particles + "target/arrived_number", "level/landed", "#ffffff"),
+        (Particles + "target/Chandelier_Flying", "board/trail", "#fff0b8"),
         (Particles + "Lamp/Lamp_flying", "board/trail", "#ffe9a8"),
         (Particles + "Door/key_flying", "board/trail", "#ffd76a"),
         (Particles + "FireworkPillows/FireworkPillows_eliminate", "board/burst", "#cfe6f7"),

@@ -1,18 +1,31 @@
 namespace orvel.game;
 
-/// <summary>A piece leaves the board through an exit. Its view shows itself and flies to its target by itself.</summary>
+/// <summary>A piece leaves the board through an exit. Its view shows itself and flies to its target on its own.</summary>
 public sealed class ExitElementCmd(ElementModel element, int targetIndex) : BaseCommand
 {
+    /// <summary>Seconds for which the piece shows itself before it flies.</summary>
+    private const float ShowTime = 0.5f;
+
     public override string ToString() => "ExitElementCmd";
 
     public override void Start()
     {
-        var view = engine.currGridView.GetElement(element);
-        view?.ShowStillAnim();
-        engine.currGridView.RemoveFromMap(view);
-        engine.effects.ExitElementFlyToTargetByCurve(view, targetIndex);
         engine.sounds.MusicExit();
+        if (engine.currGridView.GetElement(element) is not { Object: { } piece } view) return;
+        engine.currGridView.RemoveFromMap(view);
+
+        // The next pieces fall into its cell meanwhile, and pass behind it.
+        engine.currGridView.SetBetweenItemTopAndEffect(piece);
+        view.ShowStillAnim();
+        view.ShowAnim("show");
+        piece.RunActions(new KDelayTime(ShowTime), new VaxoCallFunc(() => FlyToTarget(view)));
     }
 
     public override void Update(float deltaTime) => Done();
+
+    private void FlyToTarget(IElementView view)
+    {
+        engine.effects.ShowEffectAndDestroy("Effects/Particle/target/Chandelier_Flying", Vector3.Zero, parent: view.Object);
+        engine.effects.ExitElementFlyToTargetByCurve(view, targetIndex);
+    }
 }
