@@ -32,6 +32,48 @@ public sealed class EngineTests
     }
 
     [Fact]
+    public void Unsettling_the_board_starts_one_move_however_often_it_is_done()
+    {
+        using var board = new TextBoard("R");
+        List<EngineState> states = [];
+        board.Engine.StateChangeEvent += states.Add;
+        board.Engine.isStable = false;
+        board.Engine.isStable = false;
+        board.Settle();
+        Assert.Equal([EngineState.RoundRunning, EngineState.RoundEnded], states);
+        Assert.Equal((true, 1), (board.Engine.isStable, board.Engine.round.step));
+    }
+
+    [Theory]
+    [InlineData("swap", true)]
+    [InlineData("booster", false)]
+    [InlineData("winning swap", false)]
+    public void Features_have_their_turn_only_after_a_swap_that_does_not_win(string move, bool hasTurn)
+    {
+        var targets = $$"""[{"type":3,"subType":1,"color":1,"num":{{(move == "winning swap" ? 3 : 9)}}}]""";
+        using var board = new TextBoard("R R G . V\nG B R . S", targets: targets, legend: Features.Legend);
+        var alternator = board[1, 4].element!;
+        if (move == "booster") board.Engine.UseProps(PropsType.Spoon, board[0, 0]);
+        else board.StartSwap(0, 2, Direction.Up);
+        board.Settle();
+        Assert.Equal(hasTurn, alternator.isInvincible);
+    }
+
+    [Fact]
+    public void Pieces_out_of_sight_include_those_still_entering()
+    {
+        using var board = new TextBoard("_\n_\nB", "R");
+        Assert.Null(Unseen());
+        board.Engine.Run();
+        board.World.Step(1 / 60.0);
+        Assert.Equal(3, Assert.Single(Unseen()!).row);
+        board.Settle();
+        Assert.Null(Unseen());
+
+        ElementModel[]? Unseen() => board.Engine.GetUnActiveCells(board.Grid, ElementType.Jelly, ElementColor.Red, false, 9);
+    }
+
+    [Fact]
     public void A_command_that_fails_is_dropped_and_the_move_ends()
     {
         using var board = new TextBoard("R");

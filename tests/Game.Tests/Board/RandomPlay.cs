@@ -25,6 +25,9 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
             drawing.Draw(), AllColors[.._colors], seed, """[{"type":3,"subType":1,"color":1,"num":999}]""", 5,
             shownRows: _chance.Value < 0.3f ? Math.Max(4, rows - _chance.Int(1, 5)) : rows, legend: Features.Legend);
         _board.Engine.levelPlay = this;
+
+        // A window has the frame rate of its screen, or a worse one.
+        _board.FrameRate = (seed % 10) switch { 7 => 144, 8 => 30, 9 => 12, _ => 60 };
         for (var walls = _hasOthers ? _chance.Int(0, 8) : 0; walls > 0; walls--) AddWall(_board.Grid);
     }
 

@@ -77,6 +77,9 @@ internal sealed class TextBoard : IDisposable
 
     public World World { get; }
 
+    /// <summary>Frames a second while a move settles.</summary>
+    public int FrameRate { get; set; } = 60;
+
     public LevelModel Level { get; }
 
     public Engine Engine { get; }
@@ -129,10 +132,10 @@ internal sealed class TextBoard : IDisposable
     /// <summary>Runs frames until the move has ended, which it must within so many seconds.</summary>
     public void Settle(double seconds = 120)
     {
-        for (var frames = seconds * 60; Engine.isRoundRunning; frames--)
+        for (var frames = seconds * FrameRate; Engine.isRoundRunning; frames--)
         {
             if (frames <= 0) throw new TimeoutException($"The move does not end: {Engine.commander}\n{this}");
-            World.Step(1 / 60.0);
+            World.Step(1.0 / FrameRate);
         }
     }
 

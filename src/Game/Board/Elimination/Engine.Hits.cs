@@ -92,6 +92,15 @@ public sealed partial class Engine
         commander.AddCommand(new ElimElementCmd(element, -1));
     }
 
+    /// <summary>Takes an obstacle off the board without a hit.</summary>
+    public void ObstacleDisappear(CellModel? cellModel)
+    {
+        if (cellModel?.obstacle is not { } obstacle) return;
+        cellModel.RemoveObstacle();
+        obstacle.hp = 0;
+        commander.AddCommand(new ObstacleDisappearCmd(obstacle));
+    }
+
     /// <summary>Sends a key that has left its cell to the next door.</summary>
     public void ElimElementKey(ElementModel key) => commander.AddCommand(new ElimKeyCmd(key));
 

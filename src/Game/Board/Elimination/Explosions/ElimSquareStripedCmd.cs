@@ -16,6 +16,7 @@ public sealed class ElimSquareStripedCmd : BaseCommand
     private readonly CellModel? _jamSourceCell;
     private readonly IElementView? _view1;
     private readonly IElementView? _view2;
+    private readonly bool _skipsColumns;
     private BlastLine[] _lanes = [];
     private bool _areColumns;
     private float _timeCount;
@@ -29,7 +30,14 @@ public sealed class ElimSquareStripedCmd : BaseCommand
         _jamSourceCell = jamSourceCell;
         _view1 = engine.currGridView.GetElement(element1);
         _view2 = engine.currGridView.GetElement(element2);
+
+        // An area piece only widens the line it was merged with.
+        if (!element1.isSquareBomb && !element2.isSquareBomb) return;
+        _areColumns = element1.isVerticalBomb || element2.isVerticalBomb;
+        _skipsColumns = element1.isHorizontalBomb || element2.isHorizontalBomb;
     }
+
+    private bool IsLastBand => _areColumns || _skipsColumns;
 
     private bool IsOver => Array.TrueForAll(_lanes, lane => lane.IsOver);
 
@@ -49,17 +57,17 @@ public sealed class ElimSquareStripedCmd : BaseCommand
         _timeCount += deltaTime;
         if (_lanes.Length == 0)
         {
-            if (_timeCount < GameConfig.SQUARE_STRIP_DELAY) return;
+            if (_timeCount < (_areColumns ? ColumnsAfterRows : GameConfig.SQUARE_STRIP_DELAY)) return;
             StartBand();
         }
-        else if (!_areColumns && IsOver && _timeCount >= ColumnsAfterRows)
+        else if (!IsLastBand && IsOver && _timeCount >= ColumnsAfterRows)
         {
             _areColumns = true;
             StartBand();
         }
 
         while (!IsOver && _elimStep < BlastLine.StepsAt(_timeCount)) Step();
-        if (_areColumns && IsOver && _timeCount >= GameConfig.STRIPED_EXPLODE_TIME) Done();
+        if (IsLastBand && IsOver && _timeCount >= GameConfig.STRIPED_EXPLODE_TIME) Done();
     }
 
     public override void Done()

@@ -22,6 +22,9 @@ public sealed partial class Matcher(Engine engine)
     /// <summary>Cells that an earlier match of the same search for cascades has taken.</summary>
     private readonly HashSet<CellModel> _collapseMatchCellModels = [];
 
+    /// <summary>The setting only: a line of five stands alone, so no shape forms a dye bomb either way.</summary>
+    public static bool CanMatchDyeBomb => GameConfig.MATCH_DYE_BOMB;
+
     /// <summary>Squares count only where no two lines cross and no line is longer than three.</summary>
     public static bool CanMatchFourSquare(MatchType shape, int hCount, int vCount) =>
         GameConfig.MATCH_FOURSQUARE && shape != BothLines && hCount < SPECIAL_MATCH_COUNT && vCount < SPECIAL_MATCH_COUNT;

@@ -84,8 +84,8 @@ public interface IBoardEffects
     {
     }
 
-    /// <summary>A piece leaves through an exit: it shows itself, then flies to its target's counter.</summary>
-    void ExitElementFlyToTargetByCurve(IElementView? view, int targetIndex)
+    /// <summary>Flies what has left through an exit to a target's counter, which sinks on its arrival if it is informed.</summary>
+    void ExitElementFlyToTargetByCurve(SceneObject item, int targetIndex, float destroyDelay, bool inform)
     {
     }
 

@@ -6,6 +6,10 @@ public sealed class ExitElementCmd(ElementModel element, int targetIndex) : Base
     /// <summary>Seconds for which the piece shows itself before it flies.</summary>
     private const float ShowTime = 0.5f;
 
+    private const float FadeTime = 0.3f;
+    private const float TrailAfterglow = 0.5f;
+    private const string Trail = "Effects/Particle/target/Chandelier_Flying";
+
     public override string ToString() => "ExitElementCmd";
 
     public override void Start()
@@ -18,14 +22,21 @@ public sealed class ExitElementCmd(ElementModel element, int targetIndex) : Base
         engine.currGridView.SetBetweenItemTopAndEffect(piece);
         view.ShowStillAnim();
         view.ShowAnim("show");
-        piece.RunActions(new KDelayTime(ShowTime), new VaxoCallFunc(() => FlyToTarget(view)));
+        piece.RunActions(new KDelayTime(ShowTime), new VaxoCallFunc(() => FlyToTarget(piece)));
     }
 
     public override void Update(float deltaTime) => Done();
 
-    private void FlyToTarget(IElementView view)
+    private void FlyToTarget(SceneObject piece)
     {
-        engine.effects.ShowEffectAndDestroy("Effects/Particle/target/Chandelier_Flying", Vector3.Zero, parent: view.Object);
-        engine.effects.ExitElementFlyToTargetByCurve(view, targetIndex);
+        if (targetIndex < 0)
+        {
+            piece.RunActions(new KKSpineFadeOut(FadeTime), new KDestroy());
+            return;
+        }
+
+        if (engine.effects.ShowEffectAndDestroy(Trail, new(element.col, element.row, 0)) is { } trail)
+            engine.effects.ExitElementFlyToTargetByCurve(trail, targetIndex, TrailAfterglow, false);
+        engine.effects.ExitElementFlyToTargetByCurve(piece, targetIndex, 0, true);
     }
 }

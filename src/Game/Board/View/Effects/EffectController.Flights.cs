@@ -97,13 +97,6 @@ public sealed partial class EffectController
         if (inform) Announce(item, targetIndex, time);
     }
 
-    void IBoardEffects.ExitElementFlyToTargetByCurve(IElementView? view, int targetIndex)
-    {
-        if (view?.Object is not { } item) return;
-        if (targetIndex >= 0) ExitElementFlyToTargetByCurve(item, targetIndex, 0, true);
-        else item.RunActions(new KKSpineFadeOut(0.3f), new KDestroy());
-    }
-
     public void FlyMovesToCounter(IElementView? view, int moves)
     {
         if (view?.Object is not { } piece) return;
