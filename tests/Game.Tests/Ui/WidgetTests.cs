@@ -84,7 +84,8 @@ public sealed class WidgetTests : BoxTestBase
     {
         var full = 0;
         var arrived = 0;
-        var bar = (ProgressBar)new SceneObject("bar").AddComponent(new ProgressBar { progressStep = 0.05f, finishedCallback = () => full++ });
+        var bar = (ProgressBar)new SceneObject("bar").AddComponent(
+            new ProgressBar { progressType = ProgressBar.ProgressType.Step, finishedCallback = () => full++ });
         bar.SetValueTween(2, () => arrived++);
         World.Run(19 * Frame);
         Assert.Equal((0, 0), (full, arrived));

@@ -54,6 +54,13 @@ public sealed partial class LevelController
         if (engine.isStable) StartGuideActions();
     }
 
+    /// <summary>The player wants no more moves and leaves: the attempt is lost.</summary>
+    public void GiveUp()
+    {
+        LevelEndWithFailure();
+        End(GameResult.Fail);
+    }
+
     /// <summary>The offer of boosters after a lost attempt has closed.</summary>
     public void OnMorePropBuyBoxHide() => EndLevelThenShowStartBox();
 

@@ -16,7 +16,7 @@ internal sealed class WindowDemo(string name) : Demo
         ["StarGift"] = static () => Open<Popup_AwardStar>(Popup_AwardStar.NAME),
         ["Surprise"] = static () => Open<Popup_ExtraAward>(Popup_ExtraAward.NAME),
         ["TestService"] = static () => new TestPublisher().Pay(2, static _ => { }),
-        ["Award"] = static () => Open<PopUp_Award>(PopUp_Award.NAME).coinCount = 300,
+        ["Award"] = static () => Open<PopUp_Award>(PopUp_Award.NAME).AwardCoin(300),
         ["LevelWon"] = static () => Open<PopUp_LevelWin>(PopUp_LevelWin.NAME).InitByRewardCoinCount(120),
     };
 

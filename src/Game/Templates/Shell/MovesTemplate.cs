@@ -25,6 +25,7 @@ public sealed class MovesTemplate : TemplateBook
         window.Add5Info.AddComponent(new HorizontalLayout { Alignment = Alignment.MiddleCenter, Spacing = 30 });
         window.Add5Icon = window.Add5Info.AddImage("Add5Icon", AssetStore.Current.Sprite("level/moves_plate"), 0, 0, 210, 210).Object;
         window.Add5Icon.AddHeadline("Text", "", 0, 4, 180, 120, 96);
+        window.PlusText = window.Add5Info.AddHeadline("PlusText", "+", 0, 0, 60, 90, 80);
         window.AwardItem = AddAward(window.Add5Info);
 
         window.VideoAdsButton = box.AddTextButton("VideoAdsButton", ButtonLook.Blue, "", -230, -280, 420, 154).Says("video.watch");
@@ -36,12 +37,12 @@ public sealed class MovesTemplate : TemplateBook
     private static SystemAwardItemView AddAward(SceneObject parent)
     {
         var item = parent.AddBox("AwardItem", 0, 0, 190, 190);
-        item.AddHeadline("PlusText", "+", -84, 0, 60, 90, 80);
-        var picture = item.AddImage("Image", HouseStyle.Art("icon_star"), 20, 10, 150, 150);
+        var content = item.AddBox("Content");
+        var picture = content.AddImage("Image", HouseStyle.Art("icon_star"), 0, 10, 150, 150);
         return (SystemAwardItemView)item.AddComponent(new SystemAwardItemView
         {
             awardImage = picture,
-            awardBottomText = item.AddCaption("num", "", 70, -62, 110, 60, 48),
+            awardBottomText = content.AddCaption("num", "", 70, -62, 110, 60, 48),
         });
     }
 }

@@ -24,7 +24,8 @@ public sealed class RewardWindowTemplates : TemplateBook
         window.flyCoin.Object.LocalPosition = new(-90, -232, 0);
         window.TB_CoinCount = root.AddHeadline("TB_CoinCount", "", 85, -232, 260, 110, 92).Object.AddComponent<RollingNumber>();
         window.BTN_Collect = root.AddTextButton("BTN_Collect", ButtonLook.Green, "", 0, -400, 420, 140).Says("claimbutton");
-        window.BTN_Collect.Object.Find("Text")!.Name = "TB_CollectCoint";
+        window.TB_CollectCoint = Named(window.BTN_Collect, "TB_CollectCoint");
+        window.TB_CoinCount.Seconds = 1;
 
         var coins = root.AddCounter("GP_CoinCount", "icon_coin", "", 0, 0, 320);
         coins.Rect.AnchorAt(0.5f, 1).Place(-190, -72, 320, 74);
@@ -68,6 +69,7 @@ public sealed class RewardWindowTemplates : TemplateBook
         window.TB_Gold = Named(gold, "TB_Gold").Object.AddComponent<RollingNumber>();
 
         window.BtnCollect = content.AddTextButton("BtnCollect", ButtonLook.Green, "", 0, -410, 420, 140).Says("claimbutton");
+        window.txtTip = Named(window.BtnCollect, "txtTip");
     }
 
     private static void AddRibbon(SceneObject holder, string key, float width)
@@ -77,7 +79,7 @@ public sealed class RewardWindowTemplates : TemplateBook
         holder.Moves("Pop in, third", "Pop out");
     }
 
-    private static Label Named(Image counter, string name)
+    private static Label Named(Component counter, string name)
     {
         var text = counter.Object.Find("Text")!;
         text.Name = name;

@@ -71,7 +71,8 @@ public sealed class ShopTemplates : TemplateBook
         var icon = box.AddImage("icon", HouseStyle.Art("icon_star"), 0, 128, 230, 230);
         icon.KeepsAspect = true;
         var description = box.AddText("desText", "", 0, -102, 700, 120, 46);
-        var buy = box.AddTextButton("BuyButton", ButtonLook.Green, "", 0, -274, 460, 154);
+        var buy = box.AddTextButton("BuyButton", ButtonLook.Green, "", 0, -274, 620, 154);
+        var word = buy.Object.Find("Text")!;
         root.AddComponent(new PropBuyBox
         {
             titleText = title.Object.AddComponent<UITextLanguagePropName>(),
@@ -79,7 +80,8 @@ public sealed class ShopTemplates : TemplateBook
             numText = box.AddHeadline("numText", "", 112, 14, 150, 80, 70),
             desText = description.Object.AddComponent<UITextLanguagePropDes>(),
             BuyButton = buy,
-            buttonText = AddPrice(buy, "buttonText", "propBuy.button"),
+            buttonText = AddPrice(buy, "buttonText", ""),
+            buyName = word.AddComponent<UITextLanguagePropNameBuy>(),
             CloseButton = panel.AddCloseButton(),
         });
     }
@@ -89,7 +91,8 @@ public sealed class ShopTemplates : TemplateBook
     {
         var thing = button.Object;
         var width = thing.GetUiRect().Width;
-        var word = thing.Find("Text")!.GetComponent<Label>()!.Says(key);
+        var word = thing.Find("Text")!.GetComponent<Label>()!;
+        if (key.Length > 0) word.Says(key);
         word.Rect.Place(0, 39, width - 80, 46);
         word.Size = 42;
         thing.AddImage("Coin", HouseStyle.Art("icon_coin"), -62, -19, 64, 64).CatchesPointer = false;

@@ -37,10 +37,23 @@ public abstract partial class PopupPanel : Component, IEscape
     /// <summary>True while it moves: buttons should wait.</summary>
     public bool IsShowingOrHiding() => _showing || _hiding;
 
-    public void ShowPopupPanel(PopupPanelAnimInfo info)
+    /// <summary>Ends what moves and takes another request.</summary>
+    public void SetAnimInfo(PopupPanelAnimInfo info)
     {
         StopAnim();
         AnimInfo = info;
+    }
+
+    /// <summary>Asks the top bar for the box's counters, or takes that back.</summary>
+    public void SetUserInfo(bool isShown)
+    {
+        if (isShown) UserInfo.Current?.Show(userInfoParams);
+        else UserInfo.Current?.Hide(userInfoParams);
+    }
+
+    public void ShowPopupPanel(PopupPanelAnimInfo info)
+    {
+        SetAnimInfo(info);
         Object.SiblingIndex = int.MaxValue;
         info.InvokeOnLoadDone(this);
         OnShowEffectStart();
@@ -99,8 +112,8 @@ public abstract partial class PopupPanel : Component, IEscape
     {
         _showing = true;
         Object.SetActive(true);
-        UserInfo.Current?.Show(userInfoParams);
         PlayShowEffectSound();
+        SetUserInfo(true);
         EventManager.ExecuteEvent(UI_VIEW_SHOW_START, Object.Name);
     }
 
@@ -125,7 +138,7 @@ public abstract partial class PopupPanel : Component, IEscape
     protected virtual void OnHideEffectDone()
     {
         _hiding = false;
-        UserInfo.Current?.Hide(userInfoParams);
+        SetUserInfo(false);
         Object.SetActive(false);
         OnHideDone?.Invoke();
         if (AnimInfo?.popupPanelType is { } type && UIManager.Instance?.GetCacheGameObject(type) != null)
@@ -152,7 +165,7 @@ public abstract partial class PopupPanel : Component, IEscape
     protected override void OnDestroyed()
     {
         if (!GameManager.GameIsActive) return;
-        UserInfo.Current?.Hide(userInfoParams);
+        SetUserInfo(false);
         StopAnim();
         AnimInfo = null;
     }

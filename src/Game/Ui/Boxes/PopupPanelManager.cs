@@ -8,7 +8,7 @@ namespace orvel.game;
 /// </summary>
 public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
 {
-    private readonly List<PopupPanelAnimInfo> _queue = [];
+    private readonly List<PopupPanelAnimInfo> _popupPanelLoadInfoes = [];
     private PopupPanelAnimInfo? _currLoadInfo;
 
     /// <summary>The manager of the running game; none only where the game's templates are not registered.</summary>
@@ -42,7 +42,7 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
             return;
         }
 
-        _queue.Add(info);
+        _popupPanelLoadInfoes.Add(info);
         CheckLoadBox();
     }
 
@@ -50,7 +50,7 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
     public void Reset()
     {
         StopRoutines();
-        _queue.Clear();
+        _popupPanelLoadInfoes.Clear();
         _currLoadInfo = null;
         UpdateView();
     }
@@ -68,18 +68,25 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
     {
         if (_currLoadInfo != null) return;
         UpdateView();
-        if (_queue.Count == 0) return;
-        _currLoadInfo = _queue[0];
+        if (_popupPanelLoadInfoes.Count == 0) return;
+        _currLoadInfo = _popupPanelLoadInfoes[0];
         StartRoutine(AsyncLoadBox(_currLoadInfo));
     }
 
     private IEnumerator<Wait?> AsyncLoadBox(PopupPanelAnimInfo info)
     {
         yield return null;
+        LoadFinished(info);
+    }
+
+    private void LoadFinished(PopupPanelAnimInfo info)
+    {
         var isOpen = TryOpen(info);
-        if (_currLoadInfo != info) yield break;
+
+        // The box may have changed the scene, and with that emptied the queue.
+        if (_currLoadInfo != info) return;
         _currLoadInfo = null;
-        _queue.RemoveAt(0);
+        _popupPanelLoadInfoes.RemoveAt(0);
         CheckLoadBox();
         if (!isOpen) info.onLoadFailed?.Invoke();
     }
@@ -111,7 +118,7 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
     /// <summary>Lies on top of the boxes while there is something to make. The screen keeps the darkness that it has.</summary>
     private void UpdateView()
     {
-        if (_queue.Count == 0)
+        if (_popupPanelLoadInfoes.Count == 0)
         {
             Object.SetActive(false);
             return;

@@ -4,7 +4,7 @@ namespace orvel.game;
 /// The dim layer that lies right under the topmost box and keeps every finger from what is below. With no box open it
 /// fades out and is gone.
 /// </summary>
-public sealed class UIBoxOverlay : Component, UICacheInfo, IClickHandler
+public sealed class UIBoxOverlay : Component, UICacheInfo
 {
     /// <summary>Raised after every look at the boxes.</summary>
     public const string UIBoxOverlayInfoUpdateEvent = "UIBoxOverlayInfoUpdate";
@@ -34,7 +34,8 @@ public sealed class UIBoxOverlay : Component, UICacheInfo, IClickHandler
     {
         var before = lastUIBoxOverlayInfo;
         lastUIBoxOverlayInfo = Object.Parent?.Children.Reverse().Where(child => child.IsActive)
-            .Select(child => child.GetComponent<UIBoxOverlayInfo>()).FirstOrDefault(info => info is { IsDestroyed: false, Enabled: true });
+            .Select(child => child.GetComponent<UIBoxOverlayInfo>())
+            .FirstOrDefault(info => info is { IsDestroyed: false, Enabled: true });
         if (lastUIBoxOverlayInfo != null) LieUnder(lastUIBoxOverlayInfo);
         else if (!imageFade.FadeOutAnim(FadeOutAnim)) FadeOutAnim();
 
@@ -42,13 +43,14 @@ public sealed class UIBoxOverlay : Component, UICacheInfo, IClickHandler
         if (lastUIBoxOverlayInfo != before) EventManager.ExecuteEvent(UIBoxOverlayInfoChangedEvent);
     }
 
-    public void OnPointerClick(PointerEvent pointer) => OverlayClickHandler();
-
-    public void OverlayClickHandler() => lastUIBoxOverlayInfo?.BoxOverlayClick?.Invoke();
+    public void OverlayClickHandler() => lastUIBoxOverlayInfo?.ActiveBoxOverlayClick();
 
     public void FadeOutAnim() => Object.SetActive(false);
 
-    protected override void OnCreated() => UIManager.Instance.AddCacheGameObject(this);
+    protected override void OnCreated()
+    {
+        if (UIManager.Instance.AddCacheGameObject(this)) Object.AddComponent(new ModalOverlay { clickHandler = OverlayClickHandler });
+    }
 
     private void LieUnder(UIBoxOverlayInfo info)
     {

@@ -11,6 +11,8 @@ public sealed class UIBoxOverlayInfo : Component
     /// <summary>What a tap beside the box does.</summary>
     public Action? BoxOverlayClick { get; set; }
 
+    public void ActiveBoxOverlayClick() => BoxOverlayClick?.Invoke();
+
     protected override void OnEnabled() => UIBoxOverlay.StaticUpdateView();
 
     protected override void OnDisabled() => UIBoxOverlay.StaticUpdateView();

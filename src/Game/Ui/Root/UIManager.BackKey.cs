@@ -6,8 +6,12 @@ public sealed partial class UIManager
     /// <summary>Seconds for which the back key is not heard.</summary>
     public float backBlockTime { get; set; }
 
+    /// <summary>True switches the back key off altogether.</summary>
+    public bool isNotDoUpdate { get; set; }
+
     protected override void OnUpdate(float delta)
     {
+        if (isNotDoUpdate) return;
         if (backBlockTime > 0) backBlockTime -= delta;
         else if (World.Input.Back && IsBackKeyHeard()) GoBack();
     }

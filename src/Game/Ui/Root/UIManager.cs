@@ -36,6 +36,7 @@ public sealed partial class UIManager : Singleton<UIManager>
     {
         PopupPanelManager.Current?.Reset();
         _holders.Clear();
+        _loadingOverlay.OrNull()?.Object.SetParent(Object, false);
         foreach (var (type, info) in _cacheObjects.ToArray())
         {
             if (info.GlobalCache && info.CacheGameObject.Exists())

@@ -7,9 +7,10 @@ public static class CoinFlight
     public const string Trail = "Effects/Particle/Gold/Gold_flying";
 
     private const float AfterLanding = 0.1f;
+    private const float Size = 0.8f;
 
     /// <summary>Sends a coin on its way.</summary>
-    /// <param name="from">Where it starts, and how large it is.</param>
+    /// <param name="from">Where it starts.</param>
     /// <param name="to">Where it lands.</param>
     /// <param name="bend">How far the middle of its way lies aside, in world units.</param>
     /// <param name="seconds">The time in the air.</param>
@@ -25,7 +26,7 @@ public static class CoinFlight
 
         coin.SetParent(from.Parent, false);
         coin.LocalPosition = from.LocalPosition;
-        coin.LocalScale = from.LocalScale;
+        coin.LocalScale = new(Size, Size, 1);
         Vector3 start = from.Position, end = to.Position;
         var via = new Vector3(((start.X + end.X) / 2) + bend.X, ((start.Y + end.Y) / 2) + bend.Y, start.Z);
         coin.RunActions(

@@ -12,4 +12,6 @@ public interface IWindow
     void Hide();
 
     void Close(bool destroy);
+
+    void ClearUIComponents();
 }

@@ -36,18 +36,19 @@ public sealed class UISortingOrder : Component
 
     public void UpdateOrder() => SetOrder(Object, _order + (_group.OrNull()?.Order ?? 0));
 
-    protected override void OnFirstFrame() => FindGroup();
+    protected override void OnFirstFrame() => UpdateUISortingOrderGroup();
 
     protected override void OnUpdate(float delta)
     {
-        if (Object.Parent != _lastParent) FindGroup();
+        if (Object.Parent != _lastParent) UpdateUISortingOrderGroup();
     }
 
-    private void FindGroup()
+    /// <summary>Looks for the nearest group at or above it, and takes its order from there.</summary>
+    public void UpdateUISortingOrderGroup()
     {
         _lastParent = Object.Parent;
         _group = Object.GetComponentInParent<UISortingOrderGroup>();
-        _group?.Collect();
+        _group?.UpdateUISortingOrders();
         UpdateOrder();
     }
 }

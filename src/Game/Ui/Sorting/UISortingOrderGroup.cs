@@ -8,7 +8,7 @@ public sealed class UISortingOrderGroup : Component
 {
     public const int sortingMaxOrder = 32767;
 
-    private UISortingOrder[] _members = [];
+    private UISortingOrder[] _childrenUISortingOrders = [];
     private SceneObject? _lastParent;
     private int _lastSiblingIndex = -1;
 
@@ -17,14 +17,20 @@ public sealed class UISortingOrderGroup : Component
 
     public int Order { get; private set; }
 
-    /// <summary>Looks up who belongs to it.</summary>
-    public void Collect()
+    /// <summary>Makes room for so many siblings in every group.</summary>
+    public static void UpdateLength(int count)
     {
-        _members = [.. Object.GetComponentsInChildren<UISortingOrder>()];
-        if (_members.Length <= length) return;
-        World.Single<Shares>().Count = _members.Length + 5;
-        foreach (var group in World.Scenes.All.SelectMany(scene => scene.Roots).SelectMany(root => root.GetComponentsInChildren<UISortingOrderGroup>()))
-            group.UpdateOrder();
+        if (count <= length) return;
+        World.Current.Single<Shares>().Count = count + 5;
+        var roots = World.Current.Scenes.All.SelectMany(scene => scene.Roots);
+        foreach (var group in roots.SelectMany(root => root.GetComponentsInChildren<UISortingOrderGroup>())) group.UpdateOrder();
+    }
+
+    /// <summary>Looks up who belongs to it.</summary>
+    public void UpdateUISortingOrders()
+    {
+        _childrenUISortingOrders = [.. Object.GetComponentsInChildren<UISortingOrder>()];
+        UpdateLength(_childrenUISortingOrders.Length);
     }
 
     public void UpdateOrder()
@@ -40,7 +46,7 @@ public sealed class UISortingOrderGroup : Component
 
         if (sum == Order) return;
         Order = sum;
-        foreach (var member in _members)
+        foreach (var member in _childrenUISortingOrders)
         {
             if (member.Exists()) member.UpdateOrder();
         }
@@ -48,13 +54,14 @@ public sealed class UISortingOrderGroup : Component
 
     protected override void OnFirstFrame()
     {
-        Collect();
-        Follow();
+        UpdateUISortingOrders();
+        CheckAndUpdateUISortingOrders();
     }
 
-    protected override void OnUpdate(float delta) => Follow();
+    protected override void OnUpdate(float delta) => CheckAndUpdateUISortingOrders();
 
-    private void Follow()
+    /// <summary>Follows its object to another place in the tree.</summary>
+    public void CheckAndUpdateUISortingOrders()
     {
         if (Object.SiblingIndex == _lastSiblingIndex && Object.Parent == _lastParent) return;
         (_lastSiblingIndex, _lastParent) = (Object.SiblingIndex, Object.Parent);

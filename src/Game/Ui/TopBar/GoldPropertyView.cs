@@ -11,5 +11,7 @@ public sealed class GoldPropertyView : IconPropertyView
 
     protected override string Arrival => "gold_arrived";
 
+    protected override float BurstSeconds => 1;
+
     protected override void PlaySound() => SoundManager.Instance?.GainCoins();
 }

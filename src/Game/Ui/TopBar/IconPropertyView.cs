@@ -5,6 +5,9 @@ public abstract class IconPropertyView : PropertyView<int>
 {
     private const double ArrivalSeconds = 0.667;
 
+    private SceneObject? _effectView;
+    private Vector3 _effectViewRest;
+
     public Label text { get; set; } = null!;
 
     /// <summary>The icon at rest.</summary>
@@ -22,11 +25,21 @@ public abstract class IconPropertyView : PropertyView<int>
 
     protected abstract string Arrival { get; }
 
+    /// <summary>How long the burst of an arrival is kept.</summary>
+    protected abstract float BurstSeconds { get; }
+
     protected static UserModel? User => GameManager.Instance?.User;
 
     public override void UpdateView()
     {
         if (User != null) text.Text = StringUtil.FormatNum(Owned - Pending().Sum(), Digits);
+    }
+
+    /// <summary>Where the icon rests in the world, also while its counter is still on the way in.</summary>
+    public Vector3 GetPropFlyTargetPos()
+    {
+        var moved = _effectView == null ? default : _effectView.Position - _effectView.Parent!.LocalToWorld(_effectViewRest);
+        return _iconUI.Position - moved;
     }
 
     public override void PlayArrivedAni()
@@ -35,7 +48,7 @@ public abstract class IconPropertyView : PropertyView<int>
         _iconAnim.Play(Arrival);
         StopRoutines();
         After(ArrivalSeconds, () => ShowHop(false));
-        ShowArrival(_iconUI.Parent!, 1.5f);
+        ShowArrival(_iconUI.Parent!, BurstSeconds);
         PlaySound();
     }
 
@@ -44,6 +57,8 @@ public abstract class IconPropertyView : PropertyView<int>
     protected override void OnCreated()
     {
         base.OnCreated();
+        _effectView = GetComponent<UIElementEffect>()?.effectView;
+        _effectViewRest = _effectView?.LocalPosition ?? default;
         ShowHop(false);
         ModelBinder.BindProp(Key.ToString(), OnInfoChanged);
     }

@@ -22,7 +22,7 @@ public abstract class PropertyView<T> : Component
 
     public PropertyViewDelayInfo<T> AddDelayInfo(PropertyViewDelayInfo<T> gain)
     {
-        if (_delayInfo.Add(gain)) onDelayInfoChanged?.Invoke();
+        if (_delayInfo.Add(gain)) InvokeOnDelayInfosChanged();
         return gain;
     }
 
@@ -30,7 +30,7 @@ public abstract class PropertyView<T> : Component
     public virtual bool RemoveDelayInfo(PropertyViewDelayInfo<T> gain)
     {
         if (!_delayInfo.Remove(gain)) return false;
-        onDelayInfoChanged?.Invoke();
+        InvokeOnDelayInfosChanged();
         return true;
     }
 
@@ -38,8 +38,10 @@ public abstract class PropertyView<T> : Component
     {
         if (_delayInfo.Count == 0) return;
         _delayInfo.Clear();
-        onDelayInfoChanged?.Invoke();
+        InvokeOnDelayInfosChanged();
     }
+
+    public void InvokeOnDelayInfosChanged() => onDelayInfoChanged?.Invoke();
 
     /// <summary>Writes the number anew.</summary>
     public abstract void UpdateView();
@@ -60,7 +62,7 @@ public abstract class PropertyView<T> : Component
     {
         if (_delayInfo.RemoveWhere(static gain => gain.Check) == 0) return;
         onDelayComplete?.Invoke();
-        onDelayInfoChanged?.Invoke();
+        InvokeOnDelayInfosChanged();
     }
 
     /// <summary>A short burst at an icon.</summary>

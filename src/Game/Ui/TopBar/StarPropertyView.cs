@@ -10,6 +10,9 @@ public sealed class StarPropertyView : IconPropertyView
     /// <summary>The number that was spent.</summary>
     public Label decreaseNumEff { get; set; } = null!;
 
+    /// <summary>Quickly there, long to be read, gently gone.</summary>
+    public Curve dereaseAlphaCurve { get; set; } = new(new CurveKey(0, 0), new CurveKey(0.1f, 1), new CurveKey(0.6f, 1), new CurveKey(1, 0));
+
     protected override ModelPropKey Key => ModelPropKey.UserStar;
 
     protected override int Owned => User!.StarInfo.Base;
@@ -17,6 +20,8 @@ public sealed class StarPropertyView : IconPropertyView
     protected override int Digits => 2;
 
     protected override string Arrival => "star_arrived";
+
+    protected override float BurstSeconds => 1.5f;
 
     /// <summary>Shows that so many stars were spent.</summary>
     public void Decrease(int n)
@@ -41,10 +46,7 @@ public sealed class StarPropertyView : IconPropertyView
         base.OnUpdate(delta);
         if (!decreaseNumEff.Object.IsActive) return;
         _dereaseTime += delta;
-        decreaseNumEff.Tint = decreaseNumEff.Tint.WithAlpha(AlphaAt(_dereaseTime / DecreaseSeconds));
+        decreaseNumEff.Tint = decreaseNumEff.Tint.WithAlpha(dereaseAlphaCurve.At(_dereaseTime / DecreaseSeconds));
         if (_dereaseTime >= DecreaseSeconds) decreaseNumEff.Object.SetActive(false);
     }
-
-    /// <summary>Quickly there, long to be read, gently gone.</summary>
-    private static float AlphaAt(float share) => Math.Clamp(Math.Min(share / 0.1f, (1 - share) / 0.4f), 0, 1);
 }

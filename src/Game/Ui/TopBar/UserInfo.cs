@@ -61,6 +61,17 @@ public sealed partial class UserInfo : Component, UICacheInfo
         _ => $"{seconds / 60:00}:{seconds % 60:00}",
     };
 
+    /// <summary>The same in the older way, which rounds to the nearest unit; simple writes the unit as one letter.</summary>
+    public static string FormatUnlimitedTime_Obsolete(int seconds, bool simple)
+    {
+        if (seconds < Hour) return FormatUnlimitedTime(seconds);
+        var (unit, letter, one, many) = seconds >= Day
+            ? (Day, "d", "timeDisplay.day", "timeDisplay.days")
+            : (Hour, "h", "timeDisplay.hour", "timeDisplay.hours");
+        var count = (int)Math.Round(seconds / (double)unit);
+        return simple ? $"{count}{letter}" : LangConfig.Current.GetLangByKey(count < 2 ? one : many, count);
+    }
+
     /// <summary>What is seen while no screen asks for anything else; null for nothing.</summary>
     public void SetBase(UserInfoParams? request)
     {

@@ -38,11 +38,11 @@ public sealed class PointerTests : BoxTestBase
     public void A_touch_passes_through_the_hole_but_not_through_its_edge(float x, float y, bool isCaught)
     {
         var cover = new UI_RayIgnore();
-        Assert.True(cover.Catches(new(150, 50)));
+        Assert.True(cover.IsRaycastLocationValid(new(150, 50)));
         cover.SetNotIgnoreScreenZone(100, 200, 80, 20);
-        Assert.Equal(isCaught, cover.Catches(new(x, y)));
+        Assert.Equal(isCaught, cover.IsRaycastLocationValid(new(x, y)));
         cover.SetEnable(false);
-        Assert.True(cover.Catches(new(150, 50)));
+        Assert.True(cover.IsRaycastLocationValid(new(150, 50)));
     }
 
     private static ScrollView AddView(SceneObject parent, string name, bool isHorizontal)

@@ -3,8 +3,8 @@ namespace OrvelCore;
 /// <summary>An element of a window that has a way in and a way out, each a named sequence that starts from where the element rests.</summary>
 public sealed class UI_Base : Component, IUsesUiRect
 {
-    private TweenSequenceState? _enterAction_;
-    private TweenSequenceState? _outAction_;
+    private TweenSequenceState? _enterAction;
+    private TweenSequenceState? _outAction;
     private Vector3 _restScale = Vector3.One;
     private Vector3 _restAngles;
     private float _restAlpha = 1;
@@ -23,6 +23,12 @@ public sealed class UI_Base : Component, IUsesUiRect
 
     public string outActionDescription_ { get; set; } = "";
 
+    /// <summary>Where it stood in the world when it was made.</summary>
+    public Vector3 m_initPosition { get; private set; }
+
+    public Vector3 m_initLocalPosition { get; private set; }
+
+    /// <summary>Where both ways begin.</summary>
     public Vector3 m_initAnchoredPosition3D { get; private set; }
 
     public void RunEnterAction(bool recursionChildren) => RunAction(UIActionType.eEnter, recursionChildren);
@@ -41,13 +47,14 @@ public sealed class UI_Base : Component, IUsesUiRect
         }
 
         var description = type == UIActionType.eEnter ? enterActionDescription_ : outActionDescription_;
-        if (GameActionManager.GetInstance().GetActionByDescription(description)?.m_Action is not { } sequence || sequence.getActionCount() == 0) return;
-        _enterAction_?.Complete();
-        _outAction_?.Complete();
+        var sequence = GameActionManager.GetInstance().GetActionByDescription(description)?.m_Action;
+        if (sequence == null || sequence.getActionCount() == 0) return;
+        _enterAction?.Complete();
+        _outAction?.Complete();
         ResetToInitPosition();
         var running = sequence.Run(Object);
-        _enterAction_ = type == UIActionType.eEnter ? running : null;
-        _outAction_ = type == UIActionType.eOut ? running : null;
+        _enterAction = type == UIActionType.eEnter ? running : null;
+        _outAction = type == UIActionType.eOut ? running : null;
     }
 
     public void ResetToInitPosition()
@@ -66,6 +73,7 @@ public sealed class UI_Base : Component, IUsesUiRect
 
     protected override void OnCreated()
     {
+        (m_initPosition, m_initLocalPosition) = (Object.Position, Object.LocalPosition);
         m_initAnchoredPosition3D = Object.GetUiRect().AnchoredPosition3D;
         _restScale = Object.LocalScale;
         _restAngles = Object.LocalEuler;
@@ -75,10 +83,10 @@ public sealed class UI_Base : Component, IUsesUiRect
 
     protected override void OnDestroyed()
     {
-        if (UI_Manager.IsInstantiated) UI_Manager.Instance.UnRegisterRefreshEvent(Object);
+        if (UI_Manager.IsInstantiated) UI_Manager.Instance.UnRegisterRefreshEvent(this);
     }
 
-    protected override void OnCopied() => _enterAction_ = _outAction_ = null;
+    protected override void OnCopied() => _enterAction = _outAction = null;
 
     private static bool IsUnknown(string description) =>
         description.Length > 0 && GameActionManager.GetInstance().IsActionDescriptionNotRegisted(description);

@@ -5,7 +5,7 @@ public sealed partial class UI_Manager
 {
     private readonly Dictionary<string, List<(SceneObject Owner, Action<string> Handler)>> _refreshGroups = [];
 
-    /// <summary>Joins a group. The handler leaves it when its owner's <see cref="UI_Base"/> is destroyed.</summary>
+    /// <summary>Joins a group for as long as the owner exists.</summary>
     public void RegisterRefreshEvent(SceneObject owner, Action<string> handler, string eventGroupName)
     {
         if (!_refreshGroups.TryGetValue(eventGroupName, out var group)) _refreshGroups[eventGroupName] = group = [];
@@ -24,9 +24,12 @@ public sealed partial class UI_Manager
         foreach (var group in _refreshGroups.Values) group.RemoveAll(member => member.Owner == eventOwnerObj);
     }
 
+    public void UnRegisterRefreshEvent(UI_Base eventOwnerObj) => UnRegisterRefreshEvent(eventOwnerObj.Object);
+
     public void InvokeRefreshEvent(string invokeParameter, string targetEventGroupName)
     {
         if (!_refreshGroups.TryGetValue(targetEventGroupName, out var group)) return;
+        group.RemoveAll(static member => !member.Owner.Exists());
         foreach (var (_, handler) in group.ToArray()) handler(invokeParameter);
     }
 }

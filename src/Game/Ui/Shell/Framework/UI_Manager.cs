@@ -1,30 +1,30 @@
 namespace OrvelCore;
 
 /// <summary>
-/// Opens windows by name, knows which are open and closes them. A window is the template of its name. Every scene gets
-/// fresh layers and the windows that belong to it.
+/// Opens windows by name, knows which are open and closes them. Which layers and windows there are, and which of them
+/// open with a scene, stands in <see cref="WindowRegistries"/>.
 /// </summary>
 public sealed partial class UI_Manager : Singleton<UI_Manager>, IWindowSteps
 {
-    public const string uiRootNodeName_ = "ORVEL_UI_ROOT_NODE";
-
-    private readonly Dictionary<string, SceneObject> _uiLayerNameNodeDic_ = [];
-
     /// <summary>By layer, the oldest window first.</summary>
-    private readonly Dictionary<string, List<SceneObject>> _uiFindWindowsDic_ = [];
+    private readonly Dictionary<string, List<SceneObject>> _uiFindWindowsDic = [];
 
-    /// <summary>From here on every scene opens its windows. To be called before the first one loads.</summary>
-    public static void OnInitializeLoad() => _ = Instance;
-
-    public IReadOnlyList<string> GetRegisterLayerNames() => [.. WindowLayer.All.Select(layer => layer.Name)];
+    /// <summary>How the opener means a window to join its layer. For now each kind lies over what is there.</summary>
+    public enum UIAddType
+    {
+        eNone,
+        eMonopolize,
+        eSuperposition,
+    }
 
     /// <summary>
     /// Opens a window and returns its part of type <typeparamref name="T"/>. Its <c>Init</c> runs after this call, so that the
     /// caller may fill its fields. Null where the layer or the window is unknown or the window can't be built.
     /// </summary>
-    public T? CreateAndAddWindowByName<T>(string windowName, string layerName, string? cameraName = null) where T : class
+    public T? CreateAndAddWindowByName<T>(
+        string windowName, string layerName, UIAddType addType = UIAddType.eNone, string? cameraName = null) where T : class
     {
-        if (Create(windowName, layerName) is not { } window) return null;
+        if (Create(windowName, layerName, addType) is not { } window) return null;
         if (window.GetComponent<UI_Window>() is { canvasRenderModeUseCamera_: true } && window.GetComponent<Canvas>() is { } canvas)
             canvas.Camera = GetRegisterCamera(cameraName) ?? GetDefaultRegisterCamera();
         return PartOf<T>(window);
@@ -34,30 +34,33 @@ public sealed partial class UI_Manager : Singleton<UI_Manager>, IWindowSteps
     public SceneObject? TopPopUp => Living(WindowLayer.PopUp).LastOrDefault();
 
     /// <summary>Opens a window over all others.</summary>
-    public T? OpenPopUp<T>(string windowName) where T : class => CreateAndAddWindowByName<T>(windowName, WindowLayer.PopUp);
+    public T? OpenPopUp<T>(string windowName) where T : class =>
+        CreateAndAddWindowByName<T>(windowName, WindowLayer.PopUp, UIAddType.eSuperposition);
 
     /// <summary>Puts a window into a layer; one that stands there already stays where it is. False for an unknown layer.</summary>
-    public bool AddWindowToLayer(SceneObject window, string layerName)
+    public bool AddWindowToLayer(SceneObject window, string layerName, UIAddType addType = UIAddType.eNone)
     {
-        if (!_uiLayerNameNodeDic_.TryGetValue(layerName, out var node) || !node.Exists()) return false;
+        if (!_uiLayerNameNodeDic.TryGetValue(layerName, out var node) || !node.Exists()) return false;
         if (IsListed(window)) return true;
         window.SetParent(node);
-        if (window.GetComponent<Canvas>() is { } canvas) canvas.Order = WindowLayer.All.First(layer => layer.Name == layerName).Order;
-        if (!_uiFindWindowsDic_.TryGetValue(layerName, out var windows)) _uiFindWindowsDic_[layerName] = windows = [];
+        if (window.GetComponent<Canvas>() is { } canvas) canvas.Order = _uiLayerNameOrderDic[layerName];
+        if (!_uiFindWindowsDic.TryGetValue(layerName, out var windows)) _uiFindWindowsDic[layerName] = windows = [];
         windows.Add(window);
         return true;
     }
 
-    public bool IsListed(SceneObject window) => _uiFindWindowsDic_.Values.Any(windows => windows.Contains(window));
+    public bool IsListed(SceneObject window) => _uiFindWindowsDic.Values.Any(windows => windows.Contains(window));
 
     /// <summary>The oldest open window of this name in a layer.</summary>
     public T? GetWindow<T>(string windowName, string layerName) where T : class =>
         Living(layerName).FirstOrDefault(window => window.Name == windowName) is { } found ? PartOf<T>(found) : null;
 
     /// <summary>Takes the oldest window of this name off the lists, and destroys it if asked, so many seconds later.</summary>
-    public bool RemoveWindowByName(string windowName, bool releaseObj, double delayTime = 0) => Remove(Named(windowName), releaseObj, delayTime);
+    public bool RemoveWindowByName(string windowName, bool releaseObj, double delayTime = 0) =>
+        Remove(Named(windowName), releaseObj, delayTime);
 
-    public bool RemoveWindowByName(string layerName, string windowName, bool releaseObj) => Remove(Named(windowName, layerName), releaseObj);
+    public bool RemoveWindowByName(string layerName, string windowName, bool releaseObj) =>
+        Remove(Named(windowName, layerName), releaseObj);
 
     public bool RemoveWindowByObj(SceneObject obj, bool releaseObj) => IsListed(obj) && Remove(obj, releaseObj);
 
@@ -86,44 +89,16 @@ public sealed partial class UI_Manager : Singleton<UI_Manager>, IWindowSteps
         else NotifyWindowRunEnterOrOutAction(layer, window, false);
     }
 
-    protected override void OnCreated()
-    {
-        World.SetSingle<IWindowSteps>(this);
-        World.Scenes.Loaded += OnSceneLoaded;
-        BuildLayers();
-    }
-
-    protected override void OnDestroyed()
-    {
-        World.Scenes.Loaded -= OnSceneLoaded;
-        World.RemoveSingle<IWindowSteps>();
-        base.OnDestroyed();
-    }
-
     private static T? PartOf<T>(SceneObject window) where T : class => window as T ?? window.GetComponent<T>();
 
-    private void OnSceneLoaded(Scene scene)
+    private SceneObject? Create(string windowName, string layerName, UIAddType addType)
     {
-        if (scene != World.Scenes.Active) return;
-        BuildLayers();
-        foreach (var (layer, window) in SceneWindows.Of(scene.Name)) CreateAndAddWindowByName<SceneObject>(window, layer);
-        RefreshRegisterCamera();
-    }
-
-    private void BuildLayers()
-    {
-        _uiFindWindowsDic_.Clear();
-        var root = new SceneObject(uiRootNodeName_);
-        foreach (var layer in WindowLayer.All) _uiLayerNameNodeDic_[layer.Name] = new(layer.Name, root);
-    }
-
-    private SceneObject? Create(string windowName, string layerName)
-    {
-        if (!_uiLayerNameNodeDic_.TryGetValue(layerName, out var node) || !node.Exists() || !World.Templates.Knows(windowName)) return null;
+        if (!_uiLayerNameNodeDic.TryGetValue(layerName, out var node) || !node.Exists()) return null;
+        if (!_uiWindowNamePrefabObjDic.TryGetValue(windowName, out var template)) return null;
         SceneObject? window = null;
         try
         {
-            window = World.Templates.Create(windowName);
+            window = World.Templates.Create(template);
         }
         catch (Exception error) when (!World.Log.Rethrows)
         {
@@ -137,23 +112,25 @@ public sealed partial class UI_Manager : Singleton<UI_Manager>, IWindowSteps
         }
 
         window.Name = windowName;
-        AddWindowToLayer(window, layerName);
+        AddWindowToLayer(window, layerName, addType);
         return window;
     }
 
     /// <summary>The windows of a layer, or of all where none is named, without those that were destroyed meanwhile.</summary>
     private IEnumerable<SceneObject> Living(string layerName = "")
     {
-        foreach (var windows in _uiFindWindowsDic_.Values) windows.RemoveAll(window => !window.Exists());
-        return layerName.Length == 0 ? _uiFindWindowsDic_.Values.SelectMany(windows => windows) : _uiFindWindowsDic_.GetValueOrDefault(layerName) ?? [];
+        foreach (var windows in _uiFindWindowsDic.Values) windows.RemoveAll(window => !window.Exists());
+        if (layerName.Length == 0) return _uiFindWindowsDic.Values.SelectMany(windows => windows);
+        return _uiFindWindowsDic.GetValueOrDefault(layerName) ?? [];
     }
 
-    private SceneObject? Named(string windowName, string layerName = "") => Living(layerName).FirstOrDefault(window => window.Name == windowName);
+    private SceneObject? Named(string windowName, string layerName = "") =>
+        Living(layerName).FirstOrDefault(window => window.Name == windowName);
 
     private bool Remove(SceneObject? window, bool releaseObj, double delayTime = 0)
     {
         if (window == null) return false;
-        foreach (var windows in _uiFindWindowsDic_.Values) windows.Remove(window);
+        foreach (var windows in _uiFindWindowsDic.Values) windows.Remove(window);
         if (releaseObj) window.Destroy(delayTime);
         return true;
     }

@@ -1,7 +1,7 @@
 namespace OrvelCore;
 
-/// <summary>A layer of windows. Layers are drawn in the order of their numbers.</summary>
-public sealed record WindowLayer(string Name, int Order)
+/// <summary>The names of the layers that code opens windows in.</summary>
+public static class WindowLayer
 {
     /// <summary>Whole screens that belong to a scene.</summary>
     public const string Scene = "Window";
@@ -10,6 +10,4 @@ public sealed record WindowLayer(string Name, int Order)
     public const string PopUp = "PopUp";
 
     public const string Tutor = "Tutor";
-
-    public static readonly IReadOnlyList<WindowLayer> All = [new(Scene, UIOrder.Windows), new(PopUp, UIOrder.PopUps), new(Tutor, UIOrder.Tutorials)];
 }

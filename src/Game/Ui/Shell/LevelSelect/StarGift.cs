@@ -14,8 +14,8 @@ public static class StarGift
         return goal < nextLevel ? (goal, goal, 1) : (nextLevel - 1, goal, (nextLevel - 1f) / goal);
     }
 
-    /// <summary>The boosters of a gift.</summary>
-    public static SystemAwardItem BoosterOf(LevelAward award) => award.type == PopUp_Award.Spoon
-        ? new(SysteItemType.Prop, PropsType.Spoon, award.propCount)
-        : new(SysteItemType.StartProp, (StartPropType)award.type, award.propCount);
+    /// <summary>The boosters of a gift, by the number that the table gives their kind.</summary>
+    public static SystemAwardItem BoosterOf(int type, int count) => type == PopUp_Award.Spoon
+        ? new(SysteItemType.Prop, PropsType.Spoon, count)
+        : new(SysteItemType.StartProp, (StartPropType)type, count);
 }

@@ -4,11 +4,14 @@ namespace OrvelCore;
 public sealed partial class Window_LevelSelect
 {
     private const float FoldSeconds = 0.35f;
-    private const float HopSeconds = 0.1f;
 
     public void FoldControl() => MoveBars(true);
 
     public void UnfoldControl() => MoveBars(false);
+
+    public void HideGate() => BTN_Gate.Object.SetActive(false);
+
+    public void ShowGate() => BTN_Gate.Object.SetActive(true);
 
     private void MoveBars(bool fold)
     {
@@ -23,17 +26,8 @@ public sealed partial class Window_LevelSelect
 
     private static void Move(SceneObject bar, Vector3 way) => bar.RunActions(new KKEaseBackOut(new KKMoveBy(FoldSeconds, way)));
 
-    private void OpenChapters()
+    private void OpenChapters() => BTN_Gate.BounceThen(() =>
     {
-        BTN_Gate.IsInteractable = false;
-        BTN_Gate.Object.RunActions(
-            new KKEaseSineOut(new KKMoveBy(HopSeconds, new(0, -10, 0))),
-            new KKEaseSineInOut(new KKMoveBy(HopSeconds, new(0, 20, 0))),
-            new KKEaseSineIn(new KKMoveBy(HopSeconds, new(0, -10, 0))),
-            new VaxoCallFunc(() =>
-            {
-                BTN_Gate.IsInteractable = true;
-                if (UI_Manager.Instance.OpenPopUp<SceneObject>(PopUp_ShowLevel.NAME) != null) BTN_Gate.Object.SetActive(false);
-            }));
-    }
+        if (UI_Manager.Instance.OpenPopUp<SceneObject>(PopUp_ShowLevel.NAME) != null) HideGate();
+    });
 }

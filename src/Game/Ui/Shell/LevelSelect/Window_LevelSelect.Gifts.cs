@@ -3,7 +3,6 @@ namespace OrvelCore;
 /// <content>The way to the next star gift, and coins for a video.</content>
 public sealed partial class Window_LevelSelect
 {
-    private const string FreeVideo = "freevideo";
     private const int FreeVideoCoins = 10;
     private const float LeastShown = 0.15f;
 
@@ -25,7 +24,8 @@ public sealed partial class Window_LevelSelect
     /// <summary>Shows how far the next gift is. After a won level the star flies there first.</summary>
     public void updateStarStatus()
     {
-        var (grade, goal, share) = StarGift.Progress(OrvelCnfManager.Instance.getLevelAwards(), _user.StarAwardIndex, _user.CurrMaxLevel + 1);
+        var awards = OrvelCnfManager.Instance.getLevelAwards();
+        var (grade, goal, share) = StarGift.Progress(awards, _user.StarAwardIndex, _user.CurrMaxLevel + 1);
         BTN_StarGift.Object.SetActive(goal > 0);
         if (!GameManager.Instance.IsReadyShowStarAct || goal == 0)
         {
@@ -45,7 +45,9 @@ public sealed partial class Window_LevelSelect
         PB_StarGift.SetSilently(share is > 0.001f and < LeastShown ? LeastShown : share);
         BTN_StarGift.Object.StopAllActions();
         BTN_StarGift.Object.LocalEuler = Vector3.Zero;
-        if (share >= 1) BTN_StarGift.Object.RepeatForever(new KDelayTime(1.8f), Turn(0.08f, 7), Turn(0.16f, -7), Turn(0.16f, 5), Turn(0.16f, -3), Turn(0.1f, 0));
+        if (share < 1 || _user.StarAwardIndex >= OrvelCnfManager.Instance.getLevelAwards().Count) return;
+        BTN_StarGift.Object.RepeatForever(
+            new KDelayTime(1.8f), Turn(0.08f, 7), Turn(0.16f, -7), Turn(0.16f, 5), Turn(0.16f, -3), Turn(0.1f, 0));
     }
 
     /// <summary>A gift that can be opened rattles.</summary>
@@ -76,7 +78,7 @@ public sealed partial class Window_LevelSelect
         if (!hasVideo)
         {
             // The gift takes the free place.
-            BTN_StarGift.Object.LocalPosition += new Vector3(0, BTN_FreeVideo.Object.LocalPosition.Y - BTN_StarGift.Object.LocalPosition.Y, 0);
+            BTN_StarGift.Object.LocalPosition = BTN_FreeVideo.Object.LocalPosition;
             return;
         }
 
@@ -87,13 +89,13 @@ public sealed partial class Window_LevelSelect
             new KKEaseSineInOut(new KKRotateTo(0.25f, 0, 0, 10)),
             new KKEaseSineIn(new KKRotateTo(0.15f, 0, 0, 0)),
             new KKEaseSineIn(new KKScaleTo(0.3f, 1)));
-        BTN_FreeVideo.Clicked += () => IPublisherServices.Current?.ShowVideo(FreeVideo, OnVideoOver);
+        BTN_FreeVideo.Clicked += () => IPublisherServices.Current?.ShowVideo(FreeVideo, OnAdEventCallBack);
     }
 
-    private void OnVideoOver(ServiceAnswer answer)
+    private void OnAdEventCallBack(ServiceAnswer answer)
     {
         if (answer != ServiceAnswer.Success) return;
         _user.AddCash(FreeVideoCoins, TrackGotSource.VideoAds);
-        if (UI_Manager.Instance.OpenPopUp<PopUp_Award>(PopUp_Award.NAME) is { } award) award.coinCount = FreeVideoCoins;
+        UI_Manager.Instance.OpenPopUp<PopUp_Award>(PopUp_Award.NAME)?.AwardCoin(FreeVideoCoins);
     }
 }

@@ -69,7 +69,7 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         ModelBinder.BindProp(nameof(ModelPropKey.UserEnergy), ShowLives);
         EventManager.RegisterEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT, Retell);
         ShowLives(null);
-        After(BeforeMusic, static () => IWindowSounds.Current.PlayBGMusic("music_game"));
+        StartRoutine(DelayPlayMusic());
         BindButtons();
         updateStarStatus();
         InitFreeVideo();
@@ -100,9 +100,16 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
 
     private void ShowLives(object? value)
     {
-        var lives = _user.EnergyStatus;
-        TB_Heart.Text = LivesClock.TextFor(lives);
-        IMG_Add.Object.SetActive(!lives.IsFull);
+        TB_Heart.Text = LivesClock.TextFor(_user.EnergyStatus);
+        IsShowEnergyAdd();
+    }
+
+    private void IsShowEnergyAdd() => IMG_Add.Object.SetActive(!_user.EnergyStatus.IsFull);
+
+    private static IEnumerator<Wait?> DelayPlayMusic()
+    {
+        yield return Wait.Seconds(BeforeMusic);
+        IWindowSounds.Current.PlayBGMusic("music_game");
     }
 
     private void BindButtons()
@@ -112,15 +119,11 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         GoldPlus.SetActive(IPublisherServices.Current != null);
         Opens(BTN_Gold, PopUp_Shop.NAME, "UnFoldControl_Shop", () => GoldPlus.ActiveSelf);
         Opens(BTN_BuyHeart, PopUp_Energy.NAME, "UnFoldControl_Energy", () => IMG_Add.Object.IsActive);
-        BTN_BuyHeart.Clicked += () =>
-        {
-            if (!IMG_Add.Object.IsActive) PromptInfo.Current?.ShowPrompt(LangConfig.Current.GetLangByKey("common.liveIsFull"));
-        };
         Opens(BTN_StarGift, Popup_AwardStar.NAME, "UnFoldControl_AwardStar");
         On("collect_AwardStar", updateStarStatus);
         On("levelEnter_AwardStar", showLevelEnter);
         On("levelEnter_Gate", showLevelEnter);
-        On("ShowGate_Gate", () => BTN_Gate.Object.SetActive(true));
+        On("ShowGate_Gate", ShowGate);
         BTN_Gate.Clicked += OpenChapters;
         BTN_Home.Object.SetActive(World.Scenes.Knows(nameof(SceneType.AreaScene)));
         BTN_Home.Clicked += GameManager.Instance.GotoMapScene;

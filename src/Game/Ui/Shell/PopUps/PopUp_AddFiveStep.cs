@@ -5,13 +5,11 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
 {
     public const string NAME = "PopUp_AddFiveStep";
 
-    private const string FreeVideo = "freevideo";
-
     /// <summary>Who has done more than this share of the targets gets no moves for a video.</summary>
     private const float NearlyDone = 0.8f;
 
     private AddMovesData? _addMovesData;
-    private bool _isOver;
+    private int _curLevel;
 
     public Button VideoAdsButton { get; set; } = null!;
 
@@ -31,15 +29,18 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
 
     public Button CloseButton { get; set; } = null!;
 
+    public Label PlusText { get; set; } = null!;
+
     private static LevelController Play => LevelController.Current!;
 
     private static GameManager Game => GameManager.Instance;
 
     public override void Init()
     {
+        _curLevel = Game.currLevel;
         CloseButton.Clicked += GiveUp;
         PlayButton.Clicked += Buy;
-        VideoAdsButton.Clicked += Watch;
+        VideoAdsButton.Clicked += () => IPublisherServices.Current?.ShowVideo(FreeVideo, OnAdEventCallBack);
         UpdateRequires();
         UpdateFailedTime();
         SoundManager.Instance?.PlayAdd5MovesBGM();
@@ -56,8 +57,13 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
             if (i < targets.Count) Requires[i].InitView(RequireType.LevelAddFive, targets[i]);
         }
 
-        var share = targets.Sum(target => target.numElim) / (float)targets.Sum(target => target.numReq);
-        if (share <= NearlyDone && Game.CurrLevelStatus is { FreeVideoCount: 0 } && IPublisherServices.Current?.HasVideo(FreeVideo) == true) return;
+        checkShowFreeVideo(targets.Sum(target => target.numElim), targets.Sum(target => target.numReq));
+    }
+
+    private void checkShowFreeVideo(int achive, int total)
+    {
+        var needsNoHelp = achive / (float)total > NearlyDone || Game.CurrLevelStatus is { FreeVideoCount: > 0 };
+        if (!needsNoHelp && IPublisherServices.Current?.HasVideo(FreeVideo) == true) return;
         VideoAdsButton.Object.SetActive(false);
         PlayButton.Object.LocalPosition = PlayButton.Object.LocalPosition with { X = 0 };
     }
@@ -66,27 +72,32 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
     {
         _addMovesData = AddMovesConfig.Instance.GetAddMovesData(Play.levelLog.failedCount);
         Add5Info.SetActive(_addMovesData != null);
-        PlayButton.IsInteractable = _addMovesData != null;
-        AwardItem.Object.SetActive(false);
-        if (_addMovesData == null) return;
+        PlayButton.IsInteractable = VideoAdsButton.IsInteractable = _addMovesData != null;
+        if (_addMovesData == null)
+        {
+            ShowLog($"No moves are on offer after {Play.levelLog.failedCount} failures.");
+            return;
+        }
+
         moneyCostLabel.Text = $"{_addMovesData.Cost}";
         Add5Icon.GetComponentInChildren<Label>()!.Text = $"+{_addMovesData.AddMove}";
-        foreach (var award in _addMovesData.AddBoosters.Where(award => award.num > 0))
+        var awards = _addMovesData.AddBoosters.Where(static award => award.num > 0).ToArray();
+        PlusText.Object.SetActive(awards.Length > 0);
+        AwardItem.Object.SetActive(awards.Length > 0);
+        for (var i = 0; i < awards.Length; i++)
         {
-            var item = AwardItem.Object.Copy(Add5Info);
-            item.SetActive(true);
-            var view = item.GetComponent<SystemAwardItemView>()!;
-            view.UpdateView(award);
-            view.awardBottomText!.Object.SetActive(award.num > 1);
+            var view = i == 0 ? AwardItem : AwardItem.Object.Copy(Add5Info).GetComponent<SystemAwardItemView>()!;
+            view.UpdateView(awards[i]);
+            view.awardBottomText!.Object.SetActive(awards[i].num > 1);
         }
     }
 
     private void GiveUp()
     {
-        if (!End()) return;
-        StatisticsManager.Instance.startUploadLevelFailedVer(Game.currLevel);
+        StatisticsManager.Instance.startUploadLevelFailedVer(_curLevel);
+        Play.GiveUp();
+        LoadingTips.Instance.Show(true, Game.ReturnFromLevel);
         Leave();
-        Play.OnAddFiveLevelHide(null);
     }
 
     private void Buy()
@@ -97,33 +108,30 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
             return;
         }
 
-        if (!End()) return;
         Game.User.ReduceCash(_addMovesData.Cost, UseCashSourceType.AddFiveMoves);
-        AddMoves(_addMovesData);
+        OnAdd5Moves(_addMovesData);
     }
 
-    private void Watch() => IPublisherServices.Current?.ShowVideo(FreeVideo, answer =>
+    private void OnAdEventCallBack(ServiceAnswer answer)
     {
-        if (answer != ServiceAnswer.Success || !this.Exists() || _addMovesData == null || !End()) return;
-        AddMoves(_addMovesData);
+        if (answer != ServiceAnswer.Success || !this.Exists() || _addMovesData == null || IsLeaving) return;
+        OnAdd5Moves(_addMovesData);
         Game.CurrLevelStatus!.FreeVideoCount++;
-    });
+    }
 
-    private void AddMoves(AddMovesData offer)
+    private void OnAdd5Moves(AddMovesData offer)
     {
-        StatisticsManager.Instance.startUploadLevelRestartVer(Game.currLevel);
+        StatisticsManager.Instance.startUploadLevelRestartVer(_curLevel);
         IWindowSounds.Current.AddFiveStep();
         IWindowSounds.Current.PlayLevelContinue();
-        Play.OnConfirmAddFive(offer);
-        LevelTopBar.Current?.PlayAdd5Animation(Add5Icon.Position);
-        Play.OnAddFiveLevelHide(offer);
+        PlayAdd5Animation(offer);
         Leave();
     }
 
-    /// <summary>The player decides once.</summary>
-    private bool End()
+    private void PlayAdd5Animation(AddMovesData offer)
     {
-        if (_isOver) return false;
-        return _isOver = true;
+        Play.OnConfirmAddFive(offer);
+        LevelTopBar.Current?.PlayAdd5Animation(Add5Icon.Position);
+        Play.OnAddFiveLevelHide(offer);
     }
 }

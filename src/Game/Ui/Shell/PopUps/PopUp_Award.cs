@@ -8,13 +8,15 @@ public sealed class PopUp_Award : UI_WindowBase
     /// <summary>The <see cref="propType"/> of the spoon; those below are start boosters.</summary>
     public const int Spoon = 4;
 
-    private const double BeforeShow = 1.5;
+    private const float BeforeShow = 1.5f;
+    private const float GrowSeconds = 0.8f;
     private const double BeforeCollect = 2;
 
     /// <summary>From how many coins on so many fly.</summary>
     private static readonly (int Coins, int Flying)[] Streams = [(50000, 12), (7000, 9), (1000, 6), (0, 4)];
 
-    private int _flying;
+    /// <summary>How many things are still in the air.</summary>
+    private int _overFlag;
 
     /// <summary>Coins that were given; shown from 1 on.</summary>
     public int coinCount { get; set; } = -1;
@@ -45,7 +47,18 @@ public sealed class PopUp_Award : UI_WindowBase
     /// <summary>Where boosters fly to.</summary>
     public UiRect posFly { get; set; } = null!;
 
+    /// <summary>The word on the button.</summary>
+    public Label txtTip { get; set; } = null!;
+
     private static int Cash => GameManager.Instance.User!.Cash;
+
+    public void AwardCoin(int coins) => coinCount = coins;
+
+    public void AwardProp(int type, int count) => (propType, propCount) = (type, count);
+
+    public void AwardPropAndCoin(int coins, int type, int count) => (coinCount, propType, propCount) = (coins, type, count);
+
+    public void SetCloseCallFunc(Action? action) => onCloseCallBack = action ?? onCloseCallBack;
 
     public override void Init()
     {
@@ -56,11 +69,13 @@ public sealed class PopUp_Award : UI_WindowBase
         Show(flyCoin.Object, txtCoinCnt, coinCount, hasProp);
         Show(imgProp.Object, txtPropCnt, propCount, hasCoins);
         BTN_Gold.Object.SetActive(hasCoins);
-        if (hasProp) imgProp.Sprite = AssetUtility.CreateSystemItem(propType == Spoon ? SysteItemType.Prop : SysteItemType.StartProp, propType == Spoon ? PropsType.Spoon : (StartPropType)propType);
+        var booster = StarGift.BoosterOf(propType, propCount);
+        if (hasProp) imgProp.Sprite = AssetUtility.CreateSystemItem(booster.type, booster.subType);
         After(BeforeCollect, () =>
         {
             BtnCollect.Object.SetActive(true);
             BtnCollect.Object.RunActions(EffectUtil.CreateJellyPopAction(BtnCollect.Object, 0));
+            FadeIn(txtTip, 0);
         });
     }
 
@@ -81,43 +96,60 @@ public sealed class PopUp_Award : UI_WindowBase
         var size = thing.LocalScale;
         thing.LocalScale = Vector3.Zero;
         count.Text = $"x{number}";
-        count.Tint = Color.White.WithAlpha(0);
-        thing.RunActions(new KDelayTime((float)BeforeShow), new KKEaseBackOut(new KKScaleTo(0.5f, size)));
-        count.RunActions(new KDelayTime((float)BeforeShow + 0.4f), new KKFadeTo(0.3f, 1));
+        thing.RunActions(new KDelayTime(BeforeShow), new KKEaseBackOut(new KKScaleTo(GrowSeconds, size)));
+        FadeIn(count, BeforeShow + GrowSeconds);
+    }
+
+    private static void FadeIn(Label text, float delay)
+    {
+        text.Tint = Color.White.WithAlpha(0);
+        text.RunActions(new KDelayTime(delay), new KKFadeTo(0.3f, 1));
+    }
+
+    /// <summary>A quick player collects before the amount has come.</summary>
+    private static void FadeOut(Label text)
+    {
+        text.Object.StopAllActions();
+        text.RunActions(new KKFadeTo(0.3f, 0));
     }
 
     private void Collect()
     {
         BtnCollect.Object.SetActive(false);
-        if (coinCount >= 1) FlyCoins();
-        if (propCount >= 1) FlyProp();
-        if (_flying == 0) closeAward();
+        if (coinCount >= 1) actionCoin();
+        if (propCount >= 1) actionProp();
+        if (_overFlag == 0) closeAward();
     }
 
-    private void FlyCoins()
+    private void actionCoin()
     {
-        txtCoinCnt.RunActions(new KKFadeTo(0.3f, 0));
+        FadeOut(txtCoinCnt);
         var count = Streams.First(stream => coinCount >= stream.Coins).Flying;
-        _flying += count;
+        _overFlag += count;
         TB_Gold.Seconds = (count / 10f) + 0.9f;
         TB_Gold.Value = Cash;
-        for (var i = 0; i < count; i++) CoinFlight.Start(flyCoin.Object, imgGold.Object, new(-1, -0.3f), 0.8f, (i / 10f) + 0.2f, Landed);
-        flyCoin.Object.LocalScale = Vector3.Zero;
+        for (var i = 0; i < count; i++)
+            CoinFlight.Start(flyCoin.Object, imgGold.Object, new(-1, -0.3f), 0.8f, (i / 10f) + 0.2f, Landed);
+        flyCoin.Object.SetActive(false);
     }
 
-    private void FlyProp()
+    private void actionProp()
     {
-        _flying++;
-        txtPropCnt.RunActions(new KKFadeTo(0.3f, 0));
+        _overFlag++;
+        FadeOut(txtPropCnt);
         Vector3 start = imgProp.Object.Position, end = posFly.Object.Position;
         var via = new Vector3(((start.X + end.X) / 2) + 0.7f, ((start.Y + end.Y) / 2) + 2, start.Z);
         imgProp.Object.RunActions(
-            new KDelayTime(0.3f), new KKSpawn(new KKEaseSineInOut(Flight.Through(imgProp.Object, via, end, 1)), new KKScaleTo(1, 0.3f)), new VaxoCallFunc(Landed));
+            new KDelayTime(0.3f),
+            new KKSpawn(
+                new KKEaseSineInOut(Flight.Through(imgProp.Object, via, end, 1)),
+                new KKSequence(new KDelayTime(0.7f), new KKScaleTo(0.5f, 0.3f))),
+            new VaxoCallFunc(Landed));
     }
 
     private void Landed()
     {
-        if (--_flying == 0 && this.Exists()) closeAward();
+        if (--_overFlag == 0 && this.Exists()) closeAward();
     }
 
     private void closeAward() => After(0.5, () =>

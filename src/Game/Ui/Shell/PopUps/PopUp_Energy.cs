@@ -5,7 +5,6 @@ public sealed class PopUp_Energy : UI_WindowBase
 {
     public const string NAME = "PopUp_Energy";
 
-    private const string FreeVideo = "freevideo";
     private const int heartCost = 200;
     private const int freeVideoInterval = 300;
     private const int maxFreeVideoCount = 5;
@@ -71,14 +70,15 @@ public sealed class PopUp_Energy : UI_WindowBase
         TB_RecoverTime.Text = LivesClock.TextFor(Lives);
         textNext.Object.SetActive(!Lives.IsFull);
         BTN_Recover.IsInteractable = !_isDone && !Lives.IsFull;
-        if (TimeUtil.GetUTCTimestamp(TimeUtil.GetDayStart(World.Clock.LocalNow)) > Lives.LastFreeVideoTime) Lives.TodayFreeVideoCount = maxFreeVideoCount;
+        var midnight = TimeUtil.GetUTCTimestamp(TimeUtil.GetDayStart(World.Clock.LocalNow));
+        if (midnight > Lives.LastFreeVideoTime) Lives.TodayFreeVideoCount = maxFreeVideoCount;
         var left = Lives.getLastFreeVideoTimeInt64() + freeVideoInterval - TimeUtil.GetUTCTimestamp(true);
         var isReady = left is < 1 or > freeVideoInterval;
         BTN_Watch.IsInteractable = isReady && !_isDone && !Lives.IsFull && !Lives.isFreeVideoCountOut;
         imgVideo1.SetActive(isReady);
         imgVideo2.SetActive(!isReady);
         if (!isReady) textTime.Text = LivesClock.TransTimeSecondIntToString(left);
-        countVD1.Text = countVD2.Text = StringUtil.FormatXNum(Lives.TodayFreeVideoCount);
+        countVD1.Text = countVD2.Text = $"{Lives.TodayFreeVideoCount}";
     }
 
     private void Refill()
@@ -97,12 +97,14 @@ public sealed class PopUp_Energy : UI_WindowBase
     private void Watch()
     {
         if (_isDone || Lives.IsFull || Lives.isFreeVideoCountOut) return;
-        IPublisherServices.Current?.ShowVideo(FreeVideo, answer =>
-        {
-            if (answer != ServiceAnswer.Success) return;
-            Lives.UpdateLastFreeVideoStatus();
-            AddEnergyAndBack(1);
-        });
+        IPublisherServices.Current?.ShowVideo(FreeVideo, OnAdEventCallBack);
+    }
+
+    private void OnAdEventCallBack(ServiceAnswer answer)
+    {
+        if (answer != ServiceAnswer.Success) return;
+        Lives.UpdateLastFreeVideoStatus();
+        AddEnergyAndBack(1);
     }
 
     private void AddEnergyAndBack(int lives)

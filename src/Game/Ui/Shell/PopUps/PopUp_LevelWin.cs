@@ -9,13 +9,14 @@ public sealed class PopUp_LevelWin : UI_WindowBase
 
     private const string StarLoop = "shenglichuchang_";
     private const int FirstLevelWithAdvert = 8;
-    private const float LeastPause = 0.03f;
-    private const int MostCoinsInFlight = 25;
-    private const double BeforeLeaving = 1.3;
+    private const int LastBatch = 10;
+    private const double BeforeLeaving = 2;
 
-    private float _collectTime = 0.2f;
-    private int _m_rewardCoinCount;
-    private int _m_showLevelCoinCount;
+    /// <summary>Seconds from one flying coin to the next; the last one goes for all that follow.</summary>
+    private static readonly double[] CollectTimes = [0.25, 0.2, 0.15, 0.1, 0.01];
+
+    private int _rewardCoinCount;
+    private int _showLevelCoinCount;
 
     /// <summary>The purse that the coins fly to.</summary>
     public SkeletonRenderer iconCoin { get; set; } = null!;
@@ -33,13 +34,15 @@ public sealed class PopUp_LevelWin : UI_WindowBase
 
     public Button BTN_Collect { get; set; } = null!;
 
+    public Label TB_CollectCoint { get; set; } = null!;
+
     private static UserModel User => GameManager.Instance.User!;
 
     /// <summary>Opens it for a level that brought so many coins, which the player owns already.</summary>
     public void InitByRewardCoinCount(int count)
     {
-        _m_rewardCoinCount = count;
-        _m_showLevelCoinCount = User.Cash - count;
+        _rewardCoinCount = count;
+        _showLevelCoinCount = User.Cash - count;
         ShowTotal();
         TB_StarTotal.Text = User.StarInfo.Star.ToString(CultureInfo.InvariantCulture);
         BTN_Collect.Clicked += () =>
@@ -52,9 +55,8 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     public override void Init()
     {
         Raise("WindowPlayingClose");
-        var level = GameManager.Instance.currLevel;
-        if (level >= FirstLevelWithAdvert) IPublisherServices.Current?.ShowInterstitial("passlevel");
-        StatisticsManager.Instance.startUploadLevelSuccessVer(level);
+        checkAds();
+        StatisticsManager.Instance.startUploadLevelSuccessVer(GameManager.Instance.currLevel);
         flyCoin.Object.LocalScale = TB_CoinCount.Object.LocalScale = Vector3.Zero;
         BTN_Collect.Object.SetActive(false);
         TB_CoinCount.Jump(0);
@@ -63,6 +65,11 @@ public sealed class PopUp_LevelWin : UI_WindowBase
 
     public override bool GoBack() => Press(BTN_Collect);
 
+    private static void checkAds()
+    {
+        if (GameManager.Instance.currLevel >= FirstLevelWithAdvert) IPublisherServices.Current?.ShowInterstitial("passlevel");
+    }
+
     private void OnStarShown(SkeletonPlay play)
     {
         Spine_StarShow.ClearHandlers();
@@ -70,7 +77,7 @@ public sealed class PopUp_LevelWin : UI_WindowBase
         flyCoin.Object.RunActions(new KKEaseBackOut(new KKScaleTo(0.3f, 0.8f)));
         TB_CoinCount.Object.RunActions(
             new KKEaseBackOut(new KKScaleTo(0.3f, 1)),
-            new VaxoCallFunc(() => TB_CoinCount.Value = _m_rewardCoinCount),
+            new VaxoCallFunc(() => TB_CoinCount.Value = _rewardCoinCount),
             new KDelayTime(TB_CoinCount.Seconds),
             new VaxoCallFunc(ShowCollect));
     }
@@ -80,20 +87,20 @@ public sealed class PopUp_LevelWin : UI_WindowBase
         if (!this.Exists()) return;
         BTN_Collect.Object.SetActive(true);
         BTN_Collect.Object.RunActions(EffectUtil.CreateJellyPopAction(BTN_Collect.Object, 0));
+        TB_CollectCoint.Object.LocalScale = new(1.25f, 1.25f, 1);
+        TB_CollectCoint.RunActions(new KKEaseBounceOut(new KKScaleTo(0.5f, 1)));
     }
 
     private IEnumerator<Wait?> OnCollectCoin()
     {
         BTN_Collect.Object.SetActive(false);
-        var most = Math.Max(5, _m_rewardCoinCount / MostCoinsInFlight);
-        while (_m_rewardCoinCount >= 1)
+        for (var flown = 0; _rewardCoinCount >= 1; flown++)
         {
-            var batch = Math.Min(_m_rewardCoinCount, most + KKRandom.GetRandomInt(0, 2));
-            _m_rewardCoinCount -= batch;
-            TB_CoinCount.Jump(_m_rewardCoinCount);
-            CoinFlight.Start(flyCoin.Object, iconCoin.Object, new(-1.5f + Scatter(), -1.5f + Scatter()), 0.8f + (Scatter() / 8), 0, () => Arrive(batch));
-            _collectTime = Math.Max(LeastPause, _collectTime - 0.05f);
-            yield return Wait.Seconds(_collectTime);
+            var batch = _rewardCoinCount > LastBatch ? KKRandom.GetRandomInt(7, 9) : _rewardCoinCount;
+            _rewardCoinCount -= batch;
+            TB_CoinCount.Jump(_rewardCoinCount);
+            CoinFlight.Start(flyCoin.Object, iconCoin.Object, new(-1.5f, -1.5f), 0.8f, 0, () => Arrive(batch));
+            yield return Wait.Seconds(CollectTimes[Math.Min(flown, CollectTimes.Length - 1)]);
         }
 
         flyCoin.Object.SetActive(false);
@@ -101,26 +108,24 @@ public sealed class PopUp_LevelWin : UI_WindowBase
         iconCoin.Play("show").Completed += _ =>
         {
             iconCoin.Play("still");
-            _m_showLevelCoinCount = User.Cash;
+            _showLevelCoinCount = User.Cash;
             ShowTotal();
         };
         yield return Wait.Seconds(BeforeLeaving);
         GotoLevelSelect();
     }
 
-    /// <summary>Many coins fly as a shower, not as a chain.</summary>
-    private float Scatter() => World.Chance.Float(-1.2f, 1.2f);
-
     private void Arrive(int coins)
     {
         if (!this.Exists()) return;
-        _m_showLevelCoinCount = Math.Min(User.Cash, _m_showLevelCoinCount + coins);
+        _showLevelCoinCount = Math.Min(User.Cash, _showLevelCoinCount + coins);
         ShowTotal();
         TB_CoinTotal.Object.LocalScale = new(0.7f, 0.7f, 1);
+        TB_CoinTotal.Object.StopAllActions();
         TB_CoinTotal.RunActions(new KKEaseBounceOut(new KKScaleTo(0.3f, 1)));
     }
 
-    private void ShowTotal() => TB_CoinTotal.Text = StringUtil.FormatNum(_m_showLevelCoinCount, 9);
+    private void ShowTotal() => TB_CoinTotal.Text = $"{_showLevelCoinCount}";
 
     private static void GotoLevelSelect() => LoadingTips.Instance.Show(true, () =>
     {

@@ -20,8 +20,11 @@ public sealed class PopUp_QiutGame : UI_WindowBase
             Raise("ExitGameAndBack");
             Close(true);
         };
-        UI_Manager.Instance.RegisterRefreshEvent(btnExit.Object, _ => Close(true), "WindowPlayingClose");
+        UI_Manager.Instance.RegisterRefreshEvent(btnExit.Object, _ => OnWindowPlayingClose(), "WindowPlayingClose");
     }
+
+    /// <summary>The level was won while the player thought about leaving it.</summary>
+    public void OnWindowPlayingClose() => Close(true);
 
     public override bool GoBack() => Press(CloseButton);
 }

@@ -7,8 +7,10 @@ public sealed class PopUp_Shop : UI_WindowBase
 {
     public const string NAME = "PopUp_Shop";
 
+    private IReadOnlyList<ShopCnf> _shopConfig = [];
+
     /// <summary>False where it opened over another window: the bars of the level select then stay away when it closes.</summary>
-    public bool isOutHideBar { get; set; } = true;
+    public bool isOutHideBar { get; private set; } = true;
 
     public Button BTN_Close { get; set; } = null!;
 
@@ -19,13 +21,15 @@ public sealed class PopUp_Shop : UI_WindowBase
     public static void OpenForMoreCoins()
     {
         if (IPublisherServices.Current == null) PopUp_Tips.Show("shop.notEnough");
-        else if (UI_Manager.Instance.OpenPopUp<PopUp_Shop>(NAME) is { } shop) shop.isOutHideBar = false;
+        else if (UI_Manager.Instance.OpenPopUp<PopUp_Shop>(NAME) is { } shop) shop.setOutBar(false);
     }
+
+    public void setOutBar(bool tag) => isOutHideBar = tag;
 
     public override void Init()
     {
-        var packs = OrvelCnfManager.Instance.getShopGoldData();
-        for (var i = 0; i < Math.Min(packs.Count, BTN_Gift.Length); i++) ShowPack(i + 1, packs[i]);
+        _shopConfig = OrvelCnfManager.Instance.getShopGoldData();
+        for (var i = 0; i < Math.Min(_shopConfig.Count, BTN_Gift.Length); i++) ShowPack(i + 1, _shopConfig[i]);
         BTN_Close.Clicked += () => closeShop(0);
     }
 
@@ -34,15 +38,19 @@ public sealed class PopUp_Shop : UI_WindowBase
     private void ShowPack(int number, ShopCnf pack)
     {
         var gift = Object.FindBelow($"Gift_{number}")!;
-        gift.Find("txtCount")!.GetComponent<Label>()!.Text = StringUtil.FormatNum(pack.count, 9);
-        BTN_Gift[number - 1].Object.Find("Text")!.GetComponent<Label>()!.Text = "$ " + pack.cost.ToString(CultureInfo.InvariantCulture);
-        BTN_Gift[number - 1].Clicked += () => CoinPayments.Current.Buy(number, answer =>
-        {
-            if (answer == ServiceAnswer.Success && this.Exists()) closeShop(number);
-        });
+        gift.Find("txtCount")!.GetComponent<Label>()!.Text = $"{pack.count}";
+        var button = BTN_Gift[number - 1];
+        button.Object.Find("Text")!.GetComponent<Label>()!.Text = "$ " + pack.cost.ToString(CultureInfo.InvariantCulture);
+        button.Clicked += () => CoinPayments.Current.Buy(number, answer => paymentEventCallback(answer, number));
         var badge = gift.Find("spineOff")!;
         badge.SetActive(pack.off is >= 1 and <= 99);
         badge.Find("txtOff")!.GetComponent<Label>()!.Text = $"{pack.off}%";
+    }
+
+    /// <summary>The coins are there by now, whether the shop still is or not.</summary>
+    private void paymentEventCallback(ServiceAnswer result, int id)
+    {
+        if (result == ServiceAnswer.Success && this.Exists() && !IsLeaving) closeShop(id);
     }
 
     /// <param name="pack">The pack that was bought; 0 where the player just leaves.</param>
@@ -62,7 +70,7 @@ public sealed class PopUp_Shop : UI_WindowBase
             return;
         }
 
-        award.coinCount = OrvelCnfManager.Instance.getShopGoldData()[pack - 1].count;
-        if (isOutHideBar) award.onCloseCallBack = static () => Raise("UnFoldControl_Shop");
+        award.AwardCoin(_shopConfig[pack - 1].count);
+        if (isOutHideBar) award.SetCloseCallFunc(static () => Raise("UnFoldControl_Shop"));
     }
 }

@@ -5,6 +5,12 @@ public sealed class PopUp_ShowLevel : UI_WindowBase
 {
     public const string NAME = "PopUp_ShowLevel";
 
+    private const float GlideSeconds = 0.5f;
+
+    private static readonly TweenProperty ScrollPosition = new(
+        static thing => new(thing.GetComponent<ScrollView>()!.HorizontalPosition, 0, 0),
+        static (thing, value) => thing.GetComponent<ScrollView>()!.HorizontalPosition = value.X);
+
     public ScrollView scrollView { get; set; } = null!;
 
     /// <summary>The first chapter, and the pattern of all others.</summary>
@@ -16,19 +22,22 @@ public sealed class PopUp_ShowLevel : UI_WindowBase
     {
         var ends = OrvelCnfManager.Instance.getLevelChapter();
         var next = GameManager.Instance.User!.CurrMaxLevel + 1;
-        var items = ends.Select((_, i) => i == 0 ? levelItem : levelItem.Object.Copy(levelItem.Object.Parent).GetComponent<levelItemSAComponent>()!).ToArray();
-        for (var i = 0; i < items.Length; i++)
+        levelItem.Object.SetActive(ends.Count > 0);
+        for (var i = 0; i < ends.Count; i++)
         {
-            items[i].initItem(i == 0 ? 0 : ends[i - 1], ends[i], next, i + 1);
-            items[i].SetEnterCallFunc(ChooseChapter);
+            var item = i == 0 ? levelItem : levelItem.Object.Copy(scrollView.Content!.Object).GetComponent<levelItemSAComponent>()!;
+            item.initItem(i == 0 ? 0 : ends[i - 1], ends[i], next, i + 1);
+            item.SetEnterCallFunc(ChooseChapter);
         }
 
-        if (items.FirstOrDefault(item => item.endLevel >= next) is { } current) scrollView.ShowMiddleOf(current.Object.GetUiRect());
-        BTN_Back.Clicked += () =>
+        // The row glides to its beginning, which shows that there is more of it.
+        scrollView.HorizontalPosition = 0.5f;
+        scrollView.RunActions(new KKEaseSineOut(new TweenAction(GlideSeconds, ScrollPosition, Vector3.Zero)));
+        BTN_Back.Clicked += () => BTN_Back.BounceThen(() =>
         {
             Raise("ShowGate_Gate");
             Leave();
-        };
+        });
     }
 
     public override bool GoBack() => Press(BTN_Back);

@@ -12,8 +12,11 @@ public sealed class PopUp_Tips : UI_WindowBase
     /// <summary>Opens it with the text of a key.</summary>
     public static void Show(string key, params object?[] arguments)
     {
-        if (UI_Manager.Instance.OpenPopUp<PopUp_Tips>(NAME) is { } tips) tips.txtTip.Text = LangConfig.Current.GetLangByKey(key, arguments);
+        if (UI_Manager.Instance.OpenPopUp<PopUp_Tips>(NAME) is { } tips)
+            tips.setTipsString(LangConfig.Current.GetLangByKey(key, arguments));
     }
+
+    public void setTipsString(string tips) => txtTip.Text = tips;
 
     public override void Init() => CloseButton.Clicked += Leave;
 

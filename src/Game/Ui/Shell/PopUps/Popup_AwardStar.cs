@@ -33,7 +33,8 @@ public sealed class Popup_AwardStar : UI_WindowBase
         btn_Get.Clicked += Get;
         foreach (var part in (SceneObject[])[imgTips, awardImg.Object, awardCoin.Object]) part.SetActive(_gift != null);
         imgFinish.SetActive(_gift == null);
-        Say(btn_Get.Object, "Text", LangConfig.Current.GetLangByKey(_gift == null ? "common.ok" : IsReached(_gift) ? "claimbutton" : "level.play"));
+        var word = _gift == null ? "common.ok" : IsReached(_gift) ? "claimbutton" : "level.play";
+        Say(btn_Get.Object, "Text", LangConfig.Current.GetLangByKey(word));
         if (_gift == null) return;
         if (IsReached(_gift))
         {
@@ -42,7 +43,7 @@ public sealed class Popup_AwardStar : UI_WindowBase
             tip.Refresh(false);
         }
 
-        var booster = StarGift.BoosterOf(_gift);
+        var booster = StarGift.BoosterOf(_gift.type, _gift.propCount);
         txtStarCount.Text = LangConfig.Current.GetLangByKey("starGift.stars", _gift.level);
         awardImg.Sprite = AssetUtility.CreateSystemItem(booster.type, booster.subType);
         Say(awardImg.Object, "count", $"x{_gift.propCount}");
@@ -82,7 +83,7 @@ public sealed class Popup_AwardStar : UI_WindowBase
 
     private void Grant(LevelAward gift)
     {
-        if (gift.propCount > 0) User.GetAward(StarGift.BoosterOf(gift), TrackGotSource.none);
+        if (gift.propCount > 0) User.GetAward(StarGift.BoosterOf(gift.type, gift.propCount), TrackGotSource.none);
         if (gift.coinCount > 0) User.AddCash(gift.coinCount, TrackGotSource.none);
         User.StarAwardIndex++;
         GameManager.Instance.SaveData();
@@ -94,7 +95,7 @@ public sealed class Popup_AwardStar : UI_WindowBase
             return;
         }
 
-        (award.coinCount, award.propCount, award.propType) = (gift.coinCount, gift.propCount, gift.type);
-        award.onCloseCallBack = static () => Raise("UnFoldControl_AwardStar");
+        award.AwardPropAndCoin(gift.coinCount, gift.type, gift.propCount);
+        award.SetCloseCallFunc(static () => Raise("UnFoldControl_AwardStar"));
     }
 }

@@ -18,25 +18,24 @@ public sealed class Popup_ExtraAward : UI_WindowBase
             Leave();
             Raise("UnFoldControl_AwardStar");
         };
-        btn_Free.Object.SetActive(IPublisherServices.Current?.HasVideo("freevideo") == true);
-        btn_Free.Clicked += () => IPublisherServices.Current?.ShowVideo("freevideo", answer =>
-        {
-            if (answer == ServiceAnswer.Success) Grant();
-        });
+        btn_Free.IsInteractable = IPublisherServices.Current?.HasVideo(FreeVideo) == true;
+        btn_Free.Clicked += () => IPublisherServices.Current?.ShowVideo(FreeVideo, OnAdEventCallBack);
     }
 
     public override bool GoBack() => Press(CloseButton);
 
-    private void Grant()
+    private void OnAdEventCallBack(ServiceAnswer answer)
     {
+        if (answer != ServiceAnswer.Success) return;
         var draw = KKRandom.GetRandomInt(1, 5);
         var isCoins = draw == 5;
         var user = GameManager.Instance.User!;
         if (isCoins) user.AddCash(Coins, TrackGotSource.VideoAds);
-        else user.GetAward(StarGift.BoosterOf(new(0, draw, 1, 0)), TrackGotSource.VideoAds);
+        else user.GetAward(StarGift.BoosterOf(draw, 1), TrackGotSource.VideoAds);
         if (this.Exists()) Leave();
         if (UI_Manager.Instance.OpenPopUp<PopUp_Award>(PopUp_Award.NAME) is not { } award) return;
-        (award.coinCount, award.propCount, award.propType) = isCoins ? (Coins, 0, 0) : (0, 1, draw);
-        award.onCloseCallBack = static () => Raise("UnFoldControl_AwardStar");
+        if (isCoins) award.AwardCoin(Coins);
+        else award.AwardProp(draw, 1);
+        award.SetCloseCallFunc(static () => Raise("UnFoldControl_AwardStar"));
     }
 }

@@ -18,6 +18,9 @@ public sealed class PropBuyBox : UI_WindowBase
 
     public Button BuyButton { get; set; } = null!;
 
+    /// <summary>What the button does, with the name of the booster.</summary>
+    public UITextLanguagePropName buyName { get; set; } = null!;
+
     /// <summary>The price.</summary>
     public Label buttonText { get; set; } = null!;
 
@@ -33,7 +36,8 @@ public sealed class PropBuyBox : UI_WindowBase
         BuyButton.IsInteractable = _propPayItem != null;
         numText.Text = StringUtil.FormatXNum(_propPayItem?.num ?? 0);
         buttonText.Text = StringUtil.FormatNum(_propPayItem?.price ?? 0, 6);
-        BoosterFace.Show(_info.id, _info.type, icon, titleText, desText);
+        if (_info.type is PropBuyInfo.Start or PropBuyInfo.InLevel) BoosterFace.Show(_info.id, _info.type, icon, titleText, desText, buyName);
+        else GameDebug.LogError($"[PropBuyBox] init info = {_info}");
     }
 
     public override void Init()

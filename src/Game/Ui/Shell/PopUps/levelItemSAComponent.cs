@@ -45,7 +45,7 @@ public sealed class levelItemSAComponent : Component
         imgBg.Grey = _curLevel < startLevel ? 0.8f : 0;
     }
 
-    public void SetEnterCallFunc(Action action) => _onPlayAction = action;
+    public void SetEnterCallFunc(Action? action) => _onPlayAction = action ?? _onPlayAction;
 
     protected override void OnFirstFrame() => btnBg.Clicked += () =>
     {

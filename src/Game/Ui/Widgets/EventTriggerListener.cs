@@ -1,8 +1,10 @@
 namespace orvel.game;
 
 /// <summary>Hands what a finger does on its object to anybody who asks. Every handler gets the object.</summary>
-public sealed class EventTriggerListener : Component, IPressHandler, IClickHandler, IHoverHandler
+public sealed class EventTriggerListener : Component, IPressHandler, IClickHandler, IHoverHandler, IFocusHandler
 {
+    private bool _isSelected;
+
     public Action<SceneObject>? onClick { get; set; }
 
     public Action<SceneObject>? onDown { get; set; }
@@ -12,6 +14,12 @@ public sealed class EventTriggerListener : Component, IPressHandler, IClickHandl
     public Action<SceneObject>? onEnter { get; set; }
 
     public Action<SceneObject>? onExit { get; set; }
+
+    /// <summary>It has got the focus.</summary>
+    public Action<SceneObject>? onSelect { get; set; }
+
+    /// <summary>Every frame while it has the focus.</summary>
+    public Action<SceneObject>? onUpdateSelect { get; set; }
 
     /// <summary>The object's listener, added where it has none.</summary>
     public static EventTriggerListener Get(SceneObject go) => go.GetOrAddComponent<EventTriggerListener>();
@@ -25,4 +33,17 @@ public sealed class EventTriggerListener : Component, IPressHandler, IClickHandl
     public void OnPointerEnter(PointerEvent pointer) => onEnter?.Invoke(Object);
 
     public void OnPointerExit(PointerEvent pointer) => onExit?.Invoke(Object);
+
+    public void OnFocused()
+    {
+        _isSelected = true;
+        onSelect?.Invoke(Object);
+    }
+
+    public void OnFocusLost() => _isSelected = false;
+
+    protected override void OnUpdate(float delta)
+    {
+        if (_isSelected) onUpdateSelect?.Invoke(Object);
+    }
 }

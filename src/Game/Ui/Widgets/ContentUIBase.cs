@@ -8,9 +8,9 @@ public abstract class ContentUIBase<T> : Component
     /// <summary>The scene's panel; none where it has none.</summary>
     public static T? Current => SingleObject.Get<T>();
 
-    public event Action<T>? Showed;
+    public event Action<T, EventArgs>? Showed;
 
-    public event Action<T>? Hided;
+    public event Action<T, EventArgs>? Hided;
 
     /// <summary>What is switched on and off.</summary>
     public SceneObject content { get; set; } = null!;
@@ -21,13 +21,13 @@ public abstract class ContentUIBase<T> : Component
     {
         if (IsShow) return;
         content.SetActive(true);
-        Showed?.Invoke((T)this);
+        Showed?.Invoke((T)this, EventArgs.Empty);
     }
 
     public virtual void Hide()
     {
         if (!IsShow) return;
         content.SetActive(false);
-        Hided?.Invoke((T)this);
+        Hided?.Invoke((T)this, EventArgs.Empty);
     }
 }

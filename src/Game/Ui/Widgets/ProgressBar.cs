@@ -7,8 +7,17 @@ public class ProgressBar : Component
     private float _targetValue;
     private float _currValue;
 
-    /// <summary>What grows: its right anchor is the progress.</summary>
-    public UiRect? fill { get; set; }
+    public enum ProgressType
+    {
+        /// <summary>It grows by <see cref="progressSpeed"/> in a second.</summary>
+        Speed,
+
+        /// <summary>It grows by <see cref="progressStep"/> in a frame.</summary>
+        Step,
+    }
+
+    /// <summary>What grows. A filled picture is cut off at the progress; any other ends there with its rim.</summary>
+    public Image? FillImage { get; set; }
 
     /// <summary>Shows the whole percent.</summary>
     public Label? progressText { get; set; }
@@ -19,10 +28,11 @@ public class ProgressBar : Component
 
     public float MaxValue { get; set; } = 1;
 
-    /// <summary>How much it grows in a second, or in a frame where <see cref="progressStep"/> is given.</summary>
+    public ProgressType progressType { get; set; }
+
     public float progressSpeed { get; set; } = 30;
 
-    public float progressStep { get; set; }
+    public float progressStep { get; set; } = 0.05f;
 
     /// <summary>False reports a full bar one frame late, so that it is seen full.</summary>
     public bool invokeFinishImmedia { get; set; } = true;
@@ -42,7 +52,7 @@ public class ProgressBar : Component
             UpdateFillView();
             if (progressText.Exists()) progressText.Text = $"{(int)(progress * 100)}%";
             if (!isFinished) return;
-            if (invokeFinishImmedia || !IsLive) finishedCallback?.Invoke();
+            if (invokeFinishImmedia || !IsLive) InvokeFinished();
             else StartRoutine(FinishNextFrame());
         }
     }
@@ -53,24 +63,27 @@ public class ProgressBar : Component
     }
 
     /// <summary>Grows to a value. One that is reached already counts as arrived at once.</summary>
-    public void SetValueTween(float per, Action? completed = null)
+    public void SetValueTween(float per, Action? onTweenCompleted = null)
     {
         _targetValue = Math.Min(per, MaxValue);
-        if (per > _currValue) _onTweenCompleted = completed;
-        else completed?.Invoke();
+        if (per > _currValue) _onTweenCompleted = onTweenCompleted;
+        else onTweenCompleted?.Invoke();
     }
 
     public void SetValueImmedia(float per)
     {
-        _targetValue = per;
+        _targetValue = Math.Min(per, MaxValue);
         CurrValue = per;
     }
 
+    public void InvokeFinished() => finishedCallback?.Invoke();
+
     protected virtual void UpdateFillView()
     {
-        if (!fill.Exists()) return;
-        fill.AnchorMax = fill.AnchorMax with { X = progress };
-        fill.Object.SetActive(progress > 0);
+        if (!FillImage.Exists()) return;
+        if (FillImage.Shape.How == SpriteShape.Mode.Filled) FillImage.FillAmount = progress;
+        else FillImage.Rect.AnchorMax = FillImage.Rect.AnchorMax with { X = progress };
+        FillImage.Enabled = progress > 0;
     }
 
     protected override void OnCreated() => CurrValue = _currValue;
@@ -78,13 +91,14 @@ public class ProgressBar : Component
     protected override void OnUpdate(float delta)
     {
         if (_targetValue <= _currValue) return;
-        CurrValue = Math.Min(_currValue + (progressStep > 0 ? progressStep : progressSpeed * delta), _targetValue);
+        var step = progressType == ProgressType.Step ? progressStep : progressSpeed * delta;
+        CurrValue = Math.Min(_currValue + step, _targetValue);
         if (_targetValue == _currValue) _onTweenCompleted?.Invoke();
     }
 
     private IEnumerator<Wait?> FinishNextFrame()
     {
         yield return null;
-        finishedCallback?.Invoke();
+        InvokeFinished();
     }
 }

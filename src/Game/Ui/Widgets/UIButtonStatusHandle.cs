@@ -26,7 +26,7 @@ public sealed class UIButtonStatusHandle : Component
     {
         var isStandIn = status == UIButtonStatus.disenable && disenableView == null;
         enableView?.SetActive(status == UIButtonStatus.enable || isStandIn);
-        if (enableView?.GetComponent<Control>() is { } control) control.IsInteractable = !isStandIn;
+        if (enableView?.GetComponent<Control>() is { } control && enableView.ActiveSelf) control.IsInteractable = !isStandIn;
         disenableView?.SetActive(status == UIButtonStatus.disenable);
         loadingView?.SetActive(status == UIButtonStatus.loading);
     }

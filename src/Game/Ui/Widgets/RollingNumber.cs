@@ -11,8 +11,6 @@ public sealed class RollingNumber : Component
     /// <summary>How long it rolls.</summary>
     public float Seconds { get; set; } = 0.6f;
 
-    public Func<int, string> Format { get; set; } = static number => StringUtil.FormatNum(number, 9);
-
     /// <summary>What it rolls to. The first value stands there at once.</summary>
     public int Value
     {
@@ -43,5 +41,5 @@ public sealed class RollingNumber : Component
         Write();
     }
 
-    private void Write() => GetComponent<Label>()!.Text = Format((int)Math.Round(_shown));
+    private void Write() => GetComponent<Label>()!.Text = $"{(int)Math.Round(_shown)}";
 }
