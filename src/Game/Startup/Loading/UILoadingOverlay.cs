@@ -5,9 +5,5 @@ public sealed class UILoadingOverlay : Component, IUsesUiRect
 {
     public const string Layer = "UILoading";
 
-    protected override void OnCreated()
-    {
-        Object.GetUiRect().Stretch();
-        Object.GetOrAddComponent<Image>().Tint = Color.White.WithAlpha(0);
-    }
+    protected override void OnCreated() => Object.GetOrAddComponent<ModalOverlay>();
 }

@@ -17,6 +17,7 @@ internal sealed class WindowDemo(string name) : Demo
         ["Surprise"] = static () => Open<Popup_ExtraAward>(Popup_ExtraAward.NAME),
         ["TestService"] = static () => new TestPublisher().Pay(2, static _ => { }),
         ["Award"] = static () => Open<PopUp_Award>(PopUp_Award.NAME).AwardCoin(300),
+        ["GiftAward"] = static () => Open<PopUp_Award>(PopUp_Award.NAME).AwardPropAndCoin(50, PopUp_Award.Spoon, 2),
         ["LevelWon"] = static () => Open<PopUp_LevelWin>(PopUp_LevelWin.NAME).InitByRewardCoinCount(120),
     };
 
@@ -41,9 +42,12 @@ internal sealed class WindowDemo(string name) : Demo
             user.StarInfo.Base = 6;
             user.EnergyStatus.FullEnergy();
             user.EnergyStatus.ReduceEnergy(2);
+            TestPublisher.Switch(true);
             GameScene.RegisterAll(World);
             UI_Manager.OnInitializeLoad();
             World.Scenes.Load(nameof(SceneType.Orvel_LevelSelect));
+            if (window == "windows/LevelSelect") return;
+            UI_Manager.Instance.GetWindow<Window_LevelSelect>(Window_LevelSelect.NAME, WindowLayer.Scene)!.FoldControl();
             Open(window);
         }
     }

@@ -28,7 +28,31 @@ public static class HouseStyle
     {
         var top = panel.Rect.Height / 2;
         var ribbon = panel.Object.AddImage(name + "Ribbon", Art("ribbon"), 0, top - 32, ribbonWidth, 150);
-        return ribbon.Object.AddHeadline(name, text, 0, 8, ribbonWidth - 230, 100, 74);
+        return ribbon.Object.AddHeadline(name, text, 0, 11, ribbonWidth - 170, 92, 66);
+    }
+
+    /// <summary>A coloured niche in a panel, with light turning behind what is put into it.</summary>
+    public static SceneObject AddShowcase(
+        this SceneObject parent, string name, ShowcaseLook look, float x, float y, float width, float height, float lightY = 0)
+    {
+        var niche = parent.AddImage(name, Art("showcase_" + look.ToString().ToLowerInvariant()), x, y, width, height).Object;
+        var window = niche.AddBox("Window");
+        window.GetUiRect().Stretch(12, 14, 12, 12);
+        window.AddComponent<Mask>();
+        var light = window.AddBox("Light", 0, lightY);
+        light.LocalScale = new(new Vector2(Math.Max(width, height) / 560), 1);
+        light.AddComponent(new SkeletonRenderer { Skeleton = "shell/shine", FirstAnimation = "turn" });
+        return niche;
+    }
+
+    /// <summary>An amount in gold with a dark rim, which reads on cream as well as on colour.</summary>
+    public static Label AddAmount(this SceneObject parent, string name, float x, float y, float width, float height, float size)
+    {
+        var label = parent.AddHeadline(name, "", x, y, width, height, size);
+        (label.Color, label.LowerColor) = (Color.Hex("#fffbd0"), Color.Hex("#ffc02a"));
+        label.Outline = new(Color.Hex("#5e2d10"));
+        label.Shadow = new(Color.Hex("#3d1f0b"), new(0, -4));
+        return label;
     }
 
     /// <summary>Large cream letters with a purple rim: titles, numbers to be proud of.</summary>
@@ -73,7 +97,7 @@ public static class HouseStyle
         this SceneObject parent, string name, ButtonLook look, string text, float x, float y, float width = 380, float height = 120)
     {
         var button = parent.AddButton(name, Art("button_" + look.ToString().ToLowerInvariant()), x, y, width, height);
-        button.Object.AddCaption("Text", text, 0, 6, width - 70, height * 0.75f, height * 0.52f, RimOf(look));
+        button.Object.AddCaption("Text", text, 0, 6, width - 70, height * 0.75f, height * 0.47f, RimOf(look));
         return button.LightsUp();
     }
 

@@ -3,23 +3,23 @@ namespace orvel.game;
 /// <summary>The list of chapters: a row of cards that can be pushed sideways.</summary>
 public sealed class ChapterTemplate : TemplateBook
 {
-    private const float CardWidth = 290;
-    private const float CardHeight = 400;
+    private const float CardWidth = 330;
+    private const float CardHeight = 480;
 
     public override void Register(TemplateSet templates) => templates.Register(PopUp_ShowLevel.NAME, Build);
 
     private static void Build(SceneObject root)
     {
-        var panel = root.AddPopUp(1300, 700, "shell.chapters");
-        var inset = panel.Object.AddInset("scrollView", 0, -12, 1160, 480);
+        var panel = root.AddPopUp(1400, 760, "shell.chapters");
+        var inset = panel.Object.AddInset("scrollView", 0, -32, 1270, 570);
         var view = inset.Object.AddBox("Viewport");
-        view.GetUiRect().Stretch(14, 10, 14, 10);
+        view.GetUiRect().Stretch(6, 10, 6, 10);
         view.AddComponent<Mask>();
         var content = view.AddBox("Content");
         var rect = content.GetUiRect();
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.Zero, new(0, 1), new(0, 0.5f));
         (rect.OffsetMin, rect.OffsetMax) = (Vector2.Zero, new(100, 0));
-        content.AddComponent(new HorizontalLayout { Spacing = 24, Padding = new(20, 0, 20, 0), Alignment = Alignment.MiddleLeft });
+        content.AddComponent(new HorizontalLayout { Spacing = 14, Padding = new(20, 0, 20, 0), Alignment = Alignment.MiddleLeft });
         content.AddComponent(new SizeFitter { Horizontal = SizeFitter.Fit.Preferred });
         root.AddComponent(new PopUp_ShowLevel
         {
@@ -33,27 +33,27 @@ public sealed class ChapterTemplate : TemplateBook
     {
         var button = content.AddButton("levelItem", HouseStyle.Art("panel"), 0, 0, CardWidth, CardHeight);
         var card = button.Object;
-        var sky = card.AddImage("imgSky", AssetStore.Current.Sprite("title/sky"), 0, 14, 222, 204);
-        var grass = sky.Object.AddImage("Grass", null, 0, -80, 222, 44);
+        var sky = card.AddImage("imgSky", AssetStore.Current.Sprite("title/sky"), 0, 4, 272, 256);
+        var grass = sky.Object.AddImage("Grass", null, 0, -102, 272, 52);
         grass.Tint = Color.Hex("#74bd45");
-        sky.CatchesPointer = grass.CatchesPointer = false;
-        var picture = card.AddImage("imgBg", AssetStore.Current.Sprite("levelSelect/gate"), 0, 10, 190, 190);
-        var done = card.AddImage("imgDone", HouseStyle.Art("button_round_green"), 96, -76, 70, 70);
-        done.Object.AddImage("Check", HouseStyle.Art("glyph_check"), 0, 2, 44, 44);
-        var here = card.AddImage("imgHere", AssetStore.Current.Sprite("levelSelect/marker"), 0, 66).Object;
-        here.LocalScale = new(0.72f, 0.72f, 1);
-        var title = card.AddText("txtStage", "", 0, 138, 210, 60, 42);
+        foreach (var y in (float[])[-128, 128]) sky.Object.AddImage("Rail", null, 0, y, 274, 5).Tint = Color.Hex("#8a4d22");
+        var picture = card.AddImage("imgBg", AssetStore.Current.Sprite("levelSelect/gate"), 0, 0, 236, 236);
+        var done = card.AddImage("imgDone", HouseStyle.Art("button_round_green"), 0, -30, 112, 112);
+        done.Object.AddImage("Check", HouseStyle.Art("glyph_check"), 0, 3, 72, 72);
+        var here = card.AddImage("imgHere", AssetStore.Current.Sprite("levelSelect/marker"), 0, 26).Object;
+        here.Moves("Breathe");
+        var title = card.AddText("txtStage", "", 0, 172, 240, 60, 42);
         title.Weight = 14;
         return (levelItemSAComponent)card.AddComponent(new levelItemSAComponent
         {
             btnBg = button,
             txtStage = title,
-            txtLevel = card.AddCaption("txtLevel", "", 0, -128, 210, 66, 56),
+            txtLevel = card.AddAmount("txtLevel", 0, -164, 230, 66, 54),
             imgBg = picture,
             imgSky = sky,
             imgDone = done.Object,
             imgHere = here,
-            imgLock = card.AddImage("imgLock", HouseStyle.Art("icon_lock"), 0, 14, 120, 120),
+            imgLock = card.AddImage("imgLock", HouseStyle.Art("icon_lock"), 0, -20, 130, 130),
         });
     }
 }

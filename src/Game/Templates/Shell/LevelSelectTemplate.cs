@@ -16,9 +16,19 @@ public sealed class LevelSelectTemplate : TemplateBook
         BuildLeftBar(bars, window);
         BuildBottomBar(bars, window);
         BuildPlay(bars, window);
+        AddGateSign(window.BTN_Gate.Object);
         window.imgStar = root.AddImage("imgStar", HouseStyle.Art("icon_star"), 0, 0, 96, 96);
         window.imgStar.CatchesPointer = false;
         window.imgStar.Object.SetActive(false);
+        window.Spine_SceneChange = root.AddSceneChange();
+    }
+
+    /// <summary>Says that the gate is more than a part of the picture.</summary>
+    private static void AddGateSign(SceneObject gate)
+    {
+        var sign = gate.AddPanel("Sign", 214, 76, 0, -128);
+        sign.PixelScale = 0.42f;
+        sign.Object.AddText("Text", "", 0, 2, 176, 48, 36).Says("shell.chapters").Weight = 14;
     }
 
     private static void BuildTopBar(SceneObject root, Window_LevelSelect window)
@@ -78,20 +88,23 @@ public sealed class LevelSelectTemplate : TemplateBook
     {
         var bar = root.AddBox("LeftBar");
         window.LeftBar = bar.Moves();
-        bar.GetUiRect().AnchorAt(1, 1).Place(-110, -360, 200, 500);
+        bar.GetUiRect().AnchorAt(1, 1).Place(-100, -400, 200, 500);
 
-        window.BTN_FreeVideo = bar.AddRoundButton("BTN_FreeVideo", "video", 0, 172, 128, "button_round_blue");
+        window.BTN_FreeVideo = bar.AddRoundButton("BTN_FreeVideo", "video", 0, -104, 136, "button_round_blue");
         window.imgVideo = window.BTN_FreeVideo.Object.Find("Icon")!.GetComponent<Image>()!;
         window.imgVideo.Object.Name = "imgVideo";
-        window.BTN_FreeVideo.Object.AddCaption("Coins", "+10", 0, -52, 110, 44, 36, "#0b3577");
+        var gain = window.BTN_FreeVideo.Object.AddImage("Gain", HouseStyle.Art("bar_back"), 6, -66, 128, 46).Object;
+        gain.AddImage("Coin", HouseStyle.Art("icon_coin"), -48, 0, 54, 54);
+        gain.AddCaption("Coins", "+10", 16, 2, 80, 40, 32);
 
-        window.BTN_StarGift = bar.AddButton("BTN_StarGift", AssetStore.Current.Sprite("shell/chest"), 0, 8, 176, 160);
+        window.BTN_StarGift = bar.AddButton("BTN_StarGift", HouseStyle.Art("medallion"), 0, 142, 176, 176);
         var gift = window.BTN_StarGift.Object;
+        gift.AddImage("Chest", AssetStore.Current.Sprite("shell/chest"), 0, 8, 128, 116);
         window.starTargetPos = gift.AddBox("starTargetPos", 0, -8, 10, 10).GetUiRect();
-        var fill = gift.AddProgressBar("PB_StarGift", 0, -104, 176, 44);
+        var fill = gift.AddProgressBar("PB_StarGift", 0, -84, 168, 48);
         window.PB_StarGift = fill.Object.Parent!.Parent!.AddComponent<Slider>();
         (window.PB_StarGift.Fill, window.PB_StarGift.IsInteractable, window.PB_StarGift.GreysOut) = (fill, false, false);
-        window.TB_StarGiftProgress = fill.Object.Parent!.Parent!.AddCaption("TB_StarGiftProgress", "", 0, 2, 166, 40, 34);
+        window.TB_StarGiftProgress = fill.Object.Parent!.Parent!.AddCaption("TB_StarGiftProgress", "", 0, 2, 150, 40, 32);
     }
 
     private static void BuildBottomBar(SceneObject root, Window_LevelSelect window)
@@ -102,12 +115,16 @@ public sealed class LevelSelectTemplate : TemplateBook
         window.BTN_Home = bar.AddRoundButton("BTN_Home", "home", 0, 0, 120);
         window.BTN_Home.Object.GetUiRect().AnchorAt(0, 0).Place(92, 84, 120, 120);
 
-        var field = bar.AddImage("LevelInput", HouseStyle.Art("counter"));
-        field.Rect.AnchorAt(1, 0).Place(-140, 66, 200, 74);
-        var text = field.Object.AddCaption("Text", "", 0, 2, 150, 60, 46);
-        var hint = field.Object.AddCaption("Hint", "", 0, 2, 160, 56, 38).Says("shell.levelNumber");
-        hint.Tint = Color.White.WithAlpha(0.7f);
-        window.input = (InputField)field.Object.AddComponent(new InputField { Label = text, Placeholder = hint, Limit = 4, Accepts = InputField.Content.WholeNumber });
+        var sign = bar.AddPanel("GoToLevel", 250, 150);
+        sign.PixelScale = 0.42f;
+        sign.Rect.AnchorAt(1, 0).Place(-152, 102, 250, 150);
+        sign.Object.AddText("Question", "", 0, 35, 212, 44, 32).Says("shell.goToLevel").Weight = 14;
+        var field = sign.Object.AddInset("LevelInput", 0, -20, 190, 66);
+        var text = field.Object.AddText("Text", "", 0, 2, 150, 56, 44);
+        var hint = field.Object.AddText("Hint", "", 0, 2, 160, 56, 34);
+        hint.Tint = Color.White.WithAlpha(0.55f);
+        window.input = (InputField)field.Object.AddComponent(
+            new InputField { Label = text, Placeholder = hint, Limit = 4, Accepts = InputField.Content.WholeNumber });
     }
 
     private static void BuildPlay(SceneObject root, Window_LevelSelect window)

@@ -14,6 +14,7 @@ public sealed class PlayingTemplate : TemplateBook
         root.AddComponent<CanvasScalarAdapter>();
         root.AddComponent<UI_Window>();
         var window = root.AddComponent<Window_Playing>();
+        window.Spine_SceneChange = root.AddSceneChange();
         window.BTN_Home = root.AddRoundButton("BTN_Home", "home", 0, 0, Size);
         window.BTN_Sound = root.AddSwitch("BTN_Sound", "Sound", "sound", 0, 0, Size);
         window.BTN_Music = root.AddSwitch("BTN_Music", "Music", "music", 0, 0, Size);

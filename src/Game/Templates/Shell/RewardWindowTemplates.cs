@@ -13,71 +13,83 @@ public sealed class RewardWindowTemplates : TemplateBook
 
     private static void BuildWin(SceneObject root)
     {
-        root.AddShade();
+        root.AddVeil();
         var window = root.AddComponent<PopUp_LevelWin>();
+        window.Spine_SceneChange = root.AddSceneChange(covered: false);
         root = root.AddFit();
-        var stage = root.AddBox("Stage", 0, 150);
-        window.Spine_StarShow = AddSkeleton(stage, "Spine_StarShow", "shell/win", "shenglichuchang", false);
-        AddRibbon(root.AddBox("TitleHolder", 0, -78), "level.won", 940);
+        AddParticles(root, "rewards/twinkle", 0);
+        window.Spine_StarShow = AddSkeleton(root.AddBox("Stage", 0, 236), "Spine_StarShow", "shell/win", "shenglichuchang", false);
+        AddParticles(root, "rewards/confetti", 200);
 
-        window.flyCoin = AddSkeleton(root, "flyCoin", "shell/coin", "still", true);
-        window.flyCoin.Object.LocalPosition = new(-90, -232, 0);
-        window.TB_CoinCount = root.AddHeadline("TB_CoinCount", "", 85, -232, 260, 110, 92).Object.AddComponent<RollingNumber>();
-        window.BTN_Collect = root.AddTextButton("BTN_Collect", ButtonLook.Green, "", 0, -400, 420, 140).Says("claimbutton");
+        var panel = root.AddPanel("Panel", 800, 480, 0, -172);
+        var box = panel.Object;
+        box.Moves("Pop in");
+        var prize = box.AddShowcase("Prize", ShowcaseLook.Blue, 0, -8, 660, 236);
+        var title = panel.AddTitle("Title", "", 960).Says("level.won");
+        title.Size = 72;
+        window.flyCoin = AddSkeleton(root.AddBox("Coin", -130, -180), "flyCoin", "shell/coin", "still", true);
+        window.flyCoin.Object.Parent!.LocalScale = new(1.6f, 1.6f, 1);
+        var count = prize.AddAmount("TB_CoinCount", 104, 2, 280, 150, 124);
+        window.TB_CoinCount = count.Object.AddComponent<RollingNumber>();
+        window.BTN_Collect = box.AddTextButton("BTN_Collect", ButtonLook.Green, "", 0, -222, 460, 150).Says("claimbutton");
         window.TB_CollectCoint = Named(window.BTN_Collect, "TB_CollectCoint");
-        window.TB_CoinCount.Seconds = 1;
 
-        var coins = root.AddCounter("GP_CoinCount", "icon_coin", "", 0, 0, 320);
-        coins.Rect.AnchorAt(0.5f, 1).Place(-190, -72, 320, 74);
+        var coins = root.AddCounter("GP_CoinCount", "icon_coin", "", 0, 0, 300);
+        coins.Rect.AnchorAt(0.5f, 1).Place(-340, TopBarTemplate.FromTop, 300, 74);
         coins.Object.Find("Icon")!.Destroy();
+        coins.Object.Moves("Slide in from above");
         window.iconCoin = AddSkeleton(coins.Object, "iconCoin", "shell/coin", "still", true);
-        window.iconCoin.Object.LocalPosition = new(-136, 2, 0);
+        window.iconCoin.Object.LocalPosition = new(-126, 2, 0);
         window.iconCoin.Object.LocalScale = new(0.78f, 0.78f, 1);
         window.TB_CoinTotal = Named(coins, "TB_CoinTotal");
 
-        var stars = root.AddCounter("GP_StarCount", "icon_star", "", 0, 0, 240);
-        stars.Rect.AnchorAt(0.5f, 1).Place(190, -72, 240, 74);
+        var stars = root.AddCounter("GP_StarCount", "icon_star", "", 0, 0, 300);
+        stars.Rect.AnchorAt(0.5f, 1).Place(360, TopBarTemplate.FromTop, 300, 74);
+        stars.Object.Moves("Slide in from above");
         window.TB_StarTotal = Named(stars, "TB_StarTotal");
+
+        // Coins fly over everything.
+        window.flyCoin.Object.Parent.SiblingIndex = int.MaxValue;
     }
 
     private static void BuildAward(SceneObject root)
     {
-        root.AddShade();
+        root.AddVeil();
         var window = root.AddComponent<PopUp_Award>();
         var content = root.AddBox("Content");
         content.GetUiRect().Stretch();
         content.Moves("", "Fade out and close");
         content = content.AddFit(TopBarTemplate.FullWidth);
-        AddRibbon(content.AddBox("TitleHolder", 0, 352), "award.title", 760);
-        var chest = AddSkeleton(content, "Chest", "shell/chest", "open", false);
-        chest.Object.LocalPosition = new(0, -150, 0);
-        chest.Object.LocalScale = new(1.45f, 1.45f, 1);
+        AddParticles(content, "rewards/twinkle", 0);
+        window.Chest = AddSkeleton(content, "Chest", "shell/chest", "open", false);
+        window.Chest.Object.LocalPosition = new(0, -196, 0);
+        window.Chest.Object.LocalScale = new(1.45f, 1.45f, 1);
+        var ribbon = content.AddImage("Ribbon", HouseStyle.Art("ribbon"), 0, 346, 760, 150).Object;
+        ribbon.AddHeadline("Title", "", 0, 11, 590, 92, 70).Says("award.title");
+        ribbon.Moves("Pop in, third");
 
-        window.flyCoin = AddSkeleton(content, "flyCoin", "shell/coin", "still", true);
-        window.flyCoin.Object.LocalPosition = new(-150, 156, 0);
-        window.flyCoin.Object.LocalScale = new(1.4f, 1.4f, 1);
-        window.txtCoinCnt = content.AddHeadline("txtCoinCnt", "", -150, 36, 260, 90, 76);
-        window.imgProp = content.AddImage("imgProp", HouseStyle.Art("icon_star"), 150, 156, 170, 170);
-        window.imgProp.KeepsAspect = true;
-        window.txtPropCnt = content.AddHeadline("txtPropCnt", "", 150, 36, 260, 90, 76);
-        window.posFly = content.AddBox("posFly").GetUiRect().AnchorAt(0.5f, 0).Place(0, -160, 10, 10);
-
-        var gold = content.AddCounter("BTN_Gold", "icon_coin", "", 0, 0, 320);
+        var gold = content.AddCounter("BTN_Gold", "icon_coin", "", 0, 0, TopBarTemplate.Coins.Width);
         gold.Rect.AnchorAt(0, 1).Place(TopBarTemplate.Coins.X, TopBarTemplate.FromTop, TopBarTemplate.Coins.Width, 74);
         window.BTN_Gold = gold.Object.AddComponent<Button>();
         window.imgGold = gold.Object.Find("Icon")!.GetComponent<Image>()!;
+        window.imgGold.Object.Name = "imgGold";
         window.TB_Gold = Named(gold, "TB_Gold").Object.AddComponent<RollingNumber>();
 
-        window.BtnCollect = content.AddTextButton("BtnCollect", ButtonLook.Green, "", 0, -410, 420, 140).Says("claimbutton");
+        window.flyCoin = AddSkeleton(content, "flyCoin", "shell/coin", "still", true);
+        window.flyCoin.Object.LocalPosition = new(-170, 160, 0);
+        window.flyCoin.Object.LocalScale = new(1.5f, 1.5f, 1);
+        window.txtCoinCnt = content.AddAmount("txtCoinCnt", -170, 36, 320, 90, 76);
+        window.imgProp = content.AddImage("imgProp", HouseStyle.Art("icon_star"), 170, 160, 190, 190);
+        window.imgProp.KeepsAspect = true;
+        window.txtPropCnt = content.AddAmount("txtPropCnt", 170, 36, 260, 90, 76);
+        window.posFly = content.AddBox("posFly").GetUiRect().AnchorAt(0.5f, 0).Place(0, -160, 10, 10);
+
+        window.BtnCollect = content.AddTextButton("BtnCollect", ButtonLook.Green, "", 0, -432, 440, 140).Says("claimbutton");
         window.txtTip = Named(window.BtnCollect, "txtTip");
     }
 
-    private static void AddRibbon(SceneObject holder, string key, float width)
-    {
-        holder.AddImage("Ribbon", HouseStyle.Art("ribbon"), 0, 0, width, 150);
-        holder.AddHeadline("Title", "", 0, 8, width - 230, 100, 78).Says(key);
-        holder.Moves("Pop in, third", "Pop out");
-    }
+    private static void AddParticles(SceneObject parent, string effect, float y) =>
+        parent.AddBox("Particles", 0, y).AddComponent(new ParticleSystem { Effect = effect });
 
     private static Label Named(Component counter, string name)
     {

@@ -24,11 +24,10 @@ public sealed class SettingsTemplates : TemplateBook
 
     private static void BuildOptions(SceneObject root)
     {
-        var panel = root.AddPopUp(860, 720, "settings.title");
+        var panel = root.AddPopUp(860, 720, "settings.title", 680);
         var box = panel.Object;
-        var language = box.AddTextButton("BTN_Language", ButtonLook.Blue, "", 0, -250, 680, 130).Says("settings.language");
-        language.Object.AddImage("Globe", HouseStyle.Art("glyph_globe"), -264, 4, 84, 84).CatchesPointer = false;
-        language.Object.Find("Text")!.GetUiRect().Place(34, 6, 480, 90);
+        box.Name = "IMG_Bg";
+        var language = box.AddTextButton("BTN_Language", ButtonLook.Blue, "", 0, -236, 690, 136).Says("settings.language").WithSign("globe");
         root.AddComponent(new PopUp_MainOption
         {
             btnMusic = AddField(box, "Music", "music", "settings.music", -180),
@@ -40,9 +39,9 @@ public sealed class SettingsTemplates : TemplateBook
 
     private static SwitchButton AddField(SceneObject box, string kind, string glyph, string key, float x)
     {
-        box.AddInset("Ground" + kind, x, 56, 320, 360);
-        box.AddText("Text" + kind, "", x, -64, 290, 80, 54).Says(key);
-        return box.AddSwitch("btn" + kind, kind, glyph, x, 96, 190);
+        box.AddInset("Ground" + kind, x, 44, 330, 370);
+        box.AddText("Text" + kind, "", x, -84, 290, 80, 50).Says(key);
+        return box.AddSwitch("btn" + kind, kind, glyph, x, 86, 220);
     }
 
     /// <summary>Players never see it, so it speaks English only.</summary>
@@ -62,13 +61,14 @@ public sealed class SettingsTemplates : TemplateBook
 
     private static void BuildQuit(SceneObject root)
     {
-        var panel = root.AddPopUp(1000, 640, "level.quitTitle", 790);
-        panel.Object.AddImage("Heart", BoxParts.Art("heart_broken"), 0, 110, 230, 230);
-        panel.Object.AddText("Text", "", 0, -60, 740, 100, 50).Says("level.quitCostsLife");
+        var panel = root.AddPopUp(1000, 720, "level.quitTitle", 820);
+        var niche = panel.Object.AddShowcase("Showcase", ShowcaseLook.Rose, 0, 92, 860, 290);
+        niche.AddImage("Heart", BoxParts.Art("heart_broken"), 0, 0, 250, 250).Object.Moves("Drop in");
+        panel.Object.AddText("Text", "", 0, -112, 820, 90, 50).Says("level.quitCostsLife");
         root.AddComponent(new PopUp_QiutGame
         {
-            btnExit = panel.Object.AddTextButton("btnExit", ButtonLook.Red, "", -205, -204, 370, 130).Says("common.quit"),
-            btnResume = panel.Object.AddTextButton("btnResume", ButtonLook.Green, "", 205, -204, 370, 130).Says("level.continue"),
+            btnExit = panel.Object.AddTextButton("btnExit", ButtonLook.Red, "", -220, -240, 410, 136).Says("common.quit"),
+            btnResume = panel.Object.AddTextButton("btnResume", ButtonLook.Green, "", 220, -240, 410, 136).Says("level.continue"),
             CloseButton = panel.AddCloseButton(),
         });
     }

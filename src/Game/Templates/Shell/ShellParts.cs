@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>What all windows of the shell share.</summary>
 internal static class ShellParts
 {
+    private const float HighestRim = 376;
+
     /// <summary>Shows the text of a key, in whatever language is set.</summary>
     public static Label Says(this Label label, string key)
     {
@@ -17,6 +19,16 @@ internal static class ShellParts
         return button;
     }
 
+    /// <summary>Puts a sign before the word on a button.</summary>
+    public static Button WithSign(this Button button, string glyph)
+    {
+        var (size, word) = (button.Object.GetUiRect().Size, button.Object.Find("Text")!.GetComponent<Label>()!);
+        button.Object.AddImage("Sign", HouseStyle.Art("glyph_" + glyph), 82 - (size.X / 2), 5, 84, 84).CatchesPointer = false;
+        word.Rect.Place(44, 6, size.X - 170, size.Y * 0.7f);
+        word.Size = Math.Min(word.Size, 52);
+        return button;
+    }
+
     /// <summary>Gives an element a way in and a way out.</summary>
     public static UI_Base Moves(this SceneObject element, string enter = "", string leave = "")
     {
@@ -28,7 +40,9 @@ internal static class ShellParts
     public static Image AddPopUp(this SceneObject root, float width, float height, string titleKey = "", float ribbonWidth = 720)
     {
         root.AddShade();
-        var panel = root.AddFit(width + 80).AddPanel("Panel", width, height, 0, -20);
+
+        // The ribbon of a high panel stays below the counters.
+        var panel = root.AddFit(width + 80).AddPanel("Panel", width, height, 0, Math.Min(-20, HighestRim - (height / 2)));
         panel.Object.Moves("Pop in", "Pop out and close");
         if (titleKey.Length > 0) panel.AddTitle("Title", "", ribbonWidth).Says(titleKey);
         return panel;
@@ -46,8 +60,16 @@ internal static class ShellParts
         return fit;
     }
 
+    /// <summary>Makes an object a window before a festive veil that hides the scene.</summary>
+    public static void AddVeil(this SceneObject root)
+    {
+        var veil = root.AddShade();
+        (veil.Sprite, veil.Tint) = (AssetStore.Current.Sprite("shell/veil"), Color.White);
+        veil.Rect.Stretch(-40, -40, -40, -40);
+    }
+
     /// <summary>Makes an object a window before a dark ground.</summary>
-    public static void AddShade(this SceneObject root)
+    public static Image AddShade(this SceneObject root)
     {
         root.AddComponent<Canvas>();
         root.AddComponent<UI_Window>();
@@ -55,6 +77,7 @@ internal static class ShellParts
         shade.Tint = HouseStyle.Shade;
         shade.Rect.Stretch();
         shade.Object.Moves("Fade in", "Fade out");
+        return shade;
     }
 
     /// <summary>A round switch for music or sounds.</summary>

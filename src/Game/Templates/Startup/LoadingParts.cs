@@ -25,7 +25,8 @@ public static class LoadingParts
         var hint = holder.AddCaption("Hint", "", 0, -72, 1100, 60, 42, "#4c1230");
         var dots = (TextAddStringCycleEffect)hint.Object.AddComponent(new TextAddStringCycleEffect { text = hint });
         hint.Object.AddComponent(new RandomLoadingTips { Text = hint, CycleEffect = dots });
-        return (ProgressBar)holder.AddComponent(new ProgressBar { fill = holder.AddProgressBar("Bar", 0, 0, 760), progressSpeed = 3 });
+        var fill = holder.AddProgressBar("Bar", 0, 0, 760).GetComponent<Image>();
+        return (ProgressBar)holder.AddComponent(new ProgressBar { FillImage = fill, progressSpeed = 3 });
     }
 
     /// <summary>Lifts a part of a window onto the layer of the curtains.</summary>

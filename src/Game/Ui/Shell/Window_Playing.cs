@@ -15,9 +15,11 @@ public sealed class Window_Playing : UI_WindowBase
 
     public Button BTN_Home { get; set; } = null!;
 
+    public SceneChangeCover Spine_SceneChange { get; set; } = null!;
+
     public override void Init()
     {
-        LoadingTips.Instance.Hide(null);
+        Spine_SceneChange.Uncover();
         CB_Setting.Set(false, false);
         CB_Setting.onValueChanged += Fold;
         Move(false);
@@ -39,7 +41,7 @@ public sealed class Window_Playing : UI_WindowBase
     public static void ExitGameAndBack()
     {
         LevelController.Current?.Abandon();
-        LoadingTips.Instance.Show(true, GameManager.Instance.ReturnFromLevel);
+        SceneChangeCover.Leave(GameManager.Instance.ReturnFromLevel);
     }
 
     private void AskToLeave()

@@ -43,9 +43,18 @@ public sealed class LanguageSettingComfirmBox : PopupPanel
         base.OnHideEffectDone();
         if (!_changeSceneAfterClosed) return;
         _changeSceneAfterClosed = false;
-        LoadingTips.Instance.sendLangChangeEvent = true;
         var game = GameManager.Instance;
-        if (game.isMapScene) game.GotoMapScene();
-        else LoadingTips.Instance.Show(true, game.GotoLevelSelectDirect);
+        if (game.isMapScene)
+        {
+            LoadingTips.Instance.sendLangChangeEvent = true;
+            game.GotoMapScene();
+            return;
+        }
+
+        SceneChangeCover.Leave(() =>
+        {
+            EventManager.ExecuteEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT);
+            game.GotoLevelSelectDirect();
+        });
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class LevelStart
     {
         GoButton.Object.RunActions(EffectUtil.CreateJellyAction(GoButton.Object, 0));
         var level = LevelId;
-        var play = _onPlayAction ?? (() => LoadingTips.Instance.Show(true, () => Game.GotoLevelScene(level)));
+        var play = _onPlayAction ?? (() => SceneChangeCover.Leave(() => Game.GotoLevelScene(level)));
         play();
         PopupPanelManager.Current?.HideStartBox(this, PopupPanelWayType.Recover, PopupPanelCloseType.OK);
         ActivityManager.Instance.OnLevelStart();

@@ -7,6 +7,9 @@ public sealed class LevelRoad : Component, IUsesUiRect
 {
     private const int UsualLength = 10;
     private const int MostStones = 20;
+
+    /// <summary>Far stones shrink, but their numbers stay easy to read.</summary>
+    private const float SmallestStone = 0.8f;
     private const float HopSeconds = 0.55f;
 
     private readonly List<SceneObject> _stones = [];
@@ -33,7 +36,7 @@ public sealed class LevelRoad : Component, IUsesUiRect
         for (var level = _first; level <= last; level++)
         {
             var share = last == _first ? 0 : (level - _first) / (float)(last - _first);
-            Lay(level, new(places["x"].At(share), places["y"].At(share), 0), places["size"].At(share));
+            Lay(level, new(places["x"].At(share), places["y"].At(share), 0), Math.Max(SmallestStone, places["size"].At(share)));
         }
 
         // The nearest stones hide those behind them.

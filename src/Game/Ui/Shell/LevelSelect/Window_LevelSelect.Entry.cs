@@ -35,7 +35,7 @@ public sealed partial class Window_LevelSelect
     {
         StatisticsManager.Instance.startUploadStartLevelVer(_curLevelIndex);
         BTN_Play.IsInteractable = false;
-        LoadingTips.Instance.Show(true, () => GameManager.Instance.GotoLevelScene(_curLevelIndex));
+        Spine_SceneChange.Cover(() => GameManager.Instance.GotoLevelScene(_curLevelIndex));
     }
 
     /// <summary>The last level may have unlocked something. A player who is in a hurry finds it in the start box.</summary>

@@ -75,13 +75,7 @@ public sealed partial class Window_LevelSelect
     {
         var hasVideo = IPublisherServices.Current?.HasVideo(FreeVideo) == true;
         BTN_FreeVideo.Object.SetActive(hasVideo);
-        if (!hasVideo)
-        {
-            // The gift takes the free place.
-            BTN_StarGift.Object.LocalPosition = BTN_FreeVideo.Object.LocalPosition;
-            return;
-        }
-
+        if (!hasVideo) return;
         imgVideo.Object.RepeatForever(
             new KDelayTime(8),
             new KKEaseSineOut(new KKScaleTo(0.3f, 1.15f)),

@@ -55,11 +55,15 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
 
     public LevelRoad Road { get; set; } = null!;
 
+    public SceneChangeCover Spine_SceneChange { get; set; } = null!;
+
     public override void Init()
     {
+        Spine_SceneChange.Uncover();
         _user = GameManager.Instance.User!;
         ChooseLevel(_user.CurrMaxLevel + 1);
         input.Ended += InputEnd;
+        if (GameConfig.Instance.levelIdList is [var first, .., var last]) ((Label)input.Placeholder!).Text = $"{first}-{last}";
         Road.Show(_user.CurrMaxLevel + 1);
         Road.Chosen += level =>
         {
@@ -74,7 +78,6 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         updateStarStatus();
         InitFreeVideo();
         RunUITutor();
-        LoadingTips.Instance.Hide(null);
         if (GameManager.Instance.LastSceneType == SceneType.PlayScene && _user.LevelStatus.IsLastPass) After(AfterStar, ShowNewBooster);
     }
 

@@ -96,7 +96,7 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
     {
         StatisticsManager.Instance.startUploadLevelFailedVer(_curLevel);
         Play.GiveUp();
-        LoadingTips.Instance.Show(true, Game.ReturnFromLevel);
+        SceneChangeCover.Leave(Game.ReturnFromLevel);
         Leave();
     }
 

@@ -28,6 +28,9 @@ public sealed class PopUp_Award : UI_WindowBase
     /// <summary>Runs when it has closed by itself.</summary>
     public Action? onCloseCallBack { get; set; }
 
+    /// <summary>Begins by dropping in and springing open.</summary>
+    public SkeletonRenderer Chest { get; set; } = null!;
+
     public Button BtnCollect { get; set; } = null!;
 
     public Button BTN_Gold { get; set; } = null!;
@@ -66,6 +69,7 @@ public sealed class PopUp_Award : UI_WindowBase
         TB_Gold.Jump(Cash - Math.Max(0, coinCount));
         BtnCollect.Object.SetActive(false);
         BtnCollect.Clicked += Collect;
+        Chest.Queue("still", true);
         Show(flyCoin.Object, txtCoinCnt, coinCount, hasProp);
         Show(imgProp.Object, txtPropCnt, propCount, hasCoins);
         BTN_Gold.Object.SetActive(hasCoins);

@@ -10,7 +10,7 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     private const string StarLoop = "shenglichuchang_";
     private const int FirstLevelWithAdvert = 8;
     private const int LastBatch = 10;
-    private const double BeforeLeaving = 2;
+    private const double BeforeLeaving = 1.3;
 
     /// <summary>Seconds from one flying coin to the next; the last one goes for all that follow.</summary>
     private static readonly double[] CollectTimes = [0.25, 0.2, 0.15, 0.1, 0.01];
@@ -35,6 +35,8 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     public Button BTN_Collect { get; set; } = null!;
 
     public Label TB_CollectCoint { get; set; } = null!;
+
+    public SceneChangeCover Spine_SceneChange { get; set; } = null!;
 
     private static UserModel User => GameManager.Instance.User!;
 
@@ -127,7 +129,7 @@ public sealed class PopUp_LevelWin : UI_WindowBase
 
     private void ShowTotal() => TB_CoinTotal.Text = $"{_showLevelCoinCount}";
 
-    private static void GotoLevelSelect() => LoadingTips.Instance.Show(true, () =>
+    private void GotoLevelSelect() => Spine_SceneChange.Cover(static () =>
     {
         // A level that was played once more brings nobody further.
         var isNew = GameManager.Instance.CurrLevelStatus == User.LevelStatus;

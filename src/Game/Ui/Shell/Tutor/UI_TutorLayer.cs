@@ -79,11 +79,11 @@ public sealed class UI_TutorLayer : Component, IEscape
         Hole.Object.LocalScale = new(scale, scale, 1);
         Hole.Rect.Place(place.X, place.Y, (size.X / scale) + Rim, (size.Y / scale) + Rim);
 
-        // The hand comes from where there is more room.
+        // The hand comes from where there is more room, and touches the rim so that the word on the control can be read.
         var isLow = place.Y < -Object.GetUiRect().Height / 4;
         var side = place.X > Object.GetUiRect().Width / 4 ? -1 : 1;
-        Hand.LocalPosition = new(place.X + (size.X * 0.25f * side), place.Y + (size.Y * (isLow ? 0.3f : -0.3f)), 0);
-        Hand.LocalEuler = new(0, 0, isLow ? 90 * side : 0);
+        Hand.LocalPosition = new(place.X + (size.X * (isLow ? 0.42f : 0.25f) * side), place.Y - (isLow ? 0 : size.Y * 0.3f), 0);
+        Hand.LocalEuler = new(0, 0, isLow ? 70 * side : 0);
         var picture = Hand.Children[0];
         picture.LocalScale = new(side, 1, 1);
         picture.LocalPosition = picture.LocalPosition with { X = Math.Abs(picture.LocalPosition.X) * side };
