@@ -31,6 +31,11 @@ internal sealed record Options
           text TARGET              print what is written there
           expect TARGET [TEXT]     fail unless it shows, and says so, within 10 s; * stands for anything
           clock                    print how many seconds the game has run
+          press TARGET             wait until it stands still, and click it
+          escape TARGET            wait until it stands still, press the back key, and fail unless it goes
+          gone TARGET              fail unless it goes
+          open NAME                a box or window by the name of its demo, such as boxes/confirm or windows/Shop
+          set level N              make N the player's next level
           set robot on|off         let the robot play levels
           set moves N              leave so many moves in the running level
           move drag|taps           make a good move with the mouse, and wait until the board rests

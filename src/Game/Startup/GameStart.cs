@@ -11,6 +11,7 @@ public static class GameStart
         PoolList.Mark(world.Templates);
         GameScene.RegisterAll(world);
         LevelScriptSteps.AddTo(ScriptSteps.Current);
+        WindowScriptSteps.AddTo(ScriptSteps.Current);
         TestPublisher.AddTo(ScriptSteps.Current);
 #if DEBUG
         TestPublisher.Switch(true);

@@ -45,7 +45,8 @@ public sealed class WholeGameTests : IDisposable
         GamePlayer.Play.level.moves = 1;
         game.Swap();
         game.Tap("CloseButton");
-        game.Tap("buttonRetry");
+        game.Tap("BTN_Play");
+        game.Tap("buttonPlay");
         game.Await(() => LevelController.Current is { level.costMoves: 0 } again && again.IsOperatable(true));
         Assert.Equal((1, 3, 100), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy, GamePlayer.User.Cash));
         Assert.Empty(game.Complaints);
@@ -81,7 +82,8 @@ public sealed class WholeGameTests : IDisposable
         game.Swap();
         Assert.False(TutorManager.isTutorAct);
         GamePlayer.Play.CheatRestart();
-        game.Tap("buttonRetry");
+        game.Tap("BTN_Play");
+        game.Tap("buttonPlay");
         game.Await(() => LevelController.Current is { level.costMoves: 0 } again && again.IsOperatable(true));
         Assert.False(TutorManager.isTutorAct);
         Assert.Empty(game.Complaints);

@@ -89,6 +89,24 @@ public sealed class BoxTests : BoxTestBase
     }
 
     [Fact]
+    public void A_kept_box_that_is_wished_for_on_its_way_out_goes_first_and_comes_again()
+    {
+        BoxDemo.PreparePlayer();
+        BoxDemo.Open("boxes/start");
+        World.Run(1);
+        var box = UIManager.Instance.GetCacheGameObject<LevelStart>()!;
+        var heard = new List<string>();
+        box.OnShowDone += () => heard.Add("shown");
+        box.OnHideDone += () => heard.Add("gone");
+        Boxes.HideStartBox(box, PopupPanelWayType.SLIDE_UP, PopupPanelCloseType.Close);
+        World.Run(0.1);
+        BoxDemo.Open("boxes/start");
+        World.Run(1);
+        Assert.Equal(["gone", "shown"], heard);
+        Assert.True(box.Object.IsActive && UIBoxOverlay.HasBox());
+    }
+
+    [Fact]
     public void The_dim_layer_lies_under_the_topmost_box_and_goes_with_the_last_one()
     {
         var changes = 0;

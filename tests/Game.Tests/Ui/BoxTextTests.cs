@@ -2,11 +2,6 @@ namespace Game.Tests.Ui;
 
 public sealed class BoxTextTests : BoxTestBase
 {
-    /// <summary>Smaller letters are hard to read, in units of the box.</summary>
-    private const float SmallestText = 25;
-
-    private const float SmallestShare = 0.55f;
-
     public static TheoryData<string> Languages => [.. LangConfig.ActiveLang];
 
     [Theory]
@@ -20,12 +15,7 @@ public sealed class BoxTextTests : BoxTestBase
             BoxDemo.PreparePlayer();
             BoxDemo.Open(name);
             World.Run(0.2);
-            foreach (var label in Holder.Parent!.GetComponentsInChildren<Label>())
-            {
-                if (label.ShownSize < Math.Max(SmallestText, label.Size * SmallestShare))
-                    tooLong.Add($"{name}: {label.Object.Path} shows \"{label.ShownText}\" in {label.ShownSize:0} instead of {label.Size:0}");
-            }
-
+            tooLong.AddRange(TextFit.Misfits(name, Holder.Parent!));
             UIBoxOverlay.Current!.lastUIBoxOverlayInfo?.Object.DestroyNow();
         }
 

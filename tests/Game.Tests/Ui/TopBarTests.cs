@@ -69,6 +69,14 @@ public sealed class TopBarTests : BoxTestBase
     }
 
     [Theory]
+    [InlineData(95, false, "01:35")]
+    [InlineData(5000, false, "1 hour")]
+    [InlineData(9000, true, "2h")]
+    [InlineData(140000, false, "2 days")]
+    public void The_older_way_to_write_time_rounds_to_the_nearest_unit(int seconds, bool simple, string text) =>
+        Assert.Equal(text, UserInfo.FormatUnlimitedTime_Obsolete(seconds, simple));
+
+    [Theory]
     [InlineData(0, "00:00")]
     [InlineData(3600, "60:00")]
     [InlineData(3601, "2 hours")]

@@ -52,6 +52,64 @@ public sealed class WidgetTests : BoxTestBase
     }
 
     [Fact]
+    public void A_short_press_dims_as_long_as_it_lit()
+    {
+        var button = new SceneObject("UI").AddComponent<Canvas>().Object.AddButton("button", null, 0, 0, 200, 200);
+        var light = (HighLightButton)button.Object.AddComponent(new HighLightButton { transitionTime = 1 });
+        World.Input.TouchDown(0, World.Screen.Size / 2);
+        World.Run(0.5);
+        var lit = light.targetImg!.Highlight;
+        World.Input.TouchUp(0, Vector2.Zero);
+        World.Run(0.25);
+        Assert.Equal(lit / 2, light.targetImg.Highlight, 0.015);
+        World.Run(0.3);
+        Assert.Equal((HighLightButton.State.Normal, 0), (light.state, light.targetImg.Highlight));
+    }
+
+    [Fact]
+    public void A_button_that_begins_switched_off_is_grey_at_once_and_gets_its_colour_gently()
+    {
+        var button = new SceneObject("UI").AddComponent<Canvas>().Object.AddButton("button", null, 0, 0, 200, 200);
+        var image = button.GetComponent<Image>()!;
+        button.IsInteractable = false;
+        var look = button.Object.AddComponent<HighLightButtonBak>();
+        Assert.Equal(1, image.Grey);
+        button.IsInteractable = true;
+        World.Run(3 * Frame);
+        Assert.InRange(image.Grey, 0.3, 0.7);
+        World.Run(0.1);
+        Assert.Equal((HighLightButtonBak.State.Normal, 0), (look.state, image.Grey));
+    }
+
+    [Fact]
+    public void The_cover_for_loading_takes_every_finger_while_it_is_shown()
+    {
+        var root = UIManager.Instance.GetHolderByType(UIHolderType.HUD);
+        UIManager.Instance.CreateUILoadingOverlay(root);
+        Holder.AddButton("button", null, 0, 0, 200, 200);
+        World.Step(Frame);
+        Assert.False(new WorldDriver(World).CanTap("button"));
+        UIManager.Instance.HideUILoadingOverlay();
+        World.Step(Frame);
+        Assert.True(new WorldDriver(World).CanTap("button"));
+    }
+
+    [Theory]
+    [InlineData(1920, 1080, 1)]
+    [InlineData(1440, 1080, 0.75)]
+    public void Effects_and_their_trails_shrink_in_a_narrow_window(int width, int height, double size)
+    {
+        World.Screen.Resize(width, height);
+        Camera.Main!.Object.AddComponent<CameraAdapter>();
+        var effect = new SceneObject("effect");
+        var trail = (TrailRenderer)new SceneObject("trail", effect).AddComponent(new TrailRenderer { Width = 1 });
+        effect.AddComponent<ParticleScaleAdapter>();
+        World.Step(Frame);
+        Assert.Equal(size, effect.LocalScale.X, 0.001);
+        Assert.Equal(size, trail.Width, 0.001);
+    }
+
+    [Fact]
     public void Developers_see_errors_and_players_do_not()
     {
         _ = ErrorLogHook.Instance;

@@ -57,7 +57,10 @@ internal sealed class BoxDemo(string name) : Demo
     public override void Build() => new SceneObject("Start").AddComponent(new Starter { box = name });
 
     private static void Alert(PopupPanelManager boxes, AlertType type, string key) =>
-        boxes.ShowAlert(PopupPanelType.Default, new() { content = LangConfig.Current.GetLangByKey(key) }, type);
+        boxes.ShowAlert(
+            PopupPanelType.Default,
+            new() { content = LangConfig.Current.GetLangByKey(key), escapeEvent = type == AlertType.YesAndNo ? null : static () => { } },
+            type);
 
     private sealed class Starter : Component
     {

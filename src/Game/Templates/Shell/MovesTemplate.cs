@@ -4,7 +4,6 @@ namespace orvel.game;
 public sealed class MovesTemplate : TemplateBook
 {
     private const int Targets = 3;
-    private const float TargetStep = 300;
 
     public override void Register(TemplateSet templates) => templates.Register(PopUp_AddFiveStep.NAME, Build);
 
@@ -15,13 +14,13 @@ public sealed class MovesTemplate : TemplateBook
         var box = panel.Object;
         var window = root.AddComponent<PopUp_AddFiveStep>();
 
-        var missing = box.AddInset("Targets", 0, 226, 940, 150).Object;
-        var row = missing.AddBox("Row", 0, 0, 920, 130);
+        var missing = box.AddInset("Targets", 0, 210, 940, 184).Object;
+        var row = missing.AddBox("Row", 0, 0, 920, 170);
         row.AddComponent(new HorizontalLayout { Alignment = Alignment.MiddleCenter });
         window.Requires = new Require[Targets];
-        for (var i = 0; i < Targets; i++) window.Requires[i] = LevelBars.BuildRequire(row, $"Require{i + 1}", (i - 1) * TargetStep, 0);
+        for (var i = 0; i < Targets; i++) window.Requires[i] = AddTarget(row, $"Require{i + 1}");
 
-        window.Add5Info = box.AddShowcase("Showcase", ShowcaseLook.Violet, 0, -28, 940, 320).AddBox("Add5Info", 0, 0, 900, 260);
+        window.Add5Info = box.AddShowcase("Showcase", ShowcaseLook.Violet, 0, -46, 940, 296).AddBox("Add5Info", 0, 0, 900, 260);
         window.Add5Info.AddComponent(new HorizontalLayout { Alignment = Alignment.MiddleCenter, Spacing = 10 });
         window.Add5Icon = window.Add5Info.AddImage("Add5Icon", AssetStore.Current.Sprite("level/moves_plate"), 0, 0, 240, 240).Object;
         window.Add5Icon.AddAmount("Text", 0, 6, 180, 130, 104);
@@ -33,6 +32,18 @@ public sealed class MovesTemplate : TemplateBook
         window.PlayButton = box.AddTextButton("PlayButton", ButtonLook.Gold, "", 240, -294, 460, 160);
         window.moneyCostLabel = ShopTemplates.AddPrice(window.PlayButton, "moneyCostLabel", "level.continue");
         window.CloseButton = panel.AddCloseButton();
+    }
+
+    /// <summary>A target above the words for how much of it is missing.</summary>
+    private static Require AddTarget(SceneObject row, string name)
+    {
+        var slot = row.AddBox(name, 0, 0, 300, 170);
+        return (Require)slot.AddComponent(new Require
+        {
+            itemRender = slot.AddBox("icon", 0, 28, 104, 104).GetUiRect(),
+            numLabel = slot.AddText("number", "", 0, -54, 280, 56, 46),
+            complete = slot.AddImage("tick", AssetStore.Current.Sprite("level/tick"), 0, -48, 72, 66).Object,
+        });
     }
 
     private static SystemAwardItemView AddAward(SceneObject parent)

@@ -2,9 +2,6 @@ namespace Game.Tests.Ui.Shell;
 
 public sealed class EveryWindowTests : ShellTestBase
 {
-    private const float SmallestText = 25;
-    private const float SmallestShare = 0.55f;
-
     public static TheoryData<string> Languages => [.. LangConfig.ActiveLang];
 
     public static TheoryData<string> PopUps => [.. WindowDemo.Names.Where(static name => name != "windows/LevelSelect")];
@@ -21,12 +18,7 @@ public sealed class EveryWindowTests : ShellTestBase
         {
             WindowDemo.Open(name);
             World.Run(3);
-            foreach (var label in World.Scenes.Active!.Roots.SelectMany(root => root.GetComponentsInChildren<Label>()))
-            {
-                if (label.ShownSize < Math.Max(SmallestText, label.Size * SmallestShare))
-                    tooLong.Add($"{name}: {label.Object.Path} shows \"{label.ShownText}\" in {label.ShownSize:0} instead of {label.Size:0}");
-            }
-
+            tooLong.AddRange(World.Scenes.Active.Roots.SelectMany(root => TextFit.Misfits(name, root)));
             Top?.DestroyNow();
         }
 

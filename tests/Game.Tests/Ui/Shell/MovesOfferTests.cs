@@ -35,6 +35,23 @@ public sealed class MovesOfferTests : ShellTestBase
         Assert.False(IsOpen(PopUp_AddFiveStep.NAME));
     }
 
+    [Fact]
+    public void The_richest_offer_fits_in_every_language()
+    {
+        RunOutOfMoves(3, 0).Close(true);
+        Play.levelLog.failedCount = 9;
+        var tooLong = new List<string>();
+        foreach (var language in LangConfig.ActiveLang)
+        {
+            LangConfig.Current.CurLangCode = language;
+            var offer = Open<PopUp_AddFiveStep>(PopUp_AddFiveStep.NAME);
+            tooLong.AddRange(TextFit.Misfits(language, offer.Object));
+            offer.Close(true);
+        }
+
+        Assert.True(tooLong.Count == 0, string.Join('\n', tooLong));
+    }
+
     private PopUp_AddFiveStep RunOutOfMoves(int done, int watched)
     {
         GameManager.Instance.GotoLevelScene(1);

@@ -23,8 +23,10 @@ public sealed class WindowTests : ShellTestBase
     public void A_window_that_cannot_be_built_leaves_nothing_behind()
     {
         World.Log.Rethrows = false;
-        World.Templates.Register("Torn", static _ => throw new InvalidDataException("It is torn."));
-        Assert.Null(Windows.OpenPopUp<SceneObject>("Torn"));
+        World.Templates.Extend(PopUp_Shop.NAME, static _ => throw new InvalidDataException("It is torn."));
+        Player.Tap("BTN_Gold");
+        World.Run(0.7);
+        Assert.Null(Windows.TopPopUp);
         Assert.Null(Windows.OpenPopUp<SceneObject>("Unknown"));
         Assert.Null(Windows.CreateAndAddWindowByName<SceneObject>(PopUp_Tips.NAME, "Unknown"));
         Player.Tap("BTN_Options");
@@ -61,19 +63,27 @@ public sealed class WindowTests : ShellTestBase
     }
 
     [Fact]
-    public void One_of_a_group_of_check_boxes_is_on()
+    public void Every_registered_window_has_a_canvas_and_every_scene_names_known_ones()
     {
-        var group = new SceneObject("group").AddComponent<UI_CheckBoxGroup>();
-        var boxes = Enumerable.Range(0, 3).Select(i => (UI_CheckBox)new SceneObject($"box{i}").AddComponent(new UI_CheckBox { group = group })).ToArray();
-        group.SetAllTogglesOff();
-        var changes = new List<bool>();
-        boxes[0].onValueChanged += changes.Add;
-        boxes[0].isChecked = true;
-        boxes[2].isChecked = true;
-        Assert.Equal([true, false], changes);
-        Assert.Equal([boxes[2]], group.ActiveToggles());
-        boxes[2].isChecked = true;
-        group.SetAllTogglesOff();
-        Assert.False(group.AnyTogglesOn());
+        var windows = UI_WindowRegisterData.getData()!;
+        Assert.DoesNotContain(windows.dataList_, static window => window.invaildWindowPrefabData_);
+        Assert.True(new UI_WindowRegisterAtomData("coin", "", CoinFlight.Coin).invaildWindowPrefabData_);
+        Assert.All(UI_SceneRegisterData.getData()!.dataList_.SelectMany(static scene => scene.sceneLayerDic_), layer =>
+        {
+            Assert.Contains(layer.Key, Windows.GetRegisterLayerNames());
+            Assert.All(layer.Value, name => Assert.True(windows.IsDataRegisted(name)));
+        });
+    }
+
+    [Fact]
+    public void The_windows_of_a_scene_can_be_reordered_and_a_layer_goes_with_its_last_one()
+    {
+        var scene = new UI_SceneRegisterAtomData("scene") { sceneLayerDic_ = { ["layer"] = ["a", "b", "c"] } };
+        scene.moveForwardWindowDataByName("layer", "a");
+        scene.moveBackwardWindowDataByName("layer", "unknown");
+        scene.moveBackwardWindowDataByName("layer", "b");
+        Assert.Equal(["a", "c", "b"], scene.sceneLayerDic_["layer"]);
+        foreach (var window in (string[])["a", "b", "c"]) scene.deleteWindowDataByName("layer", window);
+        Assert.Empty(scene.sceneLayerDic_);
     }
 }
