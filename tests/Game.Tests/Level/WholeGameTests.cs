@@ -82,8 +82,7 @@ public sealed class WholeGameTests : IDisposable
         game.Swap();
         Assert.False(TutorManager.isTutorAct);
         GamePlayer.Play.CheatRestart();
-        game.Tap("BTN_Play");
-        game.Tap("buttonPlay");
+        game.Tap("buttonRetry");
         game.Await(() => LevelController.Current is { level.costMoves: 0 } again && again.IsOperatable(true));
         Assert.False(TutorManager.isTutorAct);
         Assert.Empty(game.Complaints);

@@ -96,7 +96,7 @@ public sealed class WidgetTests : BoxTestBase
 
     [Theory]
     [InlineData(1920, 1080, 1)]
-    [InlineData(1440, 1080, 0.75)]
+    [InlineData(540, 1920, 0.5)]
     public void Effects_and_their_trails_shrink_in_a_narrow_window(int width, int height, double size)
     {
         World.Screen.Resize(width, height);
