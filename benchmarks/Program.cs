@@ -1,10 +1,24 @@
 using System.Diagnostics;
 using Benchmarks;
+using Game.Tests.Player;
 using Stage;
 
 // "levels 10000" plays random boards in place of measuring; a third word is the first seed.
 if (args is ["levels", ..])
     return RandomLevels.Play(args.Length > 1 ? int.Parse(args[1]) : 10000, args.Length > 2 ? int.Parse(args[2]) : 1);
+
+// "kills 300" ends so many programs while they save, and fails where one of them lost anything.
+if (args is ["kills", ..])
+{
+    // The programs that it starts come by here as well, and go no further.
+    SaveKills.SaveForEver();
+    foreach (var (step, times) in SaveKills.Run(args.Length > 1 ? int.Parse(args[1]) : 300, "kills", "0"))
+    {
+        Console.WriteLine($"{times,5} killed {step}, nothing lost");
+    }
+
+    return 0;
+}
 
 // Names, or parts of them, choose what is measured.
 var chosen = typeof(Benchmark).Assembly.GetTypes()

@@ -76,9 +76,13 @@ public sealed class LevelLog
 
     public bool HasUsedCertainProp(PropsType type) => usedProps.ContainsKey(UserModel.GetSystemId(SysteItemType.Prop, type));
 
-    public void AddOneBombForEventC() => bombGenerateCountForEventC++;
+    public void AddOneBombForEventC()
+    {
+        if (ActivityManager.Instance.GetIsShowAwardsInLevel(ActivityType.DailyEvent_Balloon_A)) bombGenerateCountForEventC++;
+    }
 
-    public void AddRedElementElimCount(int score = 1) => redElementCountForCarEvent += score;
+    /// <param name="scoreMagnification">What the race gives for one red piece.</param>
+    public void AddRedElementElimCount(int scoreMagnification) => redElementCountForCarEvent += scoreMagnification;
 
     public CustomJSONObject SerializeToJson()
     {

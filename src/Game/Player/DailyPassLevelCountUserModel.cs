@@ -48,12 +48,18 @@ public sealed class DailyPassLevelCountUserModel : IDataModel
         _currDailyPassLevelCheckTime = now;
     }
 
-    /// <summary>For developers. Returns whether the text is a number.</summary>
-    public bool CheatSetDailyPassLevelCount(string countText)
+    /// <summary>For developers. What is no number ends the game, after saying so.</summary>
+    public void CheatSetDailyPassLevelCount(string countText)
     {
-        if (!int.TryParse(countText, out var count)) return false;
-        _lastDailyPassLevelCount = Math.Max(0, count);
-        return true;
+        if (int.TryParse(countText, out var count))
+        {
+            _lastDailyPassLevelCount = Math.Max(0, count);
+            return;
+        }
+
+        var alert = new AlertInfo { content = "illegal value, please input nums" };
+        alert.onClose = alert.onEnsure = alert.onCancel = alert.escapeEvent = GameManager.QuitGame;
+        PopupPanelManager.Current?.ShowAlert(PopupPanelType.Default, alert, AlertType.OK);
     }
 
     public void Reset()

@@ -8,7 +8,8 @@ public static class PlayerPrefsUtils<TOwner>
     /// <summary>The stored value; the default where there is none or one of another type.</summary>
     public static TValue Get<TValue>(string key, TValue def)
     {
-        if (Read() is not { } values || !values.TryGet(key, out var value)) return def;
+        if (Read()?.dict is not { } values || !values.TryGetValue(key, out var value)) return def;
+        if (value is null or { isNull: true }) return default!;
         try
         {
             return (TValue)Convert.ChangeType(value.o!, typeof(TValue), System.Globalization.CultureInfo.InvariantCulture);

@@ -8,19 +8,18 @@ namespace orvel.game;
 /// </summary>
 public sealed class StatisticsManager : Singleton<StatisticsManager>
 {
+    // The numbers under which the publisher's services keep what every form carries.
+    private const int AppIdValue = 1;
+    private const int VersionValue = 8;
+    private const int UserIdValue = 11;
+
     private HttpClient? _client;
+    private int _appid;
+    private string _uid = "";
+    private string _version = "";
 
     /// <summary>Scheme and host without a slash at the end; empty sends nothing.</summary>
-    public string Host { get; set; } = "";
-
-    public int AppId { get; set; }
-
-    public string UserId { get; set; } = "";
-
-    public string Version { get; set; } = "";
-
-    /// <summary>Sends a form to an address and returns what the server said. Replace it in tests.</summary>
-    public Func<string, IReadOnlyList<KeyValuePair<string, string>>, Task<string>>? Post { get; set; }
+    public string Host { get; set; } = BuildKeys.StatisticsHost;
 
     public void startUploadStartLevelVer(int level) => Upload("StartLevelVer", level, named: true);
 
@@ -33,6 +32,14 @@ public sealed class StatisticsManager : Singleton<StatisticsManager>
     public void startUploadLevelPopCountVer(int level, string propname, int propcount) =>
         Upload("LevelPopCountVer", level, false, new("pop_name", propname), new("pop_num", Text(propcount)));
 
+    protected override void OnCreated()
+    {
+        if (IPublisherServices.Current is not { } services) return;
+        _appid = int.TryParse(services.GetConfigValue(AppIdValue), CultureInfo.InvariantCulture, out var id) ? id : 0;
+        _uid = services.GetConfigValue(UserIdValue);
+        _version = services.GetConfigValue(VersionValue);
+    }
+
     protected override void OnDestroyed()
     {
         _client?.Dispose();
@@ -44,25 +51,25 @@ public sealed class StatisticsManager : Singleton<StatisticsManager>
     private void Upload(string statistic, int level, bool named = false, params KeyValuePair<string, string>[] more)
     {
         if (Host.Length == 0) return;
-        List<KeyValuePair<string, string>> form = [new("appid", Text(AppId)), new("uid", UserId), new("level_id", Text(level))];
+        List<KeyValuePair<string, string>> form = [new("appid", Text(_appid)), new("uid", _uid), new("level_id", Text(level))];
         if (named) form.Add(new("level_name", $"level_{level}"));
-        form.Add(new("version", Version));
+        form.Add(new("version", _version));
         form.AddRange(more);
         StartRoutine(Send(statistic, form));
     }
 
     private IEnumerator<Wait?> Send(string statistic, List<KeyValuePair<string, string>> form)
     {
-        var answer = (Post ?? PostForm)($"{Host}//api/Dot/{statistic}", form);
+        var answer = PostForm($"{Host}//api/Dot/{statistic}", form);
         yield return Wait.Until(() => answer.IsCompleted);
         if (!answer.IsCompletedSuccessfully)
         {
-            Log.Warning(statistic + ".error!");
+            GameDebug.Log(statistic + ".error!");
             yield break;
         }
 
-        Log.Info(statistic + " upload complete!");
-        Log.Info(answer.Result);
+        GameDebug.Log(statistic + " upload complete!");
+        GameDebug.Log(answer.Result);
     }
 
     private async Task<string> PostForm(string address, IReadOnlyList<KeyValuePair<string, string>> form)

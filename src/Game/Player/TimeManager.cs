@@ -8,15 +8,20 @@ public sealed class TimeManager : Singleton<TimeManager>
 
     private const float CheckInterval = 5;
 
-    private float _sinceCheck;
-    private long _lastCheck;
+    private float _lastTime;
+    private long _lastLocalRefreshTime;
+    private long _serverTime = -1;
+    private double _serverTimeUpdateTime;
 
     /// <summary>UTC seconds as a server told them; -1 without one.</summary>
-    public long ServerTime => -1;
+    public long ServerTime => ServerTimeValid ? _serverTime + (long)(World.Clock.Real - _serverTimeUpdateTime) : -1;
 
-    public bool ServerTimeValid => false;
+    public DateTime ServerDateTime => Local(ServerTime);
 
-    public bool IsConnectActive => false;
+    public bool ServerTimeValid => _serverTime >= 0;
+
+    /// <summary>A server answers.</summary>
+    public bool IsConnectActive { get; private set; }
 
     /// <summary>Whether a day has begun between two local times. A clock that went back counts only if asked.</summary>
     public static bool IsCrossDay(DateTime currDate, DateTime lastDate, int hourOfCossDay, bool couldBackCross)
@@ -29,11 +34,22 @@ public sealed class TimeManager : Singleton<TimeManager>
         IsCrossDay(currDate, lastDate, HourOfCossDay, couldBackCross);
 
     /// <summary>The same for two UTC stamps in seconds.</summary>
-    public static bool IsCrossDay(long currStamp, long lastStamp, bool couldBackCross) =>
-        IsCrossDay(Local(currStamp), Local(lastStamp), HourOfCossDay, couldBackCross);
+    public static bool IsCrossDay(long currStamp, long lastStamp, int hourOfCossDay, bool couldBackCross) =>
+        IsCrossDay(Local(currStamp), Local(lastStamp), hourOfCossDay, couldBackCross);
 
+    public static bool IsCrossDay(long currStamp, long lastStamp, bool couldBackCross) =>
+        IsCrossDay(currStamp, lastStamp, HourOfCossDay, couldBackCross);
+
+    /// <summary>Asking for the manager is all it takes to start it.</summary>
     public void Init()
     {
+    }
+
+    /// <summary>A server has told its time in UTC seconds; it runs on from there.</summary>
+    public void SetServerTime(long seconds)
+    {
+        (_serverTime, _serverTimeUpdateTime) = (seconds, World.Clock.Real);
+        IsConnectActive = true;
     }
 
     /// <summary>Whether a day has begun since a UTC stamp.</summary>
@@ -42,15 +58,15 @@ public sealed class TimeManager : Singleton<TimeManager>
     /// <summary>The same by the server's time: never without one.</summary>
     public bool IsCrossDayServer(long lastTime, bool couldBackCross) => ServerTimeValid && IsCrossDay(ServerTime, lastTime, couldBackCross);
 
-    protected override void OnCreated() => _lastCheck = TimeUtil.GetUTCTimestamp(true);
+    protected override void OnCreated() => _lastLocalRefreshTime = TimeUtil.GetUTCTimestamp(true);
 
     protected override void OnUpdate(float delta)
     {
-        _sinceCheck += delta;
-        if (_sinceCheck <= CheckInterval) return;
-        if (IsCrossDayLocal(_lastCheck, false)) EventManager.ExecuteEvent(LocalCrossDayEvent);
-        _sinceCheck = 0;
-        _lastCheck = TimeUtil.GetUTCTimestamp(true);
+        _lastTime += delta;
+        if (_lastTime <= CheckInterval) return;
+        if (IsCrossDayLocal(_lastLocalRefreshTime, false)) EventManager.ExecuteEvent(LocalCrossDayEvent);
+        _lastTime = 0;
+        _lastLocalRefreshTime = TimeUtil.GetUTCTimestamp(true);
     }
 
     private static DateOnly Day(DateTime time, int firstHour) =>

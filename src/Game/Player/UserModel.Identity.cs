@@ -1,10 +1,22 @@
+using System.Globalization;
+
 namespace orvel.game;
 
 // Who the player is, and the friends and visits that servers would tell of.
 public sealed partial class UserModel
 {
+    private const string PlayIdKey = "PlayUID";
+
     private string _devId = "";
     private string _fbId = "";
+
+    /// <summary>What a server last said about the first gift for connecting.</summary>
+    public enum Got1stConnGiftState
+    {
+        Unknow,
+        Got,
+        NotGot,
+    }
 
     /// <summary>The player's id on a game server.</summary>
     public string devId
@@ -59,8 +71,24 @@ public sealed partial class UserModel
     /// <summary>The first gift for connecting was taken on this machine.</summary>
     public bool got1stConnGiftClient { get; set; }
 
+    public Got1stConnGiftState got1stConnGiftServer { get; set; }
+
     /// <summary>Game versions whose letter the player got.</summary>
     public List<string> VersionRewardsList { get; } = [];
+
+    /// <summary>An id of this machine, made at the first call and kept among the preferences. It names nobody.</summary>
+    public static string GetUniqueID()
+    {
+        if (Preferences.Current.GetString(PlayIdKey) is { Length: > 0 } known) return known;
+        var seconds = (long)Math.Round(TimeUtil.GetUTCTimestamp() - TimeSpan.FromHours(8).TotalSeconds);
+        var running = (long)Math.Round(World.Current.Clock.Now * 1e6) & int.MaxValue;
+        var language = CultureInfo.CurrentUICulture.EnglishName.Split(' ')[0];
+        var platform = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "OSX" : "Linux";
+        var id = $"{language}-{platform}-{seconds:X}-{running:X}-{World.Current.Chance.Int(0, 1_000_000_000):X}";
+        Preferences.Current.SetString(PlayIdKey, id);
+        Preferences.Current.Save();
+        return id;
+    }
 
     /// <summary>Notes an id for statistics. Returns whether it is new.</summary>
     public bool AddTrackChangeId(string id) => _changeDevIds.Add(id);
@@ -75,7 +103,7 @@ public sealed partial class UserModel
         lastVisitCount = -1;
         taskLastAndNewState.Reset();
         SyncNum = -1;
-        _dataModels.ChangeUID();
+        ChangeDataModelsUID();
         EventManager.ExecuteEvent(UIDChangeEvent);
     }
 }

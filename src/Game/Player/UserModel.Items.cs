@@ -15,6 +15,22 @@ public sealed partial class UserModel
         _ => $"{type}-None",
     };
 
+    /// <summary>Takes an item id apart. Throws a <see cref="FormatException"/> where it is none.</summary>
+    public static void GetTypeBySystemId(string id, out SysteItemType type, out object subType) => (type, subType) =
+        id.Split('-') is [var kind, var sort, ..] && Enum.TryParse<SysteItemType>(kind, out var read)
+        && GetSystemItemSubtype(read, sort) is { } value
+            ? (read, value)
+            : throw new FormatException($"\"{id}\" is no item id such as Prop-Spoon.");
+
+    /// <summary>What the second part of an id stands for; none where it names no booster of that kind.</summary>
+    public static object? GetSystemItemSubtype(SysteItemType type, string text) => type switch
+    {
+        SysteItemType.Prop => Enum.TryParse<PropsType>(text, out var prop) ? prop : null,
+        SysteItemType.StartProp => Enum.TryParse<StartPropType>(text, out var start) ? start : null,
+        SysteItemType.Skin => text,
+        _ => 0,
+    };
+
     /// <summary>Gives a reward to the player.</summary>
     public void GetAward(SystemAwardItem? item, TrackGotSource trackSource)
     {
@@ -50,6 +66,14 @@ public sealed partial class UserModel
     public void GetAward(IEnumerable<SystemAwardItem> items)
     {
         foreach (var item in items) GetAward(item, item.trackSource);
+    }
+
+    /// <summary>Gives one of each booster that is taken into a level.</summary>
+    public void GetAwardPreLevelGroup(TrackGotSource trackSource)
+    {
+        AddStartProp(StartPropType.ColorBomb, 1, trackSource);
+        AddStartProp(StartPropType.Square, 1, trackSource);
+        AddStartProp(StartPropType.Stripe, 1, trackSource);
     }
 
     public void GetUnlimitedEnergy(SystemAwardItem item)

@@ -8,7 +8,7 @@ public sealed partial class UserModel
     private readonly Dictionary<string, TaskInfo> _tasks = [];
     private readonly Dictionary<string, SkinStatus> _skins = [];
     private readonly Dictionary<string, SkinGroupStatus> _skinGroups = [];
-    private readonly Dictionary<string, string> _objectNames = [];
+    private readonly Dictionary<string, string> _objNames = [];
     private readonly Dictionary<string, bool> _events = [];
     private readonly HashSet<int> _passedTutorIndexSet = [];
     private readonly HashSet<int> _completedTutorialIds = [];
@@ -52,7 +52,7 @@ public sealed partial class UserModel
 
     /// <summary>The name that the player gave, or the language's own.</summary>
     public static string GetObjectName(string key, UserModel? user) =>
-        user?._objectNames.GetValueOrDefault(key) ?? LangConfig.Current.GetDefaultLangByKey($"objName.default.{key}");
+        user?._objNames.GetValueOrDefault(key) ?? LangConfig.Current.GetDefaultLangByKey($"objName.default.{key}");
 
     /// <summary>The record of a task; a fresh one that nobody keeps for an unknown id.</summary>
     public TaskInfo GetTaskInfo(string id) => _tasks.GetValueOrDefault(id) ?? new TaskInfo(this, id);
@@ -121,13 +121,13 @@ public sealed partial class UserModel
         else GameDebug.LogError($"\"{key}\" names no style and gives nothing.");
     }
 
-    public bool HasObjectName(string key) => _objectNames.ContainsKey(key);
+    public bool HasObjectName(string key) => _objNames.ContainsKey(key);
 
     public string GetObjectName(string key) => GetObjectName(key, this);
 
     public void SetObjectName(string key, string name)
     {
-        _objectNames[key] = name;
+        _objNames[key] = name;
         EventManager.ExecuteEvent(OBJECT_NAME_CHANGED);
     }
 
@@ -143,7 +143,7 @@ public sealed partial class UserModel
         _completedTutorialIds.Clear();
         _skins.Clear();
         _skinGroups.Clear();
-        _objectNames.Clear();
+        _objNames.Clear();
         _events.Clear();
         _starAwardIndex = 0;
         ResetTasks();

@@ -14,8 +14,6 @@ public sealed partial class UserModel
     /// <summary>Paid before level 114.</summary>
     public bool adsPaid1 { get; set; }
 
-    public PurchaseDataManager PurchaseHistory { get; } = new();
-
     public void AddPurchaseRecord(IAPItem item)
     {
         _purchaseRecords.Add(new(item, CurrMaxLevel + 1));
@@ -31,6 +29,10 @@ public sealed partial class UserModel
     /// <summary>Cents spent between two times.</summary>
     public int GetPurchaseRMCount(int startTime, int endTime) =>
         _purchaseRecords.Where(record => record.Time >= startTime && record.Time <= endTime).Sum(record => record.Price);
+
+    /// <summary>When this product was last bought; -1 for never.</summary>
+    public int GetPurchaseKeyLastTime(string iapKey) =>
+        (int)(_purchaseRecords.Where(record => record.IapKey == iapKey).Max(record => (long?)record.Time) ?? -1);
 
     public bool UserPaidBeforeLevel(int level) => _purchaseRecords.Exists(record => record.Level < level);
 

@@ -8,7 +8,7 @@ public sealed partial class UserModel
     {
         if (curJson is not { isDict: true } json)
         {
-            if (curJson is { isNull: false }) GameDebug.LogError("[UserModel] JsonData is not a dictionary.");
+            if (curJson is { isNull: false }) GameDebug.LogError("qzx [UserModel] JsonData is not a dictionary.");
             return;
         }
 
@@ -18,7 +18,7 @@ public sealed partial class UserModel
         ReadWallet(json, type);
         ReadProgress(json, type);
         if (isLocal) ReadLocal(json);
-        _dataModels.Deserialize(json, type);
+        DeserializeDataModels(json, type);
         if (CurrUser && !isLocal) EventManager.ExecuteEvent(ServerOverriderEvent);
     }
 
@@ -67,7 +67,7 @@ public sealed partial class UserModel
 
         StarInfo.DeserializeFromJson(json.Get("starInfo"), type);
         LevelStatus.DeserializeFromJson(json.Get("levelStatus"), type);
-        BonusLevels.DeserializeFromJson(json.Get("bonusData"), type);
+        if (CurrUser) BonusLevels.DeserializeFromJson(json.Get("bonusData"), type);
         ReadTasks(json, type);
         taskLastAndNewState.DeserializeFromJson(json.Get("taskLastAndNewState"), type);
 
@@ -77,13 +77,13 @@ public sealed partial class UserModel
         foreach (var (name, played) in JsonSets.Members(json.Get("events"))) _events[name] = played.b;
         _skinGroups.Clear();
         foreach (var (id, group) in JsonSets.Members(json.Get("skinGroups"))) (_skinGroups[id] = new(id)).DeserializeFromJson(group);
-        _objectNames.Clear();
-        foreach (var (key, name) in JsonSets.Members(json.Get("objNames"))) _objectNames[key] = name.s;
+        _objNames.Clear();
+        foreach (var (key, name) in JsonSets.Members(json.Get("objNames"))) _objNames[key] = name.s;
 
         _avatarId = json.GetInt("avatarId", _avatarId);
         if (!CurrUser) return;
         if (_avatarId == 0) _avatarId = KKRandom.GetRandomInt(1, Avatars);
-        PurchaseHistory.DeserializeFromJson(json.Get("PurchaseData"), type);
+        PurchaseDataManager.Current.DeserializeFromJson(json.Get("PurchaseData"));
         VersionRewardsList.Clear();
         VersionRewardsList.AddRange(JsonSets.Texts(json.Get("versionRewards")));
     }
@@ -93,10 +93,10 @@ public sealed partial class UserModel
         if (type == UserDataDeserializeType.ServerOverride)
         {
             ResetTasks();
-            TaskUpdate.Reset();
+            TaskUpdate.ClearData();
         }
 
-        if (CurrUser) TaskUpdate.DeserializeFromJson(json.Get("tasksUpdate"), type);
+        if (CurrUser) TaskUpdate.DeserializeFromJson(json.Get("tasksUpdate"));
         var removed = new List<TaskInfo>();
         foreach (var (id, task) in JsonSets.Members(json.Get("tasks")))
         {
@@ -122,13 +122,13 @@ public sealed partial class UserModel
         InstallTime = json.GetInt("installTime", InstallTime);
         TodayOnlineTime = json.GetDouble("todayOnlineTime", TodayOnlineTime);
         LastLoginTime = json.GetDouble("lastLoginTime", LastLoginTime);
-        _loginTime = json.GetDouble("loginTime", _loginTime);
+        LoginTime = json.GetDouble("loginTime", LoginTime);
         MusicEnabled = json.GetBool("musicEnabled", _musicEnabled);
         SoundEnabled = json.GetBool("soundEnabled", _soundEnabled);
         LoginPlatform = (PlatformType)json.GetInt("loginPlatform", (int)LoginPlatform);
-        _lastDailyRewardTime = json.GetDouble("lastDailyRewardTime", _lastDailyRewardTime);
-        _lastAutoShowFacebookConnnectBoxTime = json.GetDouble("lastAutoShowFacebookConnnectBoxTime", _lastAutoShowFacebookConnnectBoxTime);
-        _lastAutoShowSendFriendEnergyBoxTime = json.GetDouble("lastAutoShowSendFriendEnergyBoxTime", _lastAutoShowSendFriendEnergyBoxTime);
+        LastDailyRewardTime = json.GetDouble("lastDailyRewardTime", LastDailyRewardTime);
+        LastAutoShowFacebookConnnectBoxTime = json.GetDouble("lastAutoShowFacebookConnnectBoxTime", LastAutoShowFacebookConnnectBoxTime);
+        LastAutoShowSendFriendEnergyBoxTime = json.GetDouble("lastAutoShowSendFriendEnergyBoxTime", LastAutoShowSendFriendEnergyBoxTime);
         UiTutorIndex = json.GetInt("uiTutorIndex", UiTutorIndex);
         TutorIndex = json.GetInt("tutorIndex", TutorIndex);
         NewTaskAvailable = json.GetBool("newTaskAvailable", NewTaskAvailable);
@@ -147,9 +147,11 @@ public sealed partial class UserModel
         RateStatus.DeserializeFromJson(json.Get("playerRate"), Type);
         _changeDevIds.UnionWith(JsonSets.Texts(json.Get("changeDevIds")));
         foreach (var (id, friend) in JsonSets.Members(json.Get("friendModels"))) (_friendModels[id] = new()).DeserializeFromJson(friend, Type);
+        EventManager.ExecuteEvent(FRIEND_LIST_CHANGE_EVENT, this);
         if (json.TryGet("offlinelevelLog", out var log)) (OfflinelevelLog = new()).DeserializeToJson(log);
         dailybonus.DeserializeFromJson(json.Get("dailyBonus"), Type);
         loadingTipsStatus.DeserializeFromJson(json.Get("loadingTipsStatus"), Type);
+        if (!CurrUser) return;
         Mails.DeserializeFromJson(json.Get("mailData"), Type);
         CoinSale.DeserializeFromJson(json.Get("DiamondShopGiftData"), Type);
     }

@@ -24,6 +24,15 @@ public sealed partial class UserModel
     /// <summary>UTC seconds since when the time there is counted.</summary>
     public double LastLoginTime { get; set; }
 
+    // These four are UTC seconds that are only kept.
+    public double LoginTime { get; set; }
+
+    public double LastDailyRewardTime { get; set; }
+
+    public double LastAutoShowFacebookConnnectBoxTime { get; set; }
+
+    public double LastAutoShowSendFriendEnergyBoxTime { get; set; }
+
     /// <summary>While a level is open: closes the log of a running attempt as left by quitting, and hands it out.</summary>
     public Func<LevelLog?>? RunningLevelLog { get; set; }
 

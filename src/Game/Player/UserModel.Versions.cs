@@ -30,20 +30,20 @@ public sealed partial class UserModel
                 if (json.Get("adsPaid") is null) json.Add("adsPaid", true);
                 break;
             case 3:
-                json.Remove("tasksUpdate");
+                TaskUpdateShow.UpdateJson(json, version);
                 break;
             case 4:
                 if (json.GetString("curLangCode", "") is { Length: > 0 } language) LangConfig.Current.CurLangCode = language;
                 json.Remove("curLangCode");
                 break;
             case 5:
-                Section(json, "characterInfos")?.Set("updateJson", true);
+                Section(json, "characterInfos")?.Set(CharacterInfoUserModel.UPDATE_JSON_TAG, true);
                 break;
             case 6:
-                Section(json, "characterInfos")?.Set("update_event_json_tag", true);
+                Section(json, "characterInfos")?.Set(CharacterInfoUserModel.UPDATE_EVENT_JSON_TAG, true);
                 break;
             case 7:
-                Section(json, "characterInfos")?.Set("update_event_correct_tag", true);
+                Section(json, "characterInfos")?.Set(CharacterInfoUserModel.UPDATE_JSON_CORRECT_DATA, true);
                 break;
         }
     }
@@ -57,7 +57,8 @@ public sealed partial class UserModel
             stars.Set("starSpent", level - stars.GetInt("base", 0) - stars.GetInt("variation", 0));
         }
 
-        foreach (var items in new[] { Section(json, "props"), Section(json, "propsVariation"), Section(Section(json, "offlinelevelLog"), "usedProps") })
+        var usedProps = Section(Section(json, "offlinelevelLog"), "usedProps");
+        foreach (var items in new[] { Section(json, "props"), Section(json, "propsVariation"), usedProps })
         {
             foreach (var (name, value) in JsonSets.Members(items).ToList())
             {
@@ -79,6 +80,7 @@ public sealed partial class UserModel
         if (Section(json, "starInfo") is { } stars) stars.Set("base", stars.GetInt("base", 0) + stars.GetInt("variation", 0));
         if (Section(json, "levelStatus") is { } level) level.Set("playCount", level.GetInt("playCount", 0) + json.GetInt("playCountVariation", 0));
         if (json.TryGet("cashVariation", out var change)) json.Set("cash", json.GetInt("cash", 0) + change.i);
+        if (Section(json, "props") == null && Section(json, "propsVariation") != null) json.Set("props", CustomJSONObject.CreateDict());
         if (Section(json, "props") is not { } props) return;
         foreach (var (name, variation) in JsonSets.Members(json.Get("propsVariation"))) props.Set(name, props.GetInt(name, 0) + variation.i);
         foreach (var (name, _) in JsonSets.Members(props).ToList())

@@ -35,6 +35,7 @@ public sealed partial class UserModel
         CashBase = _cash - num;
         if (CurrUser)
         {
+            CoinSale.CostCoins += num;
             MarkSync();
             WalletLedger.Current.Spend("Coins", num, reason);
         }
@@ -42,11 +43,10 @@ public sealed partial class UserModel
         WalletLedger.Current.Hear(WalletCue.SpendCoins);
     }
 
-    public int GetProp(string id, bool correct = true)
-    {
-        var num = _props.GetValueOrDefault(id);
-        return correct ? Math.Max(0, num) : num;
-    }
+    /// <summary>The stock as it is, also below 0.</summary>
+    public int GetPropBase(string id) => _props.GetValueOrDefault(id);
+
+    public int GetProp(string id, bool correct = true) => correct ? Math.Max(0, GetPropBase(id)) : GetPropBase(id);
 
     public int GetProp(PropsType type, bool correct = true) => GetProp(GetSystemId(SysteItemType.Prop, type), correct);
 
@@ -57,6 +57,13 @@ public sealed partial class UserModel
     public void SetPropBase(SysteItemType type, object subType, int num)
     {
         _props[GetSystemId(type, subType)] = num;
+        AnnounceProp(type);
+    }
+
+    public void SetPropBase(string id, int num)
+    {
+        GetTypeBySystemId(id, out var type, out _);
+        _props[id] = num;
         AnnounceProp(type);
     }
 
@@ -93,7 +100,7 @@ public sealed partial class UserModel
     {
         if (num < 1)
         {
-            GameDebug.LogError($"{num} of {type} can't be taken away: the number must be above 0.");
+            if (kind == SysteItemType.Prop) GameDebug.LogError($"{num} of {type} can't be taken away: that is below 1.");
             return;
         }
 

@@ -15,27 +15,28 @@ public sealed partial class UserModel
         json.Add("skins", JsonSets.Write(_skins, skin => skin.SerializeToJson(type)));
         json.Add("starInfo", StarInfo.SerializeToJson(type));
         json.Add("levelStatus", LevelStatus.SerializeToJson(type));
-        AddIfThere(json, "bonusData", BonusLevels, type);
+        json.Add("bonusData", BonusLevels.SerializeToJson(type));
         json.Add("energyStatus", EnergyStatus.SerializeToJson(type));
         json.Add("cash", _cash);
         json.Add("starAwardIndex", _starAwardIndex);
         json.Add("props", JsonSets.Write(_props, num => Math.Max(0, num)));
         json.Add("purchaseRecords", JsonSets.Write(_purchaseRecords.Select(record => record.SerializeToJson())));
-        json.Add(type == UserDataSerializeType.ServerFull ? "got1stFbConnGift" : "got1stConnGiftClient", got1stConnGiftClient);
+        var gotGift = got1stConnGiftClient || got1stConnGiftServer == Got1stConnGiftState.Got;
+        json.Add(type == UserDataSerializeType.ServerFull ? "got1stFbConnGift" : "got1stConnGiftClient", gotGift);
         if (type == UserDataSerializeType.Local) json.Add("lastMap", (int)LastMap);
         json.Add("passedTutorIndex", JsonSets.Write(_passedTutorIndexSet));
         json.Add("completedTutorialIds", JsonSets.Write(_completedTutorialIds));
         json.Add("events", JsonSets.Write(_events, played => played));
         json.Add("tasks", JsonSets.Write(_tasks.Where(task => task.Value.Status != TaskStatus.Unactive), task => task.SerializeToJson()));
-        json.Add("tasksUpdate", TaskUpdate.SerializeToJson(type));
+        json.Add("tasksUpdate", TaskUpdate.SerializeToJson());
         json.Add("skinGroups", JsonSets.Write(_skinGroups, group => group.SerializeToJson()));
-        json.Add("objNames", JsonSets.Write(_objectNames, name => name));
+        json.Add("objNames", JsonSets.Write(_objNames, name => name));
         json.Add("adsPaid", adsPaid);
         json.Add("adsPaid1", adsPaid1);
         json.Add("avatarId", _avatarId);
         if (CurrUser)
         {
-            json.Add("PurchaseData", PurchaseHistory.SerializeToJson(type));
+            json.Add("PurchaseData", PurchaseDataManager.Current.SerializeToJson());
             json.Add("versionRewards", JsonSets.Write(VersionRewardsList));
         }
 
@@ -49,16 +50,11 @@ public sealed partial class UserModel
             WriteLocal(json);
         }
 
-        _dataModels.Serialize(json, type);
+        SerializeDataModels(json, type);
         return json;
     }
 
     private static string Text(double seconds) => seconds.ToString("R", CultureInfo.InvariantCulture);
-
-    private static void AddIfThere(CustomJSONObject json, string key, IUserRecord record, UserDataSerializeType type)
-    {
-        if (record.SerializeToJson(type) is { } written) json.Add(key, written);
-    }
 
     private void WriteLocal(CustomJSONObject json)
     {
@@ -69,14 +65,14 @@ public sealed partial class UserModel
         json.Add("loginPlatform", (int)LoginPlatform);
         json.Add("todayOnlineTime", Text(TodayOnlineTime));
         json.Add("lastLoginTime", Text(LastLoginTime));
-        json.Add("loginTime", Text(_loginTime));
+        json.Add("loginTime", Text(LoginTime));
         json.Add("musicEnabled", _musicEnabled);
         json.Add("soundEnabled", _soundEnabled);
         json.Add("uiTutorIndex", UiTutorIndex);
         json.Add("tutorIndex", TutorIndex);
-        json.Add("lastDailyRewardTime", Text(_lastDailyRewardTime));
-        json.Add("lastAutoShowFacebookConnnectBoxTime", Text(_lastAutoShowFacebookConnnectBoxTime));
-        json.Add("lastAutoShowSendFriendEnergyBoxTime", Text(_lastAutoShowSendFriendEnergyBoxTime));
+        json.Add("lastDailyRewardTime", Text(LastDailyRewardTime));
+        json.Add("lastAutoShowFacebookConnnectBoxTime", Text(LastAutoShowFacebookConnnectBoxTime));
+        json.Add("lastAutoShowSendFriendEnergyBoxTime", Text(LastAutoShowSendFriendEnergyBoxTime));
         json.Add("dailyBonus", dailybonus.SerializeToJson(Type));
         json.Add("newTaskAvailable", NewTaskAvailable);
         json.Add("getFriendListLastAccectTime", getFriendListLastAccectTime);
@@ -85,15 +81,15 @@ public sealed partial class UserModel
         json.Add("Ad_viewCount", Ad_viewCount);
         json.Add("visitOtherCount", visitOtherCount);
         json.Add("lastVisitCount", lastVisitCount);
-        AddIfThere(json, "loadingTipsStatus", loadingTipsStatus, Type);
+        json.Add("loadingTipsStatus", loadingTipsStatus.SerializeToJson(Type));
         json.Add("fbName", FbName);
-        AddIfThere(json, "playerRate", RateStatus, Type);
+        json.Add("playerRate", RateStatus.SerializeToJson(Type));
         json.Add("changeDevIds", JsonSets.Write(_changeDevIds));
         json.Add("friendModels", JsonSets.Write(_friendModels, friend => friend.SerializeToJson(Type)));
         if (OfflinelevelLog != null) json.Add("offlinelevelLog", OfflinelevelLog.SerializeToJson());
-        AddIfThere(json, "mailData", Mails, Type);
+        json.Add("mailData", Mails.SerializeToJson(Type));
         json.Add("taskLastAndNewState", taskLastAndNewState.SerializeToJson(Type));
         json.Add("videoAdsModel", videoAdsModel.SerializeToJson(Type));
-        AddIfThere(json, "DiamondShopGiftData", CoinSale, Type);
+        json.Add("DiamondShopGiftData", CoinSale.SerializeToJson(Type));
     }
 }

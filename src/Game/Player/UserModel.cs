@@ -14,19 +14,21 @@ public sealed partial class UserModel
     public const string DEVIDChangeEvent = "UserModelDEVIDChangeEvent";
     public const string FRIEND_LIST_CHANGE_EVENT = "FRIEND_LIST_CHANGE_EVENT";
     public const string USER_MODEL_RESET_EVENT = "USER_MODEL_RESET_EVENT";
+    public const string FACEBOOK_TAG_CHANGED = "FACEBOOK_TAG_CHANGED";
     public const string OBJECT_NAME_CHANGED = "OBJECT_NAME_CHANGED";
+    public const string USER_MODEL_LANGUAGE_CODE_CHANGED = "USER_MODEL_LANGUAGE_CODE_CHANGED";
+    public const string UpdateGiftSendEvent = "UserModelUpdateGiftSendEvent";
+    public const string UpdateGiftAskedEvent = "UserModelUpdateGiftAskedEvent";
+
+    /// <summary>Seconds after which the list of friends is fetched whole again.</summary>
+    public const int FORCE_RESET_FRIEND_LIST_GAP_TIME = 43200;
 
     private const int Avatars = 15;
 
-    private readonly DataModelSet _dataModels;
     private readonly HashSet<string> _changeDevIds = [];
     private readonly Dictionary<string, FriendModel> _friendModels = [];
     private CustomJSONObject _dirtyPayload = CustomJSONObject.CreateDict();
     private int _avatarId;
-    private double _loginTime;
-    private double _lastDailyRewardTime;
-    private double _lastAutoShowFacebookConnnectBoxTime;
-    private double _lastAutoShowSendFriendEnergyBoxTime;
 
     private UserModel(bool currUser)
     {
@@ -37,7 +39,6 @@ public sealed partial class UserModel
         taskLastAndNewState = new(this);
         dailybonus = new(this);
         videoAdsModel = new(this);
-        _dataModels = new(this);
     }
 
     /// <summary>This is the running player's own document.</summary>
@@ -76,7 +77,7 @@ public sealed partial class UserModel
 
     public MailModel Mails { get; } = new();
 
-    public DailyCoinSaleState CoinSale { get; } = new();
+    public PromotionDaily CoinSale { get; } = new();
 
     /// <summary>Stars that changed tasks give back.</summary>
     public TaskUpdateShow TaskUpdate { get; } = new();
@@ -93,8 +94,6 @@ public sealed partial class UserModel
         if (user.InstallTime == 0) user.InstallTime = (int)TimeUtil.GetUTCTimestamp();
         return user;
     }
-
-    public T? GetDataModel<T>() where T : class, IDataModel => _dataModels.Get<T>();
 
     /// <summary>Notes that a server would have to hear of a change.</summary>
     public void MarkSync()
@@ -121,22 +120,29 @@ public sealed partial class UserModel
         ResetProps();
         _purchaseRecords.Clear();
         adsPaid = adsPaid1 = false;
+        got1stConnGiftServer = Got1stConnGiftState.Unknow;
         OfflinelevelLog = null;
-        _dataModels.Reset();
-        if (CurrUser) AnnounceTasks();
+        TaskUpdate.ClearData();
+        ResetDataModels();
+        if (CurrUser)
+        {
+            PurchaseDataManager.Current.Reset();
+            AnnounceTasks();
+        }
+
         EventManager.ExecuteEvent(USER_MODEL_RESET_EVENT, this);
     }
 
     private IEnumerable<IUserRecord> Records() =>
     [
         LevelStatus, EnergyStatus, dailybonus, loadingTipsStatus, RateStatus, videoAdsModel, taskLastAndNewState, StarInfo,
-        BonusLevels, Mails, CoinSale, TaskUpdate, PurchaseHistory,
+        BonusLevels, Mails, CoinSale,
     ];
 
     private void ResetSettings()
     {
-        TodayOnlineTime = LastLoginTime = _loginTime = _lastDailyRewardTime = 0;
-        _lastAutoShowFacebookConnnectBoxTime = _lastAutoShowSendFriendEnergyBoxTime = 0;
+        TodayOnlineTime = LastLoginTime = LoginTime = LastDailyRewardTime = 0;
+        LastAutoShowFacebookConnnectBoxTime = LastAutoShowSendFriendEnergyBoxTime = 0;
         MusicEnabled = SoundEnabled = true;
         UiTutorIndex = 0;
         TutorIndex = 1;

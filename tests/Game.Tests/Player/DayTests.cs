@@ -34,24 +34,18 @@ public sealed class DayTests : UserTestBase
     }
 
     [Fact]
-    public void Statistics_are_posted_only_to_a_host()
+    public void The_daily_bonus_is_due_once_a_day_by_the_servers_time_alone()
     {
-        var posts = new List<string>();
-        var statistics = StatisticsManager.Instance;
-        statistics.Post = (address, form) =>
-        {
-            posts.Add($"{address} {string.Join('&', form.Select(field => $"{field.Key}={field.Value}"))}");
-            return Task.FromResult("ok");
-        };
-        User.ReduceProp(PropsType.Spoon, 3, TrackGotSource.none);
-        Assert.Empty(posts);
-        statistics.Host = "http://stats";
-        statistics.AppId = 5;
-        User.ReduceStartProp(StartPropType.Stripe, 3, TrackGotSource.none);
-        statistics.startUploadStartLevelVer(12);
-        Assert.Equal(
-            ["http://stats//api/Dot/LevelPopCountVer appid=5&uid=&level_id=1&version=&pop_name=Stripe&pop_num=3",
-             "http://stats//api/Dot/StartLevelVer appid=5&uid=&level_id=12&level_name=level_12&version="], posts);
+        var bonus = User.dailybonus;
+        Assert.False(bonus.Check());
+
+        TimeManager.Instance.SetServerTime(User.InstallTime + 60);
+        Assert.True(bonus.Check());
+        bonus.Claim([new(SysteItemType.Diamond, 0, 5)]);
+        Assert.Equal((false, 2), (bonus.Check(), bonus.dayIndex));
+
+        TimeManager.Instance.SetServerTime(User.InstallTime + 86400);
+        Assert.True(bonus.Check());
     }
 
     [Theory]

@@ -3,22 +3,35 @@ namespace orvel.game.Tests.Player;
 public sealed class DocumentTests : UserTestBase
 {
     private const string NewPlayer = """
-        {"devId":"","fbId":"","configVersion":200000,"dataVersion":8,"skins":{},"starInfo":{"base":0,"starSpent":0,"giftIndex":0,"reduceCount":0},
+        {"devId":"","fbId":"","configVersion":200000,"dataVersion":8,"skins":{},
+        "starInfo":{"base":0,"starSpent":0,"giftIndex":0,"reduceCount":0},
         "levelStatus":{"level":1,"playCount":0,"freeVideoCount":0,"playTime":0},
-        "energyStatus":{"energy":0,"lastEnergyTime":"0","unLimitEnergyRemainTime":0,"lastUnLimitEnergyTime":"0","lastFreeVideoTime":"0","todayFreeVideoCount":0},
-        "cash":40,"starAwardIndex":0,"props":{"StartProp-Stripe":2,"StartProp-Square":0,"StartProp-ColorBomb":0,"Prop-Spoon":3},"purchaseRecords":[],
-        "got1stConnGiftClient":false,"lastMap":0,"passedTutorIndex":[],"completedTutorialIds":[],"events":{},
-        "tasks":{"T_Sweep":{"status":1,"starNum":1}},"tasksUpdate":{"taskStarNum":0},"skinGroups":{},"objNames":{},"adsPaid":false,"adsPaid1":false,"avatarId":7,
-        "PurchaseData":[],"versionRewards":[],"syncNum":-1,"syncIsDirty":false,"installTime":1767268800,"loginPlatform":0,
-        "todayOnlineTime":"0","lastLoginTime":"0","loginTime":"0","musicEnabled":true,"soundEnabled":true,"uiTutorIndex":0,"tutorIndex":1,
+        "bonusData":{"bonusLevelData":[],"gameBonusBoxState":0,"birdsData":{},"maxLevel":-1,
+        "bonusLevelStatus":{"level":-1,"playCount":0,"freeVideoCount":0,"playTime":0}},
+        "energyStatus":{"energy":0,"lastEnergyTime":"0","unLimitEnergyRemainTime":0,"lastUnLimitEnergyTime":"0",
+        "lastFreeVideoTime":"0","todayFreeVideoCount":0},
+        "cash":40,"starAwardIndex":0,"props":{"StartProp-Stripe":2,"StartProp-Square":0,"StartProp-ColorBomb":0,"Prop-Spoon":3},
+        "purchaseRecords":[],"got1stConnGiftClient":false,"lastMap":0,"passedTutorIndex":[],"completedTutorialIds":[],"events":{},
+        "tasks":{"T_Sweep":{"status":1,"starNum":1}},"tasksUpdate":{"taskStarNum":0},"skinGroups":{},"objNames":{},
+        "adsPaid":false,"adsPaid1":false,"avatarId":7,"PurchaseData":[],"versionRewards":[],
+        "syncNum":-1,"syncIsDirty":false,"installTime":1767268800,"loginPlatform":0,
+        "todayOnlineTime":"0","lastLoginTime":"0","loginTime":"0","musicEnabled":true,"soundEnabled":true,
+        "uiTutorIndex":0,"tutorIndex":1,
         "lastDailyRewardTime":"0","lastAutoShowFacebookConnnectBoxTime":"0","lastAutoShowSendFriendEnergyBoxTime":"0",
-        "dailyBonus":{"nextShowTime":"-1","lastShowTime":"-1","dayIndex":"1","hasShowTipToday":"False","lastShowTipTime":"-1","dailyRewardData":[]},
+        "dailyBonus":{"nextShowTime":"-1","lastShowTime":"-1","dayIndex":"1","hasShowTipToday":"False","lastShowTipTime":"-1",
+        "dailyRewardData":[]},
         "newTaskAvailable":false,"getFriendListLastAccectTime":"-1","nextTimeResetGetFriendListTime":-1,
-        "currentVisitCount":0,"Ad_viewCount":0,"visitOtherCount":0,"lastVisitCount":-1,"loadingTipsStatus":{"loadingSkinIndex":-1,"loadingSkinIndexChangedTimes":0},"fbName":"","changeDevIds":[],"friendModels":{},
+        "currentVisitCount":0,"Ad_viewCount":0,"visitOtherCount":0,"lastVisitCount":-1,
+        "loadingTipsStatus":{"loadingSkinIndex":-1,"loadingSkinIndexChangedTimes":0},"fbName":"",
+        "playerRate":{"playerRateTimes":0,"triggerOnTask":false,"needPopUpBox":false},"changeDevIds":[],"friendModels":{},
+        "mailData":{"mailList":[],"mailGameUpdate":null,"lastOpenMailBoxTime":0,"hasReadMailIds":[]},
         "taskLastAndNewState":{"lastCompleteTask":"","lastCompleteTaskUiIndex":-1,"lastCompleteTaskNotNull":""},
-        "videoAdsModel":{"remainCountTotal":10,"remainCountTask":3,"remainCountEnergy":3,"remainCountBuildingSpeedUp":4,"remainCountLevelWin":1,
-        "nextResetTimeDoubleLevelWinCoins":-1,"nextResetTimeAdd5":-1,"nextResetTimeTotal":-1,"nextUnlockTimeGlobal":2147483647,"adsConfigIndex":0},
-        "visitsInfo":[],"activityData":{},"DailyPassLevelCount":{"lastDailyPassLevelCount":0,"currDailyPassLevelCount":0,"currDailyPassLevelCheckTime":0}}
+        "videoAdsModel":{"remainCountTotal":10,"remainCountTask":3,"remainCountEnergy":3,"remainCountBuildingSpeedUp":4,
+        "remainCountLevelWin":1,"nextResetTimeDoubleLevelWinCoins":-1,"nextResetTimeAdd5":-1,"nextResetTimeTotal":-1,
+        "nextUnlockTimeGlobal":2147483647,"adsConfigIndex":0},
+        "DiamondShopGiftData":{"DiamondGift_NextGiftTime":0,"DiamondGift_CostCoin":0,"DiamondGift_lastGiftTime":0},
+        "visitsInfo":[],"activityData":{},"characterInfos":{},
+        "DailyPassLevelCount":{"lastDailyPassLevelCount":0,"currDailyPassLevelCount":0,"currDailyPassLevelCheckTime":0}}
         """;
 
     [Fact]
@@ -35,6 +48,7 @@ public sealed class DocumentTests : UserTestBase
         var text = User.SerializeToJson(UserDataSerializeType.Local).ToString();
         var read = UserModel.Create(true, Json(text));
         Assert.Equal(text, read.SerializeToJson(UserDataSerializeType.Local).ToString());
+        Assert.Equal((50, 499), (read.CoinSale.CostCoins, PurchaseDataManager.Current.GetPurchaseHostory()[0].price));
         Assert.Equal((1240, 5, TaskStatus.Finish), (read.Cash, read.CurrMaxLevel, read.GetTaskInfo("T_Sweep").Status));
     }
 
@@ -60,7 +74,10 @@ public sealed class DocumentTests : UserTestBase
     [Fact]
     public void Sections_of_features_that_are_not_there_yet_are_kept()
     {
-        const string Sections = """{"dataVersion": 8, "mailData": {"a": [1]}, "playerRate": {"b": 2}, "bonusData": {"c": 3}, "characterInfos": {"d": 4}, "activityData": {"e": 5}}""";
+        const string Sections = """
+            {"dataVersion": 8, "mailData": {"a": [1]}, "playerRate": {"b": 2}, "bonusData": {"c": 3},
+            "characterInfos": {"d": 4}, "activityData": {"e": 5}}
+            """;
         var written = UserModel.Create(true, Json(Sections)).SerializeToJson(UserDataSerializeType.Local);
         foreach (var (key, value) in Json(Sections).dict!) Assert.Equal(value!.ToString(), written.Get(key)!.ToString());
     }
@@ -97,7 +114,9 @@ public sealed class DocumentTests : UserTestBase
 
     private static void Enrich(UserModel user)
     {
-        user.AddCash(1200, TrackGotSource.Cheat);
+        user.AddCash(1250, TrackGotSource.Cheat);
+        user.ReduceCash(50, UseCashSourceType.PropBuy);
+        PurchaseDataManager.Current.RecordPurchase(new("coins", 4.99m));
         user.StarInfo.AddStar(3, TrackGotSource.LevelReward);
         user.StarInfo.ReduceStar(1, UseStarSourceType.Task);
         user.GetTaskInfo("T_Sweep").SetStatus(TaskStatus.Build, true);

@@ -1,14 +1,9 @@
-using System.Diagnostics;
-using System.Globalization;
 
 namespace orvel.game.Tests.Player;
 
-/// <summary>
-/// No progress is ever lost. The variable SAVE_KILLS says how many programs are killed while they save; a handful unless set.
-/// </summary>
+/// <summary>No progress is ever lost. The benchmarks' option "kills" does the last test hundreds of times.</summary>
 public sealed class SaveFileTests : UserTestBase
 {
-    private const string FolderVariable = "SAVE_FOLDER";
 
     private readonly List<string> _errors = [];
 
@@ -55,13 +50,33 @@ public sealed class SaveFileTests : UserTestBase
     }
 
     [Fact]
-    public void A_save_of_a_newer_version_is_read_as_far_as_possible_and_kept()
+    public void A_second_damaged_save_does_not_take_the_place_of_the_first()
     {
-        var bytes = Crypter.Encrypt("""{"dataVersion": 9, "cash": 77, "wings": 2}""", BuildKeys.Save);
+        foreach (var bytes in new byte[][] { [1], [2] })
+        {
+            File.WriteAllBytes(Save, bytes);
+            Assert.Equal(SaveState.Lost, Load().State);
+        }
+
+        Assert.Equal([1, 2], File.ReadAllBytes(Save + "_damaged").Concat(File.ReadAllBytes(Save + "_damaged2")));
+    }
+
+    [Theory]
+    [InlineData("77", SaveState.Read, 77)]
+    [InlineData("""{"gold": 77}""", SaveState.Lost, 40)]
+    public void A_save_of_a_newer_version_is_read_as_far_as_possible_and_never_written_to(string cash, SaveState state, int read)
+    {
+        var bytes = Crypter.Encrypt($$"""{"dataVersion": 9, "cash": {{cash}}, "wings": 2}""", BuildKeys.Save);
         File.WriteAllBytes(Save, bytes);
-        Assert.Equal((SaveState.Read, 77), Load());
+        Assert.Equal((state, read), Load());
+
         Write(1, 2, 3);
-        Assert.Equal(bytes, File.ReadAllBytes(Save + "_v9"));
+        Assert.Equal((SaveState.Read, 43), Load());
+        Assert.Equal(bytes, File.ReadAllBytes(Save));
+
+        // The newer version has been played again.
+        File.SetLastWriteTimeUtc(Save, DateTime.UtcNow.AddHours(1));
+        Assert.Equal((state, read), Load());
     }
 
     [Fact]
@@ -84,44 +99,12 @@ public sealed class SaveFileTests : UserTestBase
     }
 
     [Fact]
-    public void A_program_killed_while_saving_leaves_the_old_or_the_new_state()
-    {
-        var kills = int.Parse(Environment.GetEnvironmentVariable("SAVE_KILLS") ?? "3", CultureInfo.InvariantCulture);
-        var chance = new Random(5);
-        for (var known = 0; kills > 0; kills--)
-        {
-            using var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!)
-            {
-                ArgumentList = { typeof(SaveFileTests).Assembly.Location, "-explicit", "only", "-method", $"{typeof(SaveFileTests).FullName}.{nameof(SaveForEver)}" },
-                Environment = { [FolderVariable] = World.Folders.Data },
-                RedirectStandardOutput = true,
-            })!;
-            var first = Save + "_started";
-            while (!File.Exists(first) && !child.HasExited) Thread.Sleep(1);
-            Thread.Sleep(chance.Next(40));
-            child.Kill();
-            child.WaitForExit();
-            File.Delete(first);
+    public void A_program_killed_while_saving_leaves_the_old_or_the_new_state() =>
+        SaveKills.Run(4, "-explicit", "only", "-method", $"{typeof(SaveFileTests).FullName}.{nameof(SaveForEver)}");
 
-            var (state, cash) = Load();
-            Assert.True(state is SaveState.Read && cash >= known, $"{state}: {cash} after {known}");
-            known = cash;
-        }
-
-        Assert.Empty(_errors);
-    }
-
-    /// <summary>Saves a growing number until somebody kills the program.</summary>
+    /// <summary>What the programs do that the test above kills.</summary>
     [Fact(Explicit = true)]
-    public void SaveForEver()
-    {
-        if (Environment.GetEnvironmentVariable(FolderVariable) is not { } folder) return;
-        World.Folders.Data = folder;
-        User.CashBase = Load().Cash;
-        Write(1);
-        File.WriteAllText(Save + "_started", "");
-        while (true) Write(1);
-    }
+    public void SaveForEver() => SaveKills.SaveForEver();
 
     private (SaveState State, int Cash) Load() => (GameManager.Instance.InitUser(), GameManager.Instance.User!.Cash);
 
@@ -129,7 +112,7 @@ public sealed class SaveFileTests : UserTestBase
     {
         foreach (var num in coins)
         {
-            User.CashBase = coins.Length > 1 || num > 1 ? 40 + num : User.Cash + num;
+            User.CashBase = 40 + num;
             UserDataFile.Instance.Save(User);
             UserDataFile.Instance.Flush();
         }

@@ -8,7 +8,7 @@ public sealed partial class NamedContentTests : IDisposable
     private static readonly FileAssetStore Assets = FileAssetStore.Find();
 
     /// <summary>Rooms and furniture get their names and pictures with the home map.</summary>
-    private static readonly string[] ComesWithTheMap = ["area.name.", "skin.name.", "furnitureType.name.", "skins/"];
+    private static readonly string[] ComesWithTheMap = ["Name.", "skin.name.", "furnitureType.name.", "skins/"];
 
     private readonly World _world = new() { Log = { Rethrows = true } };
     private readonly List<string> _complaints = [];

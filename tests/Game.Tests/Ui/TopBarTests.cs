@@ -87,4 +87,20 @@ public sealed class TopBarTests : BoxTestBase
 
     private static (bool Coins, bool Lives, bool Stars) Shown => (
         Bar.goldView.effectView!.IsActive, Bar._defaultEnergyPropertyView.effectView.effectView!.IsActive, Bar.starView.effectView!.IsActive);
+
+    [Fact]
+    public void Two_rewards_for_one_counter_are_held_back_and_both_released()
+    {
+        var coins = _user.Cash;
+        SystemAwardItem[] awards = [new(SysteItemType.Diamond, 0, 60), new(SysteItemType.Diamond, 0, 40)];
+        _user.GetAward(awards);
+
+        var hold = new RewardHold(Bar, awards);
+        World.Run(2);
+        Assert.Equal($"{coins}", Bar.goldPropertyView.text.Text);
+
+        hold.Release();
+        World.Run(2);
+        Assert.Equal(($"{coins + 100}", false), (Bar.goldPropertyView.text.Text, Bar.goldPropertyView.HasDelayInfo));
+    }
 }

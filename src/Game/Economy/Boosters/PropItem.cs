@@ -7,4 +7,8 @@ namespace orvel.game;
 /// <param name="price">Coins for a pack.</param>
 /// <param name="UnlockLevel">From which level on there is it; below 1 for never.</param>
 /// <param name="InitNum">How many a new player owns.</param>
-public sealed record PropItem(int id, int type, int num, int price, int UnlockLevel, int InitNum);
+public sealed record PropItem(int id, int type, int num, int price, int UnlockLevel, int InitNum)
+{
+    public override string ToString() =>
+        $"[PropItem] id = {id}, type = {type}, num = {num}, price = {price}, UnlockLevel = {UnlockLevel}, InitNum = {InitNum}";
+}

@@ -9,8 +9,8 @@ namespace orvel.game;
 public sealed class EnergyStatus(UserModel user) : IUserRecord
 {
     private int _energy;
-    private int _unlimited;
-    private int _cachedUnlimited;
+    private int _unLimitEnergyRemainTime;
+    private int _cachedUnlimitedEnergyTime;
 
     public static int MaxEnergy => CommonConfig.energyMax;
 
@@ -49,16 +49,16 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
     /// <summary>Lives that came back while the player was away.</summary>
     public int OfflineEnergyRecover { get; private set; }
 
-    public bool IsUnLimitEnergy => _unlimited > 0;
+    public bool IsUnLimitEnergy => _unLimitEnergyRemainTime > 0;
 
     /// <summary>Seconds without losing lives.</summary>
     public int UnLimitEnergyRemainTime
     {
-        get => _unlimited;
+        get => _unLimitEnergyRemainTime;
         set
         {
-            var change = value - _unlimited;
-            _unlimited = Math.Max(0, value);
+            var change = value - _unLimitEnergyRemainTime;
+            _unLimitEnergyRemainTime = Math.Max(0, value);
             Announce(ModelPropKey.UserUnlimitedEnergy, change);
         }
     }
@@ -118,14 +118,14 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
     public void AddUnLimitTime(int seconds)
     {
         if (seconds < 0) UnLimitEnergyRemainTime += seconds;
-        else _cachedUnlimited = IsUnLimitEnergy ? int.CreateSaturating((long)_cachedUnlimited + seconds) : seconds;
+        else _cachedUnlimitedEnergyTime = IsUnLimitEnergy ? int.CreateSaturating((long)_cachedUnlimitedEnergyTime + seconds) : seconds;
     }
 
     public void UpdateUnlimitedEnergyTime()
     {
         LastUnLimitEnergyTime = Now;
-        UnLimitEnergyRemainTime = int.CreateSaturating((long)_unlimited + _cachedUnlimited);
-        _cachedUnlimited = 0;
+        UnLimitEnergyRemainTime = int.CreateSaturating((long)_unLimitEnergyRemainTime + _cachedUnlimitedEnergyTime);
+        _cachedUnlimitedEnergyTime = 0;
     }
 
     public void UpdateLastFreeVideoStatus()
@@ -152,7 +152,7 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
         if (json is not { isDict: true }) return;
         Energy = json.GetInt("energy", _energy);
         LastEnergyTime = TimeUtil.GetFixUTCTimestamp(json.GetLong("lastEnergyTime", LastEnergyTime), true);
-        UnLimitEnergyRemainTime = json.GetInt("unLimitEnergyRemainTime", _unlimited);
+        UnLimitEnergyRemainTime = json.GetInt("unLimitEnergyRemainTime", _unLimitEnergyRemainTime);
         LastUnLimitEnergyTime = TimeUtil.GetFixUTCTimestamp(json.GetLong("lastUnLimitEnergyTime", LastUnLimitEnergyTime), true);
         LastFreeVideoTime = json.GetDouble("lastFreeVideoTime", LastFreeVideoTime);
         TodayFreeVideoCount = json.GetInt("todayFreeVideoCount", TodayFreeVideoCount);
@@ -163,7 +163,7 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
         var json = CustomJSONObject.CreateDict();
         json.Add("energy", _energy);
         json.Add("lastEnergyTime", LastEnergyTime.ToString(CultureInfo.InvariantCulture));
-        json.Add("unLimitEnergyRemainTime", _unlimited);
+        json.Add("unLimitEnergyRemainTime", _unLimitEnergyRemainTime);
         json.Add("lastUnLimitEnergyTime", LastUnLimitEnergyTime.ToString(CultureInfo.InvariantCulture));
         json.Add("lastFreeVideoTime", LastFreeVideoTime.ToString(CultureInfo.InvariantCulture));
         json.Add("todayFreeVideoCount", TodayFreeVideoCount);
@@ -177,7 +177,7 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
         var now = Now;
         var elapsed = Math.Max(0, now - LastUnLimitEnergyTime);
         LastUnLimitEnergyTime = now;
-        if (elapsed > 0) UnLimitEnergyRemainTime = (int)Math.Max(0, _unlimited - elapsed);
+        if (elapsed > 0) UnLimitEnergyRemainTime = (int)Math.Max(0, _unLimitEnergyRemainTime - elapsed);
         if (!IsUnLimitEnergy && _energy < MaxEnergy) AddEnergy(MaxEnergy - _energy, TrackGotSource.UnLimitEnergyOver, false);
     }
 }

@@ -12,6 +12,13 @@ public sealed class SystemAwardItem
         this.num = num;
     }
 
+    /// <param name="systemId">An item id such as Prop-Spoon.</param>
+    public SystemAwardItem(string systemId, int num)
+    {
+        UserModel.GetTypeBySystemId(systemId, out var kind, out var sort);
+        (type, subType, this.num) = (kind, sort, num);
+    }
+
     public SystemAwardItem(SystemAwardItem item)
         : this(item.type, item.subType, item.num) => trackSource = item.trackSource;
 
@@ -32,8 +39,8 @@ public sealed class SystemAwardItem
     {
         var parts = text.Split('-');
         if (parts.Length == 3 && !text.Contains(',') && Enum.TryParse<SysteItemType>(parts[0], out var type) && Enum.IsDefined(type)
-            && int.TryParse(parts[2], NumberStyles.None, CultureInfo.InvariantCulture, out var num) && num > 0
-            && ReadSubType(type, parts[1]) is { } subType)
+            && int.TryParse(parts[2], NumberStyles.None, CultureInfo.InvariantCulture, out var num)
+            && UserModel.GetSystemItemSubtype(type, parts[1]) is { } subType && NamesSomething(subType))
         {
             return new(type, subType, num) { trackSource = trackSource };
         }
@@ -43,9 +50,12 @@ public sealed class SystemAwardItem
     }
 
     /// <summary>The same for the form of tables and documents, which may name the reason itself.</summary>
-    public static SystemAwardItem? TryRead(CustomJSONObject? json, TrackGotSource? trackSource = null) => json is { isDict: true }
-        ? TryRead($"{json.Get("type")}-{json.Get("subType")}-{json.Get("num")}", trackSource ?? (TrackGotSource)json.GetInt("trackSource", 0))
-        : TryRead(json?.ToString() ?? "", trackSource ?? TrackGotSource.none);
+    public static SystemAwardItem? TryRead(CustomJSONObject? json, TrackGotSource? trackSource = null)
+    {
+        if (json is not { isDict: true }) return TryRead(json?.ToString() ?? "", trackSource ?? TrackGotSource.none);
+        var named = int.TryParse(json.GetString("trackSource", ""), out var number) ? (TrackGotSource)number : TrackGotSource.none;
+        return TryRead($"{json.Get("type")}-{json.Get("subType")}-{json.Get("num")}", trackSource ?? named);
+    }
 
     /// <summary>All rewards of a list that can be read.</summary>
     public static SystemAwardItem[] ReadList(CustomJSONObject? json, TrackGotSource? trackSource = null) =>
@@ -80,14 +90,6 @@ public sealed class SystemAwardItem
 
     private static string Text(string key, int time) => LangConfig.Current.GetLangByKey(key, time);
 
-    private static object? ReadSubType(SysteItemType type, string text) => type switch
-    {
-        SysteItemType.Prop => ReadName<PropsType>(text),
-        SysteItemType.StartProp => ReadName<StartPropType>(text),
-        SysteItemType.Skin => text.Length > 0 ? text : null,
-        _ => 0,
-    };
-
-    private static object? ReadName<T>(string text) where T : struct, Enum =>
-        Enum.TryParse<T>(text, out var value) && Enum.IsDefined(value) && value.ToString() is not ("None" or "Count") ? value : null;
+    private static bool NamesSomething(object subType) =>
+        subType is 0 or string { Length: > 0 } or (> PropsType.None and < PropsType.Count) or (> StartPropType.None and < StartPropType.Count);
 }

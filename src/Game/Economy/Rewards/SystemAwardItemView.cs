@@ -19,22 +19,31 @@ public sealed class SystemAwardItemView : Component
     public void UpdateView(SystemAwardItem item)
     {
         awardItem = item;
-        if (awardImage.Exists())
-        {
-            awardImage.Sprite = AssetUtility.CreateSystemItem(item.type, item.subType);
-            awardImage.Enabled = awardImage.Sprite != null;
-            awardImage.SetNativeSize().Object.LocalScale = new(item.type == SysteItemType.Skin ? 2 : 1);
-        }
-
-        if (awardBottomText.Exists()) awardBottomText.Text = item.numToString();
-        if (skinInfoRootView.Exists()) ShowSkin(item.type == SysteItemType.Skin ? SkinConfig.Current.GetItem(item.subType.ToString()!) : null);
+        UpdateAwardIcon(item);
+        UpdateAwardText(item);
+        UpdateSkinInfo(item);
     }
 
-    private void ShowSkin(SkinItem? skin)
+    private void UpdateAwardIcon(SystemAwardItem item)
     {
-        skinInfoRootView!.SetActive(skin != null);
+        if (!awardImage.Exists()) return;
+        awardImage.Sprite = AssetUtility.CreateSystemItem(item.type, item.subType);
+        awardImage.Enabled = awardImage.Sprite != null;
+        awardImage.SetNativeSize().Object.LocalScale = new(item.type == SysteItemType.Skin ? 2 : 1);
+    }
+
+    private void UpdateAwardText(SystemAwardItem item)
+    {
+        if (awardBottomText.Exists()) awardBottomText.Text = item.numToString();
+    }
+
+    private void UpdateSkinInfo(SystemAwardItem item)
+    {
+        if (!skinInfoRootView.Exists()) return;
+        var skin = SkinConfig.Current.GetItem(item.subType.ToString()!);
+        skinInfoRootView.SetActive(skin != null);
         if (skin == null) return;
         if (skinInfoNameText.Exists()) skinInfoNameText.Text = skin.Name;
-        if (skinInfoLocationText.Exists()) skinInfoLocationText.Text = LangConfig.Current.GetLangByKey("area.name." + skin.location);
+        if (skinInfoLocationText.Exists()) skinInfoLocationText.Text = AreaItem.GetAreaName(skin.location);
     }
 }

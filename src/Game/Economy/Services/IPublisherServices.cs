@@ -8,6 +8,9 @@ public interface IPublisherServices
 {
     public static IPublisherServices? Current => World.Current.TryGetSingle<IPublisherServices>(out var services) ? services : null;
 
+    /// <summary>A setting of the publisher by its number, such as the id of the game; empty where there is none.</summary>
+    string GetConfigValue(int number) => "";
+
     /// <summary>Asks for the payment of a coin pack, counted from 1.</summary>
     void Pay(int billId, Action<ServiceAnswer> answered);
 

@@ -11,6 +11,9 @@ public static class BuildKeys
     /// <summary>For the two asset manifests.</summary>
     public static string Manifest { get; } = Read("ManifestKey");
 
+    /// <summary>Where statistics of levels go; empty for nowhere.</summary>
+    public static string StatisticsHost { get; } = Read("StatisticsHost");
+
     private static string Read(string name) => typeof(BuildKeys).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
         .FirstOrDefault(setting => setting.Key == name)?.Value
             ?? throw new InvalidOperationException($"This build has no {name}.");

@@ -59,7 +59,8 @@ public sealed class SkinConfig
     {
         var indexes = Numbers(row.Get("index"));
         if (indexes.Length is 1 or 2)
-            GameDebug.LogError($"[SkinConfig] _skinIdToGroupId error index.count = {indexes.Length}, GameConfig.SKINGROUP_INIT_COUNT = {SkinGroupItem.OfferSize}");
+            GameDebug.LogError($"[SkinConfig] _skinIdToGroupId error index.count = {indexes.Length}"
+                + $", GameConfig.SKINGROUP_INIT_COUNT = {GameConfig.SKINGROUP_INIT_COUNT}");
         var skinIds = (row.Get("skinIds")?.list ?? []).OfType<CustomJSONObject>().Select(text => text.s).ToArray();
         foreach (var skinId in skinIds)
         {
@@ -69,7 +70,7 @@ public sealed class SkinConfig
 
         var pairs = (row.Get("mutex")?.list ?? []).Select(Numbers).Where(pair => pair.Length == 2).Select(pair => (pair[0], pair[1])).ToArray();
         var group = _groups[id] = new(id, skinIds, indexes, pairs);
-        if (indexes.Length > SkinGroupItem.OfferSize && group.AllIndexGroups.Count < 2)
+        if (indexes.Length > GameConfig.SKINGROUP_INIT_COUNT && group.AllIndexGroups.Count < 2)
             GameDebug.LogError($"[SkinConfig] Init SkinGroupConfig groupItem.AllIndexGroups.Count < 2. groupItem.id = {id}");
     }
 

@@ -3,14 +3,12 @@ namespace orvel.game;
 /// <summary>Pieces of furniture that change their style together: each player is offered the same three styles for all of them.</summary>
 public sealed class SkinGroupItem(string id, IReadOnlyList<string> skinIds, IReadOnlyList<int> indexes, IReadOnlyList<(int, int)> mutex)
 {
-    public const int OfferSize = 3;
-
     public string id { get; } = id;
 
     public IReadOnlyList<string> skinIds { get; } = skinIds;
 
     /// <summary>Every allowed offer.</summary>
-    public IReadOnlyList<int[]> AllIndexGroups { get; } = [.. Offers(indexes, mutex)];
+    public IReadOnlyList<int[]> AllIndexGroups { get; } = [.. GenerateAllIndexGroups(indexes, mutex)];
 
     /// <summary>Fills a set with one of the allowed offers; with nothing where there is none.</summary>
     public void RandomIndexGroups(ISet<int> target)
@@ -19,7 +17,7 @@ public sealed class SkinGroupItem(string id, IReadOnlyList<string> skinIds, IRea
         if (AllIndexGroups.Count > 0) target.UnionWith(AllIndexGroups[World.Current.Chance.Int(0, AllIndexGroups.Count)]);
     }
 
-    private static IEnumerable<int[]> Offers(IReadOnlyList<int> indexes, IReadOnlyList<(int, int)> mutex)
+    private static IEnumerable<int[]> GenerateAllIndexGroups(IReadOnlyList<int> indexes, IReadOnlyList<(int, int)> mutex)
     {
         bool Match(int one, int other) => one != other && !mutex.Contains((one, other)) && !mutex.Contains((other, one));
 

@@ -16,7 +16,7 @@ public sealed class SkinGroupStatus
     /// <summary>Draws an offer unless there is a whole one.</summary>
     public void CheckUnlockSkins()
     {
-        if (UnlockSkins.Count != SkinGroupItem.OfferSize) SkinConfig.Current.GetGroupItems(Id)?.RandomIndexGroups(UnlockSkins);
+        if (UnlockSkins.Count != GameConfig.SKINGROUP_INIT_COUNT) SkinConfig.Current.GetGroupItems(Id)?.RandomIndexGroups(UnlockSkins);
     }
 
     public CustomJSONObject SerializeToJson()
@@ -29,7 +29,9 @@ public sealed class SkinGroupStatus
     public void DeserializeFromJson(CustomJSONObject? json)
     {
         UnlockSkins.Clear();
-        UnlockSkins.UnionWith(JsonSets.Numbers(json?.Get("unlockedSkins")).Take(SkinGroupItem.OfferSize));
+        UnlockSkins.UnionWith(JsonSets.Numbers(json?.Get("unlockedSkins")).Take(GameConfig.SKINGROUP_INIT_COUNT));
         CheckUnlockSkins();
     }
+
+    public override string ToString() => $"[SkinGroupStatus: Id={Id}, UnlockSkins={SkinStatus.Listed(UnlockSkins)}]";
 }

@@ -24,10 +24,10 @@ public sealed class SkinItem(CustomJSONObject row)
 
     public string icon { get; } = $"{row.GetString("areaId", "")}/{row.GetString("icon", "")}";
 
-    public IReadOnlyList<string> cutsceneIds { get; } = Texts(row, "cutscene");
+    public IReadOnlyList<string> cutsceneIds { get; } = [.. JsonSets.Texts(row.Get("cutscene"))];
 
     /// <summary>The objects of the map that show it.</summary>
-    public IReadOnlyList<string> objs { get; } = Texts(row, "objs");
+    public IReadOnlyList<string> objs { get; } = [.. JsonSets.Texts(row.Get("objs"))];
 
     public string furnitureType { get; } = row.GetString("furnitureType", "");
 
@@ -53,7 +53,4 @@ public sealed class SkinItem(CustomJSONObject row)
     public string GetKey() => $"{id}_{index}";
 
     public bool CanUnlockByVisit() => IsFoundOnVisits;
-
-    private static string[] Texts(CustomJSONObject row, string column) =>
-        [.. (row.Get(column)?.list ?? []).OfType<CustomJSONObject>().Select(text => text.s)];
 }

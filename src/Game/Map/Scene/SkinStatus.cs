@@ -90,4 +90,9 @@ public sealed class SkinStatus(UserModel user, string id) : IUserRecord
         if (_currSkin != -1) UnlockSkins.Add(_currSkin);
         if (type != UserDataDeserializeType.ServerOverride) _newUnlockSkins.UnionWith(JsonSets.Numbers(json.Get("newUnlockSkins")));
     }
+
+    public override string ToString() =>
+        $"[SkinStatus: Id={Id}, CurrSkin={CurrSkin}, OwnSkin = {Listed(OwnSkins)}, UnlockSkins = {Listed(UnlockSkins)}]";
+
+    internal static string Listed(IEnumerable<int> indexes) => string.Concat(indexes.Select(index => $"{index};"));
 }

@@ -5,8 +5,8 @@ public sealed class WishingTreeModel : IDataModel
 {
     public const string WISHING_TREE_TAPS_COUNT_CHANGE_EVENT = "WISHING_TREE_TAPS_COUNT_CHANGE_EVENT";
 
-    private readonly Dictionary<WishTreeType, int> _visits = [];
-    private readonly Dictionary<WishTreeType, int> _unseen = [];
+    private readonly Dictionary<WishTreeType, int> _visitInfoDic = [];
+    private readonly Dictionary<WishTreeType, int> _visitInfoAddDic = [];
 
     public enum WishTreeType
     {
@@ -30,6 +30,14 @@ public sealed class WishingTreeModel : IDataModel
         _ => "",
     };
 
+    /// <summary>The table by which a tree grows.</summary>
+    public static RowTables? GetWishingTreeConfig(WishTreeType type) => type switch
+    {
+        WishTreeType.House => HouseWishTreeConfig.Current,
+        WishTreeType.Island => IslandWishTreeConfig.Current,
+        _ => null,
+    };
+
     public static bool IsUnlock(WishTreeType type) => IsUnlock(GameManager.Instance?.User, type);
 
     public static bool IsUnlock(UserModel? user, WishTreeType type) => user?.IsActive(GetUnlockTask(type)) == true;
@@ -42,18 +50,18 @@ public sealed class WishingTreeModel : IDataModel
     {
     }
 
-    public int GetVisitsNum(WishTreeType type) => _visits.GetValueOrDefault(type);
+    public int GetVisitsNum(WishTreeType type) => _visitInfoDic.GetValueOrDefault(type);
 
     /// <summary>Visits that the player has not been shown yet.</summary>
-    public int GetVisitsAddNum(WishTreeType type) => _unseen.GetValueOrDefault(type);
+    public int GetVisitsAddNum(WishTreeType type) => _visitInfoAddDic.GetValueOrDefault(type);
 
     public bool HasNewVisitorWishingTree(WishTreeType type) => GetVisitsAddNum(type) > 0;
 
-    public int LastWishingTreeTapsCount(WishTreeType type) => _visits.TryGetValue(type, out var all) ? all - GetVisitsAddNum(type) : 0;
+    public int LastWishingTreeTapsCount(WishTreeType type) => _visitInfoDic.TryGetValue(type, out var all) ? all - GetVisitsAddNum(type) : 0;
 
     public void ResetWishingTreeLastVisibleCount(WishTreeType type)
     {
-        if (_unseen.ContainsKey(type)) _unseen[type] = 0;
+        if (_visitInfoAddDic.ContainsKey(type)) _visitInfoAddDic[type] = 0;
     }
 
     /// <summary>Takes over what a server counted.</summary>
@@ -65,16 +73,16 @@ public sealed class WishingTreeModel : IDataModel
             var all = entry.GetInt("visits", 0);
             var added = entry.GetInt("visitsAdd", 0) + GetVisitsAddNum(type);
             if (added == 0) added = all - GetVisitsNum(type);
-            _visits[type] = all;
-            _unseen[type] = added;
+            _visitInfoDic[type] = all;
+            _visitInfoAddDic[type] = added;
             if (added > 0) EventManager.ExecuteEvent(WISHING_TREE_TAPS_COUNT_CHANGE_EVENT, all);
         }
     }
 
     public void Reset()
     {
-        _visits.Clear();
-        _unseen.Clear();
+        _visitInfoDic.Clear();
+        _visitInfoAddDic.Clear();
     }
 
     public void ChangeUID() => Reset();
@@ -83,7 +91,7 @@ public sealed class WishingTreeModel : IDataModel
     {
         if (type != UserDataSerializeType.Local) return null;
         var list = CustomJSONObject.CreateList();
-        foreach (var (tree, all) in _visits)
+        foreach (var (tree, all) in _visitInfoDic)
         {
             var json = CustomJSONObject.CreateDict();
             json.Add("type", (int)tree);
@@ -102,8 +110,8 @@ public sealed class WishingTreeModel : IDataModel
         foreach (var entry in list.OfType<CustomJSONObject>())
         {
             var tree = (WishTreeType)entry.GetInt("type", 0);
-            _visits[tree] = entry.GetInt("visits", 0);
-            _unseen[tree] = entry.GetInt("visitsAdd", 0);
+            _visitInfoDic[tree] = entry.GetInt("visits", 0);
+            _visitInfoAddDic[tree] = entry.GetInt("visitsAdd", 0);
         }
     }
 }

@@ -16,7 +16,7 @@ public sealed class TaskConfig
         items.Clear();
         _groups.Clear();
         _effectItems.Clear();
-        if (ConfigSheet.Read("TaskConfig", "[TaskConfig] Init TaskConfig") is not { } rows) return;
+        if (ConfigSheet.Read(MapTaskConfEnums.fileNames[0], "[TaskConfig] Init TaskConfig") is not { } rows) return;
         if (rows.Count == 0) GameDebug.LogError("[TaskConfig] Init TaskConfig has no items.");
 
         var next = new Dictionary<string, string>();
@@ -47,6 +47,13 @@ public sealed class TaskConfig
     /// <summary>The tasks that wait for this one.</summary>
     public IReadOnlyList<string>? GetEffectItems(string key) => _effectItems.GetValueOrDefault(key);
 
+    /// <summary>For developers: logs characters and fun facts that two tasks unlock, or another task than their own row says.</summary>
+    public void CheckCharacterConfig()
+    {
+        CheckUnlocks(item => item.UnLockCharactors, "CharacterInfo", "CharacterId", "角色解锁");
+        CheckUnlocks(item => item.UnlockFunFacts, "FunFacts", "FunFactID", "角色趣事解锁");
+    }
+
     private static List<string> ListOf(Dictionary<string, List<string>> lists, string key)
     {
         if (!lists.TryGetValue(key, out var list)) lists[key] = list = [];
@@ -56,17 +63,32 @@ public sealed class TaskConfig
     private void LinkChain(string head, Dictionary<string, string> next)
     {
         var index = 0;
-        for (var id = head; id != null; id = next.GetValueOrDefault(id), index++)
+        for (var id = head; id != null; id = next.GetValueOrDefault(id)) SetGroup(head, id, index++);
+    }
+
+    private void SetGroup(string head, string currId, int currIndex)
+    {
+        if (GetItem(currId) is not { } item)
         {
-            if (GetItem(id) is { groupHead.Length: 0 } item)
+            GameDebug.LogError($"[TaskConfig] SetItemGroupIndex no group currId = {currId}, head = {head}, currIndex = {currIndex}");
+            return;
+        }
+
+        ListOf(_groups, head).Add(currId);
+        (item.groupHead, item.groupIndex) = (head, currIndex);
+    }
+
+    private void CheckUnlocks(Func<TaskItem, IReadOnlyList<string>> unlocksOf, string table, string idColumn, string subject)
+    {
+        var rows = CharacterInfoConfig.Current.Rows(table).Values;
+        var seen = new HashSet<string>();
+        foreach (var item in items.Values)
+        {
+            foreach (var id in unlocksOf(item))
             {
-                ListOf(_groups, head).Add(id);
-                item.groupHead = head;
-                item.groupIndex = index;
-            }
-            else
-            {
-                GameDebug.LogError($"[TaskConfig] SetItemGroupIndex no group currId = {id}, head = {head}, currIndex = {index}");
+                var expected = rows.FirstOrDefault(row => row?.GetString(idColumn, "") == id)?.GetString("TaskID", "");
+                if (!seen.Add(id)) GameDebug.LogError($"{subject}重复配置：{id}");
+                else if (expected != item.id) GameDebug.LogError($"{subject}配置错误：{id} {expected} {item.id}");
             }
         }
     }

@@ -31,7 +31,12 @@ public sealed class TaskInfo(UserModel user, string id)
         }
 
         if (!triggerEvent || !user.CurrUser) return;
-        if (Status == TaskStatus.Finish) EventManager.ExecuteEvent(FinishTaskEvent, Id);
+        if (Status == TaskStatus.Finish)
+        {
+            if (TaskConfig.Current.GetItem(Id) == null) GameDebug.LogError("The TaskConfig is not exist! id : " + Id);
+            EventManager.ExecuteEvent(FinishTaskEvent, Id);
+        }
+
         if (Status == TaskStatus.Active) EventManager.ExecuteEvent(NewTaskEvent, Id);
         ModelBinder.OnPropChanged(nameof(ModelPropKey.UserTask), Id);
     }

@@ -6,7 +6,7 @@ public sealed class TaskItem(string id, CustomJSONObject row)
     public string id { get; } = id;
 
     /// <summary>The tasks that must be finished first.</summary>
-    public IReadOnlyList<string> activeTaskArr { get; } = Texts(row, "active");
+    public IReadOnlyList<string> activeTaskArr { get; } = [.. JsonSets.Texts(row.Get("active"))];
 
     /// <summary>Its price in stars.</summary>
     public int starCost { get; } = row.GetInt("star", 0);
@@ -28,11 +28,11 @@ public sealed class TaskItem(string id, CustomJSONObject row)
 
     public string eBuildCutsceneId { get; } = row.GetString("eBuildCSID", "");
 
-    public IReadOnlyList<string> UnLockCharactors { get; } = Texts(row, "unLockCharactor");
+    public IReadOnlyList<string> UnLockCharactors { get; } = [.. JsonSets.Texts(row.Get("unLockCharactor"))];
 
-    public IReadOnlyList<string> UnlockFunFacts { get; } = Texts(row, "unLockFunFact");
+    public IReadOnlyList<string> UnlockFunFacts { get; } = [.. JsonSets.Texts(row.Get("unLockFunFact"))];
 
-    public IReadOnlyList<string> localMailWhenFinish { get; } = Texts(row, "localMailWhenFinish");
+    public IReadOnlyList<string> localMailWhenFinish { get; } = [.. JsonSets.Texts(row.Get("localMailWhenFinish"))];
 
     /// <summary>The first task of its chain; empty outside of chains.</summary>
     public string groupHead { get; internal set; } = "";
@@ -44,14 +44,16 @@ public sealed class TaskItem(string id, CustomJSONObject row)
 
     public string GetEndBuildCutsceneIdPath() => $"Other/Addon/Cutscence/{areaId}/{eBuildCutsceneId}";
 
-    public override string ToString() => $"{id}: {starCost} stars, {buildTime} s, after [{string.Join(", ", activeTaskArr)}]";
+    public override string ToString() =>
+        $"[TaskItem] ToString id = {id}, starCost = {starCost}, icon = {icon}, buildTime = {buildTime}, groupHead = {groupHead}"
+        + $", groupIndex = {groupIndex}, sBuildCutsceneId = {sBuildCutsceneId}, eBuildCutsceneId = {eBuildCutsceneId}"
+        + Listed("activeTaskArr", activeTaskArr) + Listed("UnLockCharactor", UnLockCharactors) + Listed("UnlockFunFacts", UnlockFunFacts);
+
+    private static string Listed(string name, IEnumerable<string> ids) => string.Concat(ids.Select((id, i) => $", {name}[{i}] = {id}"));
 
     private static string IconOf(CustomJSONObject row)
     {
         var icon = row.GetString("icon", "");
         return icon.StartsWith("Common/", StringComparison.Ordinal) ? icon : $"{row.GetString("areaId", "")}/{icon}";
     }
-
-    private static string[] Texts(CustomJSONObject row, string column) =>
-        [.. (row.Get(column)?.list ?? []).OfType<CustomJSONObject>().Select(text => text.s)];
 }

@@ -4,10 +4,16 @@ namespace orvel.game;
 /// Stars that the player gets back because a new version of the game changed or removed tasks that were already paid.
 /// A box shows and grants them.
 /// </summary>
-public sealed class TaskUpdateShow : IUserRecord
+public sealed class TaskUpdateShow
 {
     /// <summary>Stars that wait to be given back.</summary>
     public int starNum { get; private set; }
+
+    /// <summary>Documents of version 3 hold this record in a form that nobody reads any more.</summary>
+    public static void UpdateJson(CustomJSONObject json, int dataVersion)
+    {
+        if (dataVersion == 3) json.Remove("tasksUpdate");
+    }
 
     /// <summary>Compares what the player paid with today's prices, and closes gaps in chains.</summary>
     /// <param name="user">The running player.</param>
@@ -27,16 +33,16 @@ public sealed class TaskUpdateShow : IUserRecord
         starNum = Math.Max(0, starNum);
     }
 
-    public void Reset() => starNum = 0;
+    public void ClearData() => starNum = 0;
 
-    public CustomJSONObject SerializeToJson(UserDataSerializeType type)
+    public CustomJSONObject SerializeToJson()
     {
         var json = CustomJSONObject.CreateDict();
         json.Add("taskStarNum", starNum);
         return json;
     }
 
-    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
+    public void DeserializeFromJson(CustomJSONObject? json)
     {
         if (json is { isDict: true }) starNum = json.GetInt("taskStarNum", starNum);
     }

@@ -10,7 +10,7 @@ public sealed class PropConfig
 
     public void Init()
     {
-        if (ConfigSheet.Read("PropConf", "PropConfig::Init: Config") is not { } rows) return;
+        if (ConfigSheet.Read(PropConfEnums.fileNames[0], "PropConfig::Init: Config") is not { } rows) return;
         if (rows.Count == 0)
         {
             GameDebug.LogError("PropConfig::Init: Config has no items.");

@@ -1,4 +1,0 @@
-namespace orvel.game;
-
-/// <summary>What the daily sale of coins remembers.</summary>
-public sealed class DailyCoinSaleState : KeptRecord;

@@ -1,0 +1,167 @@
+namespace orvel.game;
+
+/// <summary>Keeps the player's document in the file "game.dat". Writing happens beside the game, on another thread.</summary>
+public sealed class UserDataFile : Singleton<UserDataFile>
+{
+    public const string FileName = "game.dat";
+    public const string WriteFailedEvent = "UserDataFileWriteFailed";
+
+    private const int Attempts = 3;
+    private const int MillisecondsBetweenAttempts = 50;
+    private const float SecondsToNextTry = 5;
+
+    // The writer's thread shares the next three.
+    private readonly Lock _gate = new();
+    private CustomJSONObject? _pending;
+    private Exception? _problem;
+    private bool _isWriting;
+
+    private SaveFile _file = null!;
+    private Task _writer = Task.CompletedTask;
+    private float _untilNextTry;
+    private bool _isTold;
+    private bool _sawDamage;
+
+    private string MainPath => Path.Combine(World.Folders.Data, FileName);
+
+    /// <summary>
+    /// The newest save that can be read, or a new player. Damaged ones are put aside. One that a newer version of the game wrote
+    /// is read as far as it goes and never written to: this version then saves beside it.
+    /// </summary>
+    public UserModel Load(out SaveState state)
+    {
+        Flush();
+        _sawDamage = false;
+        _file = new(MainPath);
+        var user = ReadNewest(DateTime.MinValue);
+        state = (user != null, _sawDamage) switch
+        {
+            (true, false) => SaveState.Read,
+            (true, true) => SaveState.Recovered,
+            (false, true) => SaveState.Lost,
+            _ => SaveState.New,
+        };
+        return user ?? UserModel.Create(true);
+    }
+
+    /// <summary>Writes the document as it is now, soon. What waits already is replaced.</summary>
+    public void Save(UserModel user)
+    {
+        var json = user.SerializeToJson(UserDataSerializeType.Local);
+        lock (_gate)
+        {
+            _pending = json;
+            StartWriter();
+        }
+    }
+
+    /// <summary>Waits until everything is written. Returns whether it could be.</summary>
+    public bool Flush()
+    {
+        lock (_gate) StartWriter();
+        _writer.Wait();
+        lock (_gate) return _pending == null;
+    }
+
+    protected override void OnCreated() => _file = new(MainPath);
+
+    protected override void OnUpdate(float delta)
+    {
+        Exception? problem;
+        lock (_gate)
+        {
+            problem = _problem;
+            if (problem != null && (_untilNextTry -= World.Clock.UnscaledDelta) <= 0)
+            {
+                _untilNextTry = SecondsToNextTry;
+                StartWriter();
+            }
+        }
+
+        // Once for each stretch of failures.
+        var isNews = problem != null && !_isTold;
+        _isTold = problem != null;
+        if (!isNews) return;
+        GameDebug.LogError($"The player's progress can't be saved: {problem!.Message}");
+        EventManager.ExecuteEvent(WriteFailedEvent);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Flush();
+        base.OnDestroyed();
+    }
+
+    private UserModel? ReadNewest(DateTime notBefore)
+    {
+        foreach (var path in _file.Candidates.Where(path => File.GetLastWriteTimeUtc(path) >= notBefore))
+        {
+            var isNewer = false;
+            try
+            {
+                var json = SaveFile.Read(path);
+                isNewer = notBefore == DateTime.MinValue && json.GetInt("dataVersion", 0) > UserModel.dataVersion;
+                if (isNewer) return ReadBeside(path) ?? UserModel.Create(true, json);
+                var user = UserModel.Create(true, json);
+                _file.Adopt(path);
+                return user;
+            }
+            catch (Exception error) when (error is not OutOfMemoryException)
+            {
+                _sawDamage = true;
+                GameDebug.LogError($"The save {path} can't be read: {error.Message}");
+                if (isNewer) return null;
+                SaveFile.SetAside(path);
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>What this version has saved since a newer one last did.</summary>
+    private UserModel? ReadBeside(string newer)
+    {
+        GameDebug.LogWarning($"The save {newer} comes from a newer version of the game and is left as it is.");
+        _file = new($"{MainPath}_v{UserModel.dataVersion}");
+        return ReadNewest(File.GetLastWriteTimeUtc(newer));
+    }
+
+    private void StartWriter()
+    {
+        if (_isWriting || _pending == null) return;
+        _isWriting = true;
+        _writer = Task.Run(Write);
+    }
+
+    private void Write()
+    {
+        for (var failures = 0; Next(failures) is { } json;)
+        {
+            try
+            {
+                _file.Write(json);
+                failures = 0;
+                lock (_gate)
+                {
+                    if (ReferenceEquals(_pending, json)) _pending = null;
+                    _problem = null;
+                }
+            }
+            catch (Exception error) when (error is not OutOfMemoryException)
+            {
+                if (++failures < Attempts) Thread.Sleep(MillisecondsBetweenAttempts);
+                else lock (_gate) _problem = error;
+            }
+        }
+    }
+
+    /// <summary>The writer ends in the same step in which it finds nothing to do, so no save slips in between.</summary>
+    private CustomJSONObject? Next(int failures)
+    {
+        lock (_gate)
+        {
+            _isWriting = _pending is not null && failures < Attempts;
+            return _isWriting ? _pending : null;
+        }
+    }
+}
