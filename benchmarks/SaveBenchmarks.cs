@@ -55,5 +55,6 @@ internal sealed class ReadDocumentBenchmark : SaveBenchmark
         _bytes = Crypter.Encrypt(CustomJSON.Serialize(User.SerializeToJson(UserDataSerializeType.Local), true), BuildKeys.Save);
     }
 
-    public override void Run(World world) => UserModel.Create(true, CustomJSON.Deserialize(Crypter.DecryptToString(_bytes, BuildKeys.Save), false));
+    public override void Run(World world) =>
+        UserModel.Create(true, CustomJSON.Deserialize(Crypter.DecryptToString(_bytes, BuildKeys.Save), false));
 }

@@ -1,7 +1,8 @@
 namespace orvel.game;
 
 /// <summary>What the daily sale of coins remembers. Until there is a sale, only the spent coins are counted.</summary>
-public sealed class PromotionDaily() : KeptRecord("""{"DiamondGift_NextGiftTime":0,"DiamondGift_CostCoin":0,"DiamondGift_lastGiftTime":0}""")
+public sealed class PromotionDaily() : KeptRecord(
+    """{"DiamondGift_NextGiftTime":0,"DiamondGift_CostCoin":0,"DiamondGift_lastGiftTime":0}""")
 {
     private const string CostKey = "DiamondGift_CostCoin";
 

@@ -21,7 +21,8 @@ public sealed class VideoAdsConfig
         LevelWinUnlockLevel = Whole(nameof(LevelWinUnlockLevel), LevelWinUnlockLevel);
         buildingSpeedUpUnlockLevel = Whole(nameof(buildingSpeedUpUnlockLevel), buildingSpeedUpUnlockLevel);
         AddFiveUnlockLevel = Whole(nameof(AddFiveUnlockLevel), AddFiveUnlockLevel);
-        minUnlockLevel = new[] { taskUnlockLevel, energyUnlockLevel, LevelWinUnlockLevel, buildingSpeedUpUnlockLevel, AddFiveUnlockLevel }.Min();
+        minUnlockLevel = new[] { taskUnlockLevel, energyUnlockLevel, LevelWinUnlockLevel, buildingSpeedUpUnlockLevel,
+            AddFiveUnlockLevel }.Min();
         neadRecordPay = Flag(nameof(neadRecordPay));
         coldDownTimeHours = Number(nameof(coldDownTimeHours), coldDownTimeHours);
         totalShowCountMax = Whole(nameof(totalShowCountMax), totalShowCountMax);
@@ -41,7 +42,9 @@ public sealed class VideoAdsConfig
         get
         {
             var groups = confList;
-            return GameManager.Instance?.User?.videoAdsModel.adsConfigIndex is { } group && group >= 0 && group < groups.Count ? groups[group] : new();
+            return GameManager.Instance?.User?.videoAdsModel.adsConfigIndex is { } group && group >= 0 && group < groups.Count
+                ? groups[group]
+                : new();
         }
     }
 
@@ -99,7 +102,10 @@ public sealed class VideoAdsConfig
     {
         var rules = World.Current.Single<Groups>().Rules;
         rules.Clear();
-        foreach (var table in Tables) rules.Add(ConfigSheet.Read(table, "VideoAdsConfig::Init: Config") is { } rows ? new(rows) : new());
+        foreach (var table in Tables)
+        {
+            rules.Add(ConfigSheet.Read(table, "VideoAdsConfig::Init: Config") is { } rows ? new(rows) : new());
+        }
     }
 
     private sealed class Groups

@@ -128,7 +128,11 @@ public sealed class LevelLog
         timePassed = json.GetLong(nameof(timePassed), timePassed);
         bombRound = json.GetInt(nameof(bombRound), bombRound);
         failedOperation = json.GetInt(nameof(failedOperation), failedOperation);
-        for (var i = 0; i < continuousElim.Length; i++) continuousElim[i] = json.GetInt(nameof(continuousElim) + i, continuousElim[i]);
+        for (var i = 0; i < continuousElim.Length; i++)
+        {
+            continuousElim[i] = json.GetInt(nameof(continuousElim) + i, continuousElim[i]);
+        }
+
         usedProps.Clear();
         foreach (var (id, num) in json.Get(nameof(usedProps))?.dict ?? []) usedProps[id] = num?.i ?? 0;
     }

@@ -1,4 +1,5 @@
 namespace orvel.game;
 
 /// <summary>The player's mail box.</summary>
-public sealed class MailModel() : KeptRecord("""{"mailList":[],"mailGameUpdate":null,"lastOpenMailBoxTime":0,"hasReadMailIds":[]}""");
+public sealed class MailModel() : KeptRecord(
+    """{"mailList":[],"mailGameUpdate":null,"lastOpenMailBoxTime":0,"hasReadMailIds":[]}""");

@@ -53,10 +53,12 @@ public sealed class TimeManager : Singleton<TimeManager>
     }
 
     /// <summary>Whether a day has begun since a UTC stamp.</summary>
-    public bool IsCrossDayLocal(long lastTime, bool couldBackCross) => IsCrossDay(World.Clock.LocalNow, Local(lastTime), couldBackCross);
+    public bool IsCrossDayLocal(long lastTime, bool couldBackCross) =>
+        IsCrossDay(World.Clock.LocalNow, Local(lastTime), couldBackCross);
 
     /// <summary>The same by the server's time: never without one.</summary>
-    public bool IsCrossDayServer(long lastTime, bool couldBackCross) => ServerTimeValid && IsCrossDay(ServerTime, lastTime, couldBackCross);
+    public bool IsCrossDayServer(long lastTime, bool couldBackCross) =>
+        ServerTimeValid && IsCrossDay(ServerTime, lastTime, couldBackCross);
 
     protected override void OnCreated() => _lastLocalRefreshTime = TimeUtil.GetUTCTimestamp(true);
 
@@ -72,5 +74,6 @@ public sealed class TimeManager : Singleton<TimeManager>
     private static DateOnly Day(DateTime time, int firstHour) =>
         DateOnly.FromDateTime(time.Ticks > TimeSpan.FromHours(firstHour).Ticks ? time.AddHours(-firstHour) : time);
 
-    private static DateTime Local(long stamp) => TimeZoneInfo.ConvertTimeFromUtc(TimeUtil.FromUTCTimestamp(stamp), World.Current.Clock.Zone);
+    private static DateTime Local(long stamp) =>
+        TimeZoneInfo.ConvertTimeFromUtc(TimeUtil.FromUTCTimestamp(stamp), World.Current.Clock.Zone);
 }

@@ -10,7 +10,8 @@ public sealed partial class UserModel
     {
         if (_dataModels.Count > 0) return;
         IDataModel[] models =
-            [new ActivityUserDataModel(), new CharacterInfoUserModel(), new DailyPassLevelCountUserModel(), new WishingTreeModel()];
+            [new ActivityUserDataModel(), new CharacterInfoUserModel(), new DailyPassLevelCountUserModel(),
+                new WishingTreeModel()];
         foreach (var model in models) model.SetUserModel(this);
         _dataModels.AddRange(models.OrderBy(model => model.GetPriority()));
     }

@@ -83,7 +83,9 @@ public sealed partial class UserModel
     }
 
     private static string NameOf<T>(object? subType) where T : struct, Enum =>
-        subType is int number ? Enum.GetName((T)Enum.ToObject(typeof(T), number)) ?? number.ToString(CultureInfo.InvariantCulture) : $"{subType}";
+        subType is int number
+            ? Enum.GetName((T)Enum.ToObject(typeof(T), number)) ?? number.ToString(CultureInfo.InvariantCulture)
+            : $"{subType}";
 
     private static int Number(object subType) => Convert.ToInt32(subType, CultureInfo.InvariantCulture);
 }

@@ -112,7 +112,8 @@ public sealed partial class UserModel
         !GetSkinStatus(id).UnlockSkins.Contains(index)
         && GetSkinGroupStatus(SkinConfig.Current.GetGroupIdBySkinId(id))?.UnlockSkins.Contains(index) != true;
 
-    public List<SkinItem> GetUnlockSkins(string id) => [.. SkinConfig.Current.GetItems(id).Where(item => !IsLockSkin(id, item.index))];
+    public List<SkinItem> GetUnlockSkins(string id) =>
+        [.. SkinConfig.Current.GetItems(id).Where(item => !IsLockSkin(id, item.index))];
 
     /// <summary>Gives a style, by a key such as "couch_2".</summary>
     public void GetSkin(string key, TrackGotSource source, bool newSkin)

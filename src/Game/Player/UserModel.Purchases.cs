@@ -24,7 +24,8 @@ public sealed partial class UserModel
 
     /// <summary>The key of the dearest product bought between two times, the first of equal ones.</summary>
     public string? GetExpensivestPurchaseRecord(int startTime, int endTime) =>
-        _purchaseRecords.Where(record => record.Time >= startTime && record.Time <= endTime).MaxBy(record => record.Price)?.IapKey;
+        _purchaseRecords.Where(record => record.Time >= startTime && record.Time <= endTime)
+            .MaxBy(record => record.Price)?.IapKey;
 
     /// <summary>Cents spent between two times.</summary>
     public int GetPurchaseRMCount(int startTime, int endTime) =>

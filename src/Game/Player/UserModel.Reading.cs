@@ -53,7 +53,10 @@ public sealed partial class UserModel
             if (record != null) _purchaseRecords.Add(new(record));
         }
 
-        if (CurrUser && type == UserDataDeserializeType.ServerOverride) EventManager.ExecuteEvent(PurchaseRecord.PurchaseRecordUpdateEvent);
+        if (CurrUser && type == UserDataDeserializeType.ServerOverride)
+        {
+            EventManager.ExecuteEvent(PurchaseRecord.PurchaseRecordUpdateEvent);
+        }
     }
 
     private void ReadProgress(CustomJSONObject json, UserDataDeserializeType type)
@@ -76,7 +79,11 @@ public sealed partial class UserModel
         _events.Clear();
         foreach (var (name, played) in JsonSets.Members(json.Get("events"))) _events[name] = played.b;
         _skinGroups.Clear();
-        foreach (var (id, group) in JsonSets.Members(json.Get("skinGroups"))) (_skinGroups[id] = new(id)).DeserializeFromJson(group);
+        foreach (var (id, group) in JsonSets.Members(json.Get("skinGroups")))
+        {
+            (_skinGroups[id] = new(id)).DeserializeFromJson(group);
+        }
+
         _objNames.Clear();
         foreach (var (key, name) in JsonSets.Members(json.Get("objNames"))) _objNames[key] = name.s;
 
@@ -127,8 +134,10 @@ public sealed partial class UserModel
         SoundEnabled = json.GetBool("soundEnabled", _soundEnabled);
         LoginPlatform = (PlatformType)json.GetInt("loginPlatform", (int)LoginPlatform);
         LastDailyRewardTime = json.GetDouble("lastDailyRewardTime", LastDailyRewardTime);
-        LastAutoShowFacebookConnnectBoxTime = json.GetDouble("lastAutoShowFacebookConnnectBoxTime", LastAutoShowFacebookConnnectBoxTime);
-        LastAutoShowSendFriendEnergyBoxTime = json.GetDouble("lastAutoShowSendFriendEnergyBoxTime", LastAutoShowSendFriendEnergyBoxTime);
+        LastAutoShowFacebookConnnectBoxTime =
+            json.GetDouble("lastAutoShowFacebookConnnectBoxTime", LastAutoShowFacebookConnnectBoxTime);
+        LastAutoShowSendFriendEnergyBoxTime =
+            json.GetDouble("lastAutoShowSendFriendEnergyBoxTime", LastAutoShowSendFriendEnergyBoxTime);
         UiTutorIndex = json.GetInt("uiTutorIndex", UiTutorIndex);
         TutorIndex = json.GetInt("tutorIndex", TutorIndex);
         NewTaskAvailable = json.GetBool("newTaskAvailable", NewTaskAvailable);
@@ -146,7 +155,11 @@ public sealed partial class UserModel
         LastMap = (MapType)json.GetInt("lastMap", 0);
         RateStatus.DeserializeFromJson(json.Get("playerRate"), Type);
         _changeDevIds.UnionWith(JsonSets.Texts(json.Get("changeDevIds")));
-        foreach (var (id, friend) in JsonSets.Members(json.Get("friendModels"))) (_friendModels[id] = new()).DeserializeFromJson(friend, Type);
+        foreach (var (id, friend) in JsonSets.Members(json.Get("friendModels")))
+        {
+            (_friendModels[id] = new()).DeserializeFromJson(friend, Type);
+        }
+
         EventManager.ExecuteEvent(FRIEND_LIST_CHANGE_EVENT, this);
         if (json.TryGet("offlinelevelLog", out var log)) (OfflinelevelLog = new()).DeserializeToJson(log);
         dailybonus.DeserializeFromJson(json.Get("dailyBonus"), Type);

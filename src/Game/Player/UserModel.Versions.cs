@@ -78,11 +78,23 @@ public sealed partial class UserModel
     private static void FoldVariations(CustomJSONObject json)
     {
         if (Section(json, "starInfo") is { } stars) stars.Set("base", stars.GetInt("base", 0) + stars.GetInt("variation", 0));
-        if (Section(json, "levelStatus") is { } level) level.Set("playCount", level.GetInt("playCount", 0) + json.GetInt("playCountVariation", 0));
+        if (Section(json, "levelStatus") is { } level)
+        {
+            level.Set("playCount", level.GetInt("playCount", 0) + json.GetInt("playCountVariation", 0));
+        }
+
         if (json.TryGet("cashVariation", out var change)) json.Set("cash", json.GetInt("cash", 0) + change.i);
-        if (Section(json, "props") == null && Section(json, "propsVariation") != null) json.Set("props", CustomJSONObject.CreateDict());
+        if (Section(json, "props") == null && Section(json, "propsVariation") != null)
+        {
+            json.Set("props", CustomJSONObject.CreateDict());
+        }
+
         if (Section(json, "props") is not { } props) return;
-        foreach (var (name, variation) in JsonSets.Members(json.Get("propsVariation"))) props.Set(name, props.GetInt(name, 0) + variation.i);
+        foreach (var (name, variation) in JsonSets.Members(json.Get("propsVariation")))
+        {
+            props.Set(name, props.GetInt(name, 0) + variation.i);
+        }
+
         foreach (var (name, _) in JsonSets.Members(props).ToList())
         {
             if (int.TryParse(name, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _)) props.Remove(name);
@@ -92,8 +104,12 @@ public sealed partial class UserModel
     private static void TimesToUtc(CustomJSONObject energy)
     {
         var offset = (long)TimeUtil.GetLocalTimeZoneSeconds();
-        foreach (var key in (string[])["lastEnergyTime", "lastUnLimitEnergyTime"]) energy.Set(key, energy.GetLong(key, offset) - offset);
+        foreach (var key in (string[])["lastEnergyTime", "lastUnLimitEnergyTime"])
+        {
+            energy.Set(key, energy.GetLong(key, offset) - offset);
+        }
     }
 
-    private static CustomJSONObject? Section(CustomJSONObject? json, string key) => json?.Get(key) is { isDict: true } section ? section : null;
+    private static CustomJSONObject? Section(CustomJSONObject? json, string key) =>
+        json?.Get(key) is { isDict: true } section ? section : null;
 }

@@ -50,7 +50,8 @@ public sealed partial class UserModel
 
     public int GetProp(PropsType type, bool correct = true) => GetProp(GetSystemId(SysteItemType.Prop, type), correct);
 
-    public int GetStartProp(StartPropType type, bool correct = true) => GetProp(GetSystemId(SysteItemType.StartProp, type), correct);
+    public int GetStartProp(StartPropType type, bool correct = true) =>
+        GetProp(GetSystemId(SysteItemType.StartProp, type), correct);
 
     public Dictionary<string, int> PropsValue(bool correct) => _props.Keys.ToDictionary(id => id, id => GetProp(id, correct));
 
@@ -84,11 +85,14 @@ public sealed partial class UserModel
 
     public void AddProp(PropsType type, int num, TrackGotSource reason) => AddBooster(SysteItemType.Prop, type, num, reason);
 
-    public void AddStartProp(StartPropType type, int num, TrackGotSource reason) => AddBooster(SysteItemType.StartProp, type, num, reason);
+    public void AddStartProp(StartPropType type, int num, TrackGotSource reason) =>
+        AddBooster(SysteItemType.StartProp, type, num, reason);
 
-    public void ReduceProp(PropsType type, int num, TrackGotSource reason) => ReduceBooster(SysteItemType.Prop, type, num, reason);
+    public void ReduceProp(PropsType type, int num, TrackGotSource reason) =>
+        ReduceBooster(SysteItemType.Prop, type, num, reason);
 
-    public void ReduceStartProp(StartPropType type, int num, TrackGotSource reason) => ReduceBooster(SysteItemType.StartProp, type, num, reason);
+    public void ReduceStartProp(StartPropType type, int num, TrackGotSource reason) =>
+        ReduceBooster(SysteItemType.StartProp, type, num, reason);
 
     private void AddBooster(SysteItemType kind, Enum type, int num, TrackGotSource reason)
     {

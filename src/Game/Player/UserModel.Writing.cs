@@ -27,7 +27,8 @@ public sealed partial class UserModel
         json.Add("passedTutorIndex", JsonSets.Write(_passedTutorIndexSet));
         json.Add("completedTutorialIds", JsonSets.Write(_completedTutorialIds));
         json.Add("events", JsonSets.Write(_events, played => played));
-        json.Add("tasks", JsonSets.Write(_tasks.Where(task => task.Value.Status != TaskStatus.Unactive), task => task.SerializeToJson()));
+        json.Add("tasks",
+            JsonSets.Write(_tasks.Where(task => task.Value.Status != TaskStatus.Unactive), task => task.SerializeToJson()));
         json.Add("tasksUpdate", TaskUpdate.SerializeToJson());
         json.Add("skinGroups", JsonSets.Write(_skinGroups, group => group.SerializeToJson()));
         json.Add("objNames", JsonSets.Write(_objNames, name => name));

@@ -86,7 +86,8 @@ public sealed partial class UserModel
     public LevelLog? OfflinelevelLog { get; set; }
 
     /// <summary>Makes a document: a new player's, or the one that was written.</summary>
-    public static UserModel Create(bool currUser, CustomJSONObject? curJson = null, UserDataDeserializeType type = UserDataDeserializeType.Local)
+    public static UserModel Create(
+        bool currUser, CustomJSONObject? curJson = null, UserDataDeserializeType type = UserDataDeserializeType.Local)
     {
         var user = new UserModel(currUser);
         user.Reset();

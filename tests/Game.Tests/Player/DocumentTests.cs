@@ -85,18 +85,29 @@ public sealed class DocumentTests : UserTestBase
     /// <summary>A document of each version, and what must stand in it afterwards.</summary>
     [Theory]
     [InlineData(
-        """{"levelStatus": {"level": 9}, "starInfo": {"base": 2, "variation": 3}, "props": {"10001": 3}, "propsVariation": {"10001": 2}, "skins": {"rug": {"ownSkins": [1]}}}""",
-        """{"starInfo.starSpent": "4", "starInfo.base": "5", "props": "{\"StartProp-Stripe\":5}", "skins.rug.unlockedSkins": "[0,1,2]"}""")]
+        """
+        {"levelStatus": {"level": 9}, "starInfo": {"base": 2, "variation": 3}, "props": {"10001": 3},
+        "propsVariation": {"10001": 2}, "skins": {"rug": {"ownSkins": [1]}}}
+        """,
+        """
+        {"starInfo.starSpent": "4", "starInfo.base": "5", "props": "{\"StartProp-Stripe\":5}",
+        "skins.rug.unlockedSkins": "[0,1,2]"}
+        """)]
     [InlineData(
-        """{"dataVersion": 1, "cash": 5, "cashVariation": 7, "levelStatus": {"playCount": 1}, "playCountVariation": 2, "props": {"Prop-Spoon": 1, "33": 4}}""",
+        """
+        {"dataVersion": 1, "cash": 5, "cashVariation": 7, "levelStatus": {"playCount": 1}, "playCountVariation": 2,
+        "props": {"Prop-Spoon": 1, "33": 4}}
+        """,
         """{"cash": "12", "levelStatus.playCount": "3", "props": "{\"Prop-Spoon\":1}"}""")]
     [InlineData(
         """{"dataVersion": 2, "energyStatus": {"lastEnergyTime": 1000}}""",
         """{"energyStatus.lastEnergyTime": "-27800", "energyStatus.lastUnLimitEnergyTime": "0", "adsPaid": "True"}""")]
-    [InlineData("""{"dataVersion": 3, "tasksUpdate": {"old": 1}, "adsPaid": false}""", """{"tasksUpdate": null, "adsPaid": "False"}""")]
+    [InlineData("""{"dataVersion": 3, "tasksUpdate": {"old": 1}, "adsPaid": false}""",
+        """{"tasksUpdate": null, "adsPaid": "False"}""")]
     [InlineData("""{"dataVersion": 4, "curLangCode": "de"}""", """{"curLangCode": null}""")]
     [InlineData("""{"dataVersion": 5, "characterInfos": {}}""", """{"characterInfos.updateJson": "True"}""")]
-    [InlineData("""{"dataVersion": 6, "characterInfos": {}}""", """{"characterInfos.updateJson": null, "characterInfos.update_event_json_tag": "True"}""")]
+    [InlineData("""{"dataVersion": 6, "characterInfos": {}}""",
+        """{"characterInfos.updateJson": null, "characterInfos.update_event_json_tag": "True"}""")]
     [InlineData("""{"dataVersion": 7, "characterInfos": {}}""", """{"characterInfos.update_event_correct_tag": "True"}""")]
     public void Older_documents_are_brought_forward(string old, string expected)
     {

@@ -12,9 +12,11 @@ public sealed class ProgressTests : UserTestBase
         User.GetTaskInfo("T_Sweep").SetStatus(TaskStatus.Build, true);
         User.GetTaskInfo("T_Paint").SetStatus(TaskStatus.Build, true);
         Assert.Equal(["new T_Paint", "finished T_Sweep"], heard);
-        Assert.Equal((TaskStatus.Build, TaskStatus.Unactive), (User.GetTaskInfo("T_Paint").Status, User.GetTaskInfo("T_Roof").Status));
+        Assert.Equal(
+            (TaskStatus.Build, TaskStatus.Unactive), (User.GetTaskInfo("T_Paint").Status, User.GetTaskInfo("T_Roof").Status));
         Assert.Null(TaskConfig.Current.GetItem("T_Old"));
-        Assert.Equal((true, true, 2), (TaskConfig.Current.IsGroupFirst("T_Sweep"), TaskConfig.Current.IsGroupLast("T_Roof"), TaskConfig.Current.GetItem("T_Roof")!.groupIndex));
+        Assert.Equal((true, true, 2), (TaskConfig.Current.IsGroupFirst("T_Sweep"), TaskConfig.Current.IsGroupLast("T_Roof"),
+            TaskConfig.Current.GetItem("T_Roof")!.groupIndex));
     }
 
     [Fact]
@@ -55,7 +57,8 @@ public sealed class ProgressTests : UserTestBase
         Assert.Equal((true, false), (User.IsLockSkin("couch", 0), User.IsLockSkin("rug", 4)));
 
         var read = new SkinStatus(User, "rug");
-        read.DeserializeFromJson(Json("""{"ownSkins": [2], "currSkin": 5, "newUnlockSkins": [9]}"""), UserDataDeserializeType.ServerOverride);
+        read.DeserializeFromJson(
+            Json("""{"ownSkins": [2], "currSkin": 5, "newUnlockSkins": [9]}"""), UserDataDeserializeType.ServerOverride);
         Assert.Equal([2, 5], read.UnlockSkins.Order());
         Assert.False(read.HasNewSkins);
         User.GetSkinGroupStatus("cosy")!.DeserializeFromJson(Json("""{"unlockedSkins": [5, 6, 7, 8]}"""));

@@ -8,7 +8,8 @@ public sealed class RewardViewTests : UserTestBase
     public void A_reward_shows_its_picture_and_amount()
     {
         var root = new SceneObject("reward");
-        var view = new SystemAwardItemView { awardImage = root.AddImage("image", null, 0, 0, 9, 9), awardBottomText = root.AddLabel("text", "", 0, 0, 90, 40, 30), skinInfoRootView = new("skin", root) };
+        var view = new SystemAwardItemView { awardImage = root.AddImage("image", null, 0, 0, 9, 9),
+            awardBottomText = root.AddLabel("text", "", 0, 0, 90, 40, 30), skinInfoRootView = new("skin", root) };
         root.AddComponent(view);
         foreach (var type in Enum.GetValues<SysteItemType>())
         {
@@ -32,15 +33,20 @@ public sealed class RewardViewTests : UserTestBase
         SceneObject View(string name) => new(name, root);
         var slot = new Prop
         {
-            lockedView = View("locked"), lockedHalfView = View("half"), unlockedView = View("open"), selectedView = View("selected"), numView = View("num"), addView = View("add"),
+            lockedView = View("locked"), lockedHalfView = View("half"), unlockedView = View("open"),
+                selectedView = View("selected"), numView = View("num"), addView = View("add"),
         };
         slot.lockedHalfNum = slot.lockedHalfView.AddLabel("text", "", 0, 0, 90, 40, 30);
         slot.numLabel = slot.numView.AddLabel("text", "", 0, 0, 90, 40, 30);
         root.AddComponent(slot);
         slot.SetModel(new(StartPropType.Stripe, stock) { locked = locked, isUsed = used });
         var views = shown.Split(' ').Where(word => !int.TryParse(word, out _)).ToArray();
-        var visible = root.Children.Where(view => view.ActiveSelf && (!locked || view.Name is "locked" or "half")).Select(view => view.Name);
+        var visible = root.Children.Where(view => view.ActiveSelf && (!locked || view.Name is "locked" or "half"))
+            .Select(view => view.Name);
         Assert.Equal(views, visible);
-        if (int.TryParse(shown.Split(' ')[^1], out var num)) Assert.Equal($"{num}", (locked ? slot.lockedHalfNum : slot.numLabel).Text);
+        if (int.TryParse(shown.Split(' ')[^1], out var num))
+        {
+            Assert.Equal($"{num}", (locked ? slot.lockedHalfNum : slot.numLabel).Text);
+        }
     }
 }

@@ -1,7 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 
-namespace Game.Tests.Player;
+namespace orvel.game.Tests.Player;
 
 public sealed class StatisticsTests : UserTestBase
 {
@@ -21,7 +21,8 @@ public sealed class StatisticsTests : UserTestBase
 
         StatisticsManager.Instance.startUploadStartLevelVer(12);
         Assert.Equal(
-            "POST //api/Dot/StartLevelVer HTTP/1.1 appid=5&uid=a+%26+b&level_id=12&level_name=level_12&version=8", NextPost(server));
+            "POST //api/Dot/StartLevelVer HTTP/1.1 appid=5&uid=a+%26+b&level_id=12&level_name=level_12&version=8",
+                NextPost(server));
     }
 
     private static string NextPost(TcpListener server)
@@ -31,7 +32,8 @@ public sealed class StatisticsTests : UserTestBase
         using var reader = new StreamReader(client.GetStream());
         var head = new List<string>();
         while (reader.ReadLine() is { Length: > 0 } line) head.Add(line);
-        var body = new char[int.Parse(head.Single(line => line.StartsWith("Content-Length", StringComparison.Ordinal)).Split(' ')[1])];
+        var body = new char[int.Parse(head.Single(line => line.StartsWith("Content-Length", StringComparison.Ordinal))
+            .Split(' ')[1])];
         reader.ReadBlock(body);
         client.GetStream().Write("HTTP/1.1 204 No Content\r\nConnection: close\r\n\r\n"u8);
         return $"{head[0]} {new string(body)}";

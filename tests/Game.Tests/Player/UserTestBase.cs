@@ -22,7 +22,11 @@ public abstract class UserTestBase : IDisposable
             {"1": {"id": "couch", "index": 0}, "2": {"id": "couch", "index": 1}, "3": {"id": "lamp", "index": 0}, "4": {"id": "rug", "index": 1}, "5": {"id": "rug", "index": 2}}
             """);
         Table("SkinGroupConfig", """{"cosy": {"skinIds": ["rug"], "index": [1, 2, 3, 4], "mutex": [[1, 2]]}}""");
-        foreach (var table in (string[])["VideoAdsConfig", "VideoAdsConfig_a", "VideoAdsConfig_b"]) Table(table, """{"unlockDays": {"Value": 7}}""");
+        foreach (var table in (string[])["VideoAdsConfig", "VideoAdsConfig_a", "VideoAdsConfig_b"])
+        {
+            Table(table, """{"unlockDays": {"Value": 7}}""");
+        }
+
         for (var group = 0; group < 3; group++)
             File.WriteAllBytes(Path.Combine(_content, $"Data{group}.dat"), ConfigPack.Write(group == 0 ? Tables : []));
         GameConfig.Instance.LoadNow();

@@ -43,10 +43,13 @@ public sealed class WalletTests : UserTestBase
     public void Rewards_of_every_kind_arrive()
     {
         User.GetAward([
-            new(SysteItemType.Diamond, 0, 10), new(SysteItemType.Star, 0, 2), new(SysteItemType.StartProp, 1, 1), new(SysteItemType.Prop, PropsType.Spoon, 1),
-            new(SysteItemType.UnlimitEnergy, 0, 60), new(SysteItemType.Skin, "lamp_0", 1), new(SysteItemType.BeachActivityEnergy, 0, 5),
+            new(SysteItemType.Diamond, 0, 10), new(SysteItemType.Star, 0, 2), new(SysteItemType.StartProp, 1, 1),
+                new(SysteItemType.Prop, PropsType.Spoon, 1),
+            new(SysteItemType.UnlimitEnergy, 0, 60), new(SysteItemType.Skin, "lamp_0", 1),
+                new(SysteItemType.BeachActivityEnergy, 0, 5),
         ]);
-        Assert.Equal((50, 2, 3, 4, 60), (User.Cash, User.StarInfo.Star, User.GetStartProp(StartPropType.Stripe), User.GetProp(PropsType.Spoon), User.EnergyStatus.UnLimitEnergyRemainTime));
+        Assert.Equal((50, 2, 3, 4, 60), (User.Cash, User.StarInfo.Star, User.GetStartProp(StartPropType.Stripe),
+            User.GetProp(PropsType.Spoon), User.EnergyStatus.UnLimitEnergyRemainTime));
         Assert.True(User.GetSkinStatus("lamp") is { CurrSkin: 0, HasNewSkins: false } lamp && lamp.IsOwnSkin(0));
     }
 
@@ -68,6 +71,14 @@ public sealed class WalletTests : UserTestBase
         Assert.Equal(num, item?.num ?? 0);
     }
 
+    [Fact]
+    public void Item_ids_are_taken_apart_again()
+    {
+        Assert.Equal(PropsType.Spoon, new SystemAwardItem("Prop-Spoon", 1).subType);
+        Assert.Equal(0, new SystemAwardItem("AutoStartProp-Square", 1).subType);
+        Assert.Throws<FormatException>(() => User.SetPropBase("Prop-Ladle", 1));
+    }
+
     [Theory]
     [InlineData("""{"type":2,"subType":"Spoon","num":2,"trackSource":8}""", "X2")]
     [InlineData("""{"type":5,"subType":0,"num":1000000,"trackSource":0}""", "999999+")]
@@ -85,9 +96,14 @@ public sealed class WalletTests : UserTestBase
     public void Purchases_answer_what_was_paid_when()
     {
         var start = (int)TimeUtil.GetUTCTimestamp();
-        foreach (var (key, price) in new[] { ("small", 99f), ("big", 999f), ("also big", 999f) }) User.AddPurchaseRecord(new(key, "id", price));
+        foreach (var (key, price) in new[] { ("small", 99f), ("big", 999f), ("also big", 999f) })
+        {
+            User.AddPurchaseRecord(new(key, "id", price));
+        }
+
         User.userPaid();
-        Assert.Equal(("big", 2097, true), (User.GetExpensivestPurchaseRecord(start, start + 5), User.GetPurchaseRMCount(start, start + 5), User.adsPaid));
+        Assert.Equal(("big", 2097, true),
+            (User.GetExpensivestPurchaseRecord(start, start + 5), User.GetPurchaseRMCount(start, start + 5), User.adsPaid));
         Assert.Equal((true, false), (User.UserPaidBeforeLevel(2), User.UserPaidBeforeLevel(1)));
         Assert.Null(User.GetExpensivestPurchaseRecord(0, 5));
     }
@@ -96,10 +112,13 @@ public sealed class WalletTests : UserTestBase
     public void Boosters_unlock_by_level_and_offers_of_moves_repeat()
     {
         var config = PropConfig.Current;
-        Assert.Equal((false, true, false), (config.IsPropUnlock(StartPropType.Stripe, 4), config.IsPropUnlock(StartPropType.Stripe, 5), config.IsPropUnlock(PropsType.Cross, 99)));
-        Assert.Equal((1, 3), (new StartPropModel(StartPropType.Stripe, 3) { locked = true }.num, new StartPropModel(StartPropType.Stripe, 3).num));
+        Assert.Equal((false, true, false), (config.IsPropUnlock(StartPropType.Stripe, 4),
+            config.IsPropUnlock(StartPropType.Stripe, 5), config.IsPropUnlock(PropsType.Cross, 99)));
+        Assert.Equal((1, 3), (
+            new StartPropModel(StartPropType.Stripe, 3) { locked = true }.num, new StartPropModel(StartPropType.Stripe, 3).num));
 
         AddMovesConfig.Instance.data.AddRange([new(2, 90, 5, []), new(4, 190, 5, [])]);
-        Assert.Equal([null, 2, 2, 4, 4], new[] { 1, 2, 3, 4, 9 }.Select(times => AddMovesConfig.Instance.GetAddMovesData(times)?.Id));
+        Assert.Equal(
+            [null, 2, 2, 4, 4], new[] { 1, 2, 3, 4, 9 }.Select(times => AddMovesConfig.Instance.GetAddMovesData(times)?.Id));
     }
 }

@@ -94,6 +94,7 @@ public sealed class BrumeDailyBonusModel(UserModel user) : IUserRecord
         lastShowTipTime = json.GetLong("lastShowTipTime", -1);
         if (json.Get("dailyRewardData")?.list is not { Count: > 0 } records) return;
         _dailyRewardData.Clear();
-        _dailyRewardData.AddRange(records.OfType<CustomJSONObject>().Select(record => new DailyRewardDataItem(record)).Where(item => item.reward.Count > 0));
+        _dailyRewardData.AddRange(records.OfType<CustomJSONObject>().Select(record => new DailyRewardDataItem(record))
+            .Where(item => item.reward.Count > 0));
     }
 }

@@ -9,7 +9,10 @@ public sealed class AddMovesConfig
 
     public void Init()
     {
-        if (ConfigSheet.Read(AddMovesEnums.fileNames[0], "AddMovesConfig::Init: Config") is { } rows) data = rows.Values.OfType<CustomJSONObject>().Select(Read).ToList();
+        if (ConfigSheet.Read(AddMovesEnums.fileNames[0], "AddMovesConfig::Init: Config") is { } rows)
+        {
+            data = rows.Values.OfType<CustomJSONObject>().Select(Read).ToList();
+        }
     }
 
     /// <summary>The offer for so many failures in one attempt: the last one below that number is repeated.</summary>

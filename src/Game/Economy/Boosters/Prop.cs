@@ -49,7 +49,12 @@ public sealed class Prop : Component
     {
         var isHalf = model.locked && model.num > 0;
         lockedView?.SetActive(model.locked && !isHalf);
-        if (lockedText.Exists()) lockedText.Text = LangConfig.Current.GetLangByKey("level.title", PropConfig.Current.GetPropItemByEnum(model.type)?.UnlockLevel);
+        if (lockedText.Exists())
+        {
+            lockedText.Text =
+                LangConfig.Current.GetLangByKey("level.title", PropConfig.Current.GetPropItemByEnum(model.type)?.UnlockLevel);
+        }
+
         lockedHalfView?.SetActive(isHalf);
         unlockedView?.SetActive(!model.locked);
         if (isHalf)

@@ -16,8 +16,10 @@ public sealed record PropClaimInfo(int id, int type, int num)
     public static PropClaimInfo? For(int passedLevel)
     {
         var config = PropConfig.Current;
-        var booster = Array.Find(All, type => config.IsPropUnlock(type, passedLevel) && !config.IsPropUnlock(type, passedLevel - 1));
-        return booster == null ? null
-            : new(Convert.ToInt32(booster, null), booster is StartPropType ? PropBuyInfo.Start : PropBuyInfo.InLevel, config.GetPropInitNum(booster));
+        var booster =
+            Array.Find(All, type => config.IsPropUnlock(type, passedLevel) && !config.IsPropUnlock(type, passedLevel - 1));
+        if (booster == null) return null;
+        var kind = booster is StartPropType ? PropBuyInfo.Start : PropBuyInfo.InLevel;
+        return new(Convert.ToInt32(booster, null), kind, config.GetPropInitNum(booster));
     }
 }

@@ -18,7 +18,8 @@ public sealed class PropConfig
         }
 
         items = rows.Values.OfType<CustomJSONObject>().Select(row => new PropItem(
-            row.GetInt("id", 0), row.GetInt("type", 0), row.GetInt("num", 0), row.GetInt("price", 0), row.GetInt("unlockLv", 0), row.GetInt("initNum", 0))).ToList();
+            row.GetInt("id", 0), row.GetInt("type", 0), row.GetInt("num", 0), row.GetInt("price", 0),
+            row.GetInt("unlockLv", 0), row.GetInt("initNum", 0))).ToList();
     }
 
     public PropItem? GetPropPayItem(int id, int type) => items.Find(item => item.id == id && item.type == type);
@@ -32,7 +33,8 @@ public sealed class PropConfig
     };
 
     /// <summary>Whether a player who has passed this level has the booster.</summary>
-    public bool IsPropUnlock(Enum boosterType, int lv) => GetPropItemByEnum(boosterType) is { UnlockLevel: > 0 } item && lv + 1 >= item.UnlockLevel;
+    public bool IsPropUnlock(Enum boosterType, int lv) =>
+        GetPropItemByEnum(boosterType) is { UnlockLevel: > 0 } item && lv + 1 >= item.UnlockLevel;
 
     public int GetPropInitNum(Enum boosterType) => GetPropItemByEnum(boosterType)?.InitNum ?? 0;
 }

@@ -114,11 +114,14 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
         Announce(ModelPropKey.UserEnergy);
     }
 
-    /// <summary>Receives unlimited seconds, which <see cref="UpdateUnlimitedEnergyTime"/> sets going. Negative ones count at once.</summary>
+    /// <summary>
+    /// Receives unlimited seconds, which <see cref="UpdateUnlimitedEnergyTime"/> sets going. Negative ones count at once.
+    /// </summary>
     public void AddUnLimitTime(int seconds)
     {
+        var waiting = IsUnLimitEnergy ? _cachedUnlimitedEnergyTime : 0;
         if (seconds < 0) UnLimitEnergyRemainTime += seconds;
-        else _cachedUnlimitedEnergyTime = IsUnLimitEnergy ? int.CreateSaturating((long)_cachedUnlimitedEnergyTime + seconds) : seconds;
+        else _cachedUnlimitedEnergyTime = int.CreateSaturating((long)waiting + seconds);
     }
 
     public void UpdateUnlimitedEnergyTime()

@@ -15,7 +15,8 @@ public readonly record struct PurchaseHostoryItem(string IAPId, int price, int t
     }
 
     public static PurchaseHostoryItem DeserializeFromJson(CustomJSONObject json) => new(
-        json.GetString("IAPId", ""), json.GetInt("price", 0), json.GetInt("time", 0), json.GetInt("level", 0), json.GetInt("grade", 0));
+        json.GetString("IAPId", ""), json.GetInt("price", 0), json.GetInt("time", 0),
+        json.GetInt("level", 0), json.GetInt("grade", 0));
 
     public CustomJSONObject SerializeToJson()
     {

@@ -16,7 +16,8 @@ public sealed record PurchaseRecord(long Time, int Level, int Price, string IapI
     }
 
     public PurchaseRecord(CustomJSONObject json)
-        : this(json.GetLong("time", 0), json.GetInt("level", 0), json.GetInt("price", 0), json.GetString("iapId", ""), json.GetString("iapKey", ""))
+        : this(json.GetLong("time", 0), json.GetInt("level", 0), json.GetInt("price", 0), json.GetString("iapId", ""),
+            json.GetString("iapKey", ""))
     {
     }
 

@@ -38,7 +38,8 @@ public sealed class SystemAwardItem
     public static SystemAwardItem? TryRead(string text, TrackGotSource trackSource)
     {
         var parts = text.Split('-');
-        if (parts.Length == 3 && !text.Contains(',') && Enum.TryParse<SysteItemType>(parts[0], out var type) && Enum.IsDefined(type)
+        if (parts.Length == 3 && !text.Contains(',') && Enum.TryParse<SysteItemType>(parts[0], out var type)
+            && Enum.IsDefined(type)
             && int.TryParse(parts[2], NumberStyles.None, CultureInfo.InvariantCulture, out var num)
             && UserModel.GetSystemItemSubtype(type, parts[1]) is { } subType && NamesSomething(subType))
         {
@@ -53,7 +54,9 @@ public sealed class SystemAwardItem
     public static SystemAwardItem? TryRead(CustomJSONObject? json, TrackGotSource? trackSource = null)
     {
         if (json is not { isDict: true }) return TryRead(json?.ToString() ?? "", trackSource ?? TrackGotSource.none);
-        var named = int.TryParse(json.GetString("trackSource", ""), out var number) ? (TrackGotSource)number : TrackGotSource.none;
+        var named = int.TryParse(json.GetString("trackSource", ""), out var number)
+            ? (TrackGotSource)number
+            : TrackGotSource.none;
         return TryRead($"{json.Get("type")}-{json.Get("subType")}-{json.Get("num")}", trackSource ?? named);
     }
 
@@ -91,5 +94,6 @@ public sealed class SystemAwardItem
     private static string Text(string key, int time) => LangConfig.Current.GetLangByKey(key, time);
 
     private static bool NamesSomething(object subType) =>
-        subType is 0 or string { Length: > 0 } or (> PropsType.None and < PropsType.Count) or (> StartPropType.None and < StartPropType.Count);
+        subType is 0 or string { Length: > 0 }
+            or (> PropsType.None and < PropsType.Count) or (> StartPropType.None and < StartPropType.Count);
 }

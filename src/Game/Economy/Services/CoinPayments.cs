@@ -1,6 +1,8 @@
 namespace Velkit.Purchase;
 
-/// <summary>Sells coin packs for money: one at a time, and credited even where the shop has gone before the answer comes.</summary>
+/// <summary>
+/// Sells coin packs for money: one at a time, and credited even where the shop has gone before the answer comes.
+/// </summary>
 public sealed class CoinPayments
 {
     private bool _isPaying;

@@ -1,12 +1,14 @@
 namespace Velkit.Purchase;
 
 /// <summary>
-/// Payments and adverts, from whoever sells the game. It makes itself known with <c>World.SetSingle&lt;IPublisherServices&gt;</c>;
+/// Payments and adverts, from whoever sells the game. It makes itself known with
+/// <c>World.SetSingle&lt;IPublisherServices&gt;</c>;
 /// without one there is nothing to buy for money and nothing to watch.
 /// </summary>
 public interface IPublisherServices
 {
-    public static IPublisherServices? Current => World.Current.TryGetSingle<IPublisherServices>(out var services) ? services : null;
+    public static IPublisherServices? Current =>
+        World.Current.TryGetSingle<IPublisherServices>(out var services) ? services : null;
 
     /// <summary>A setting of the publisher by its number, such as the id of the game; empty where there is none.</summary>
     string GetConfigValue(int number) => "";

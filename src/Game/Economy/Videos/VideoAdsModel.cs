@@ -110,7 +110,8 @@ public sealed class VideoAdsModel(UserModel user) : IUserRecord
         remainCountEnergy = json.GetInt(nameof(remainCountEnergy), remainCountEnergy);
         remainCountBuildingSpeedUp = json.GetInt(nameof(remainCountBuildingSpeedUp), remainCountBuildingSpeedUp);
         remainCountLevelWin = json.GetInt(nameof(remainCountLevelWin), remainCountLevelWin);
-        nextResetTimeDoubleLevelWinCoins = json.GetInt(nameof(nextResetTimeDoubleLevelWinCoins), nextResetTimeDoubleLevelWinCoins);
+        nextResetTimeDoubleLevelWinCoins =
+            json.GetInt(nameof(nextResetTimeDoubleLevelWinCoins), nextResetTimeDoubleLevelWinCoins);
         nextResetTimeAdd5 = json.GetInt(nameof(nextResetTimeAdd5), nextResetTimeAdd5);
         nextResetTimeTotal = json.GetInt(nameof(nextResetTimeTotal), nextResetTimeTotal);
         nextUnlockTimeGlobal = json.GetInt(nameof(nextUnlockTimeGlobal), 0);

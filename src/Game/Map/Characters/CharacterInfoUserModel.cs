@@ -20,5 +20,6 @@ public sealed class CharacterInfoUserModel : KeptRecord, IDataModel
     {
     }
 
-    public override CustomJSONObject? SerializeToJson(UserDataSerializeType type) => _user?.CurrUser == true ? base.SerializeToJson(type) : null;
+    public override CustomJSONObject? SerializeToJson(UserDataSerializeType type) =>
+        _user?.CurrUser == true ? base.SerializeToJson(type) : null;
 }

@@ -57,22 +57,22 @@ public sealed class SkinConfig
 
     private void AddGroup(string id, CustomJSONObject row)
     {
-        var indexes = Numbers(row.Get("index"));
+        var indexes = JsonSets.Numbers(row.Get("index")).ToArray();
         if (indexes.Length is 1 or 2)
             GameDebug.LogError($"[SkinConfig] _skinIdToGroupId error index.count = {indexes.Length}"
                 + $", GameConfig.SKINGROUP_INIT_COUNT = {GameConfig.SKINGROUP_INIT_COUNT}");
-        var skinIds = (row.Get("skinIds")?.list ?? []).OfType<CustomJSONObject>().Select(text => text.s).ToArray();
+        var skinIds = JsonSets.Texts(row.Get("skinIds")).ToArray();
         foreach (var skinId in skinIds)
         {
             if (!_groupOfSkin.TryAdd(skinId, id))
-                GameDebug.LogError($"[SkinConfig] _skinIdToGroupId error skinId = {skinId}, id = {id}, id2 = {_groupOfSkin[skinId]}");
+                GameDebug.LogError(
+                    $"[SkinConfig] _skinIdToGroupId error skinId = {skinId}, id = {id}, id2 = {_groupOfSkin[skinId]}");
         }
 
-        var pairs = (row.Get("mutex")?.list ?? []).Select(Numbers).Where(pair => pair.Length == 2).Select(pair => (pair[0], pair[1])).ToArray();
+        var pairs = (row.Get("mutex")?.list ?? []).Select(pair => JsonSets.Numbers(pair).ToArray())
+            .Where(pair => pair.Length == 2).Select(pair => (pair[0], pair[1])).ToArray();
         var group = _groups[id] = new(id, skinIds, indexes, pairs);
         if (indexes.Length > GameConfig.SKINGROUP_INIT_COUNT && group.AllIndexGroups.Count < 2)
             GameDebug.LogError($"[SkinConfig] Init SkinGroupConfig groupItem.AllIndexGroups.Count < 2. groupItem.id = {id}");
     }
-
-    private static int[] Numbers(CustomJSONObject? list) => [.. (list?.list ?? []).OfType<CustomJSONObject>().Select(number => number.i)];
 }

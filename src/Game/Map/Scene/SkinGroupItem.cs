@@ -1,7 +1,10 @@
 namespace orvel.game;
 
-/// <summary>Pieces of furniture that change their style together: each player is offered the same three styles for all of them.</summary>
-public sealed class SkinGroupItem(string id, IReadOnlyList<string> skinIds, IReadOnlyList<int> indexes, IReadOnlyList<(int, int)> mutex)
+/// <summary>
+/// Pieces of furniture that change their style together: each player is offered the same three styles for all of them.
+/// </summary>
+public sealed class SkinGroupItem(
+    string id, IReadOnlyList<string> skinIds, IReadOnlyList<int> indexes, IReadOnlyList<(int, int)> mutex)
 {
     public string id { get; } = id;
 
@@ -28,7 +31,10 @@ public sealed class SkinGroupItem(string id, IReadOnlyList<string> skinIds, IRea
                 if (!Match(indexes[a], indexes[b])) continue;
                 for (var c = b + 1; c < indexes.Count; c++)
                 {
-                    if (Match(indexes[a], indexes[c]) && Match(indexes[b], indexes[c])) yield return [indexes[a], indexes[b], indexes[c]];
+                    if (Match(indexes[a], indexes[c]) && Match(indexes[b], indexes[c]))
+                    {
+                        yield return [indexes[a], indexes[b], indexes[c]];
+                    }
                 }
             }
         }

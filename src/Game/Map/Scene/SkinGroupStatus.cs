@@ -16,7 +16,10 @@ public sealed class SkinGroupStatus
     /// <summary>Draws an offer unless there is a whole one.</summary>
     public void CheckUnlockSkins()
     {
-        if (UnlockSkins.Count != GameConfig.SKINGROUP_INIT_COUNT) SkinConfig.Current.GetGroupItems(Id)?.RandomIndexGroups(UnlockSkins);
+        if (UnlockSkins.Count != GameConfig.SKINGROUP_INIT_COUNT)
+        {
+            SkinConfig.Current.GetGroupItems(Id)?.RandomIndexGroups(UnlockSkins);
+        }
     }
 
     public CustomJSONObject SerializeToJson()

@@ -45,7 +45,8 @@ public sealed class SkinItem(CustomJSONObject row)
     {
         var parts = key.Split('_');
         index = 0;
-        var isKey = parts.Length == 2 && int.TryParse(parts[1], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out index);
+        var isKey = parts.Length == 2
+            && int.TryParse(parts[1], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out index);
         id = isKey ? parts[0] : "";
         return isKey;
     }

@@ -88,7 +88,10 @@ public sealed class SkinStatus(UserModel user, string id) : IUserRecord
         UnlockSkins.UnionWith(OwnSkins);
         _currSkin = json.GetInt("currSkin", -1);
         if (_currSkin != -1) UnlockSkins.Add(_currSkin);
-        if (type != UserDataDeserializeType.ServerOverride) _newUnlockSkins.UnionWith(JsonSets.Numbers(json.Get("newUnlockSkins")));
+        if (type != UserDataDeserializeType.ServerOverride)
+        {
+            _newUnlockSkins.UnionWith(JsonSets.Numbers(json.Get("newUnlockSkins")));
+        }
     }
 
     public override string ToString() =>

@@ -57,7 +57,8 @@ public sealed class WishingTreeModel : IDataModel
 
     public bool HasNewVisitorWishingTree(WishTreeType type) => GetVisitsAddNum(type) > 0;
 
-    public int LastWishingTreeTapsCount(WishTreeType type) => _visitInfoDic.TryGetValue(type, out var all) ? all - GetVisitsAddNum(type) : 0;
+    public int LastWishingTreeTapsCount(WishTreeType type) =>
+        _visitInfoDic.TryGetValue(type, out var all) ? all - GetVisitsAddNum(type) : 0;
 
     public void ResetWishingTreeLastVisibleCount(WishTreeType type)
     {

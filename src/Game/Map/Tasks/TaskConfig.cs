@@ -42,12 +42,15 @@ public sealed class TaskConfig
 
     public bool IsGroupFirst(string key) => GetItem(key) is { groupIndex: 0 };
 
-    public bool IsGroupLast(string key) => GetItem(key) is { groupIndex: not -1 } item && _groups[item.groupHead].Count == item.groupIndex + 1;
+    public bool IsGroupLast(string key) =>
+        GetItem(key) is { groupIndex: not -1 } item && _groups[item.groupHead].Count == item.groupIndex + 1;
 
     /// <summary>The tasks that wait for this one.</summary>
     public IReadOnlyList<string>? GetEffectItems(string key) => _effectItems.GetValueOrDefault(key);
 
-    /// <summary>For developers: logs characters and fun facts that two tasks unlock, or another task than their own row says.</summary>
+    /// <summary>
+    /// For developers: logs characters and fun facts that two tasks unlock, or another task than their own row says.
+    /// </summary>
     public void CheckCharacterConfig()
     {
         CheckUnlocks(item => item.UnLockCharactors, "CharacterInfo", "CharacterId", "角色解锁");
@@ -70,7 +73,8 @@ public sealed class TaskConfig
     {
         if (GetItem(currId) is not { } item)
         {
-            GameDebug.LogError($"[TaskConfig] SetItemGroupIndex no group currId = {currId}, head = {head}, currIndex = {currIndex}");
+            GameDebug.LogError(
+                $"[TaskConfig] SetItemGroupIndex no group currId = {currId}, head = {head}, currIndex = {currIndex}");
             return;
         }
 

@@ -27,7 +27,10 @@ public sealed class TaskInfo(UserModel user, string id)
         Status = value == TaskStatus.Build && TaskConfig.Current.GetItem(Id) is { buildTime: < 1 } ? TaskStatus.Finish : value;
         if (Status == TaskStatus.Finish)
         {
-            foreach (var dependant in TaskConfig.Current.GetEffectItems(Id) ?? []) user.GetTaskInfo(dependant).AmendmentActiveStatus(triggerEvent);
+            foreach (var dependant in TaskConfig.Current.GetEffectItems(Id) ?? [])
+            {
+                user.GetTaskInfo(dependant).AmendmentActiveStatus(triggerEvent);
+            }
         }
 
         if (!triggerEvent || !user.CurrUser) return;

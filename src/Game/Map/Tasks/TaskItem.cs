@@ -47,9 +47,11 @@ public sealed class TaskItem(string id, CustomJSONObject row)
     public override string ToString() =>
         $"[TaskItem] ToString id = {id}, starCost = {starCost}, icon = {icon}, buildTime = {buildTime}, groupHead = {groupHead}"
         + $", groupIndex = {groupIndex}, sBuildCutsceneId = {sBuildCutsceneId}, eBuildCutsceneId = {eBuildCutsceneId}"
-        + Listed("activeTaskArr", activeTaskArr) + Listed("UnLockCharactor", UnLockCharactors) + Listed("UnlockFunFacts", UnlockFunFacts);
+        + Listed("activeTaskArr", activeTaskArr) + Listed("UnLockCharactor", UnLockCharactors)
+        + Listed("UnlockFunFacts", UnlockFunFacts);
 
-    private static string Listed(string name, IEnumerable<string> ids) => string.Concat(ids.Select((id, i) => $", {name}[{i}] = {id}"));
+    private static string Listed(string name, IEnumerable<string> ids) =>
+        string.Concat(ids.Select((id, i) => $", {name}[{i}] = {id}"));
 
     private static string IconOf(CustomJSONObject row)
     {

@@ -37,13 +37,15 @@ public sealed class TaskLastAndNewState(UserModel user) : IUserRecord
 
     public TaskLastAndNewState Copy()
     {
-        var copy = new TaskLastAndNewState(user) { _lastCompleteTask = _lastCompleteTask, LastCompleteTaskUiIndex = LastCompleteTaskUiIndex };
+        var copy = new TaskLastAndNewState(user) { _lastCompleteTask = _lastCompleteTask };
+        copy.LastCompleteTaskUiIndex = LastCompleteTaskUiIndex;
         copy.NewUnlockedTask.AddRange(NewUnlockedTask);
         return copy;
     }
 
     /// <summary>Whether the list will show a new row that does not just continue a chain.</summary>
-    public bool WillHasAnimation() => NewUnlockedTask.Exists(id => !TaskConfig.Current.IsInGroup(id) || TaskConfig.Current.IsGroupFirst(id));
+    public bool WillHasAnimation() =>
+        NewUnlockedTask.Exists(id => !TaskConfig.Current.IsInGroup(id) || TaskConfig.Current.IsGroupFirst(id));
 
     public void Reset()
     {

@@ -26,7 +26,10 @@ public sealed class TaskUpdateShow
             if (!record.IsPaid) continue;
             starNum += record.starNum - item.starCost;
             record.starNum = item.starCost;
-            if (record.Status == TaskStatus.Finish && TaskConfig.Current.IsGroupFirst(id)) FillChain(user, TaskConfig.Current.GetGroups(id)!);
+            if (record.Status == TaskStatus.Finish && TaskConfig.Current.IsGroupFirst(id))
+            {
+                FillChain(user, TaskConfig.Current.GetGroups(id)!);
+            }
         }
 
         starNum += reduceTaskList.Where(record => record.IsPaid).Sum(record => record.starNum);

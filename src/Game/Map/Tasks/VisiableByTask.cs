@@ -14,5 +14,6 @@ public sealed class VisiableByTask : Component
 
     protected override void OnDestroyed() => EventManager.UnregisterEvent<string>(TaskInfo.FinishTaskEvent, OnFinishTask);
 
-    private void OnFinishTask(string task) => Object.SetActive(activeTask.Length == 0 || GameManager.Instance?.User?.IsActive(activeTask) == true);
+    private void OnFinishTask(string task) =>
+        Object.SetActive(activeTask.Length == 0 || GameManager.Instance?.User?.IsActive(activeTask) == true);
 }

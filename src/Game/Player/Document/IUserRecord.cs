@@ -3,7 +3,9 @@ namespace orvel.game;
 /// <summary>A part of the player's document that has a class of its own.</summary>
 public interface IUserRecord
 {
-    /// <summary>What is written in this form; null for nothing. Make it anew each time: another thread turns it into text.</summary>
+    /// <summary>
+    /// What is written in this form; null for nothing. Make it anew each time: another thread turns it into text.
+    /// </summary>
     CustomJSONObject? SerializeToJson(UserDataSerializeType type);
 
     /// <summary>Takes over what was written; null where the document has nothing of it.</summary>

@@ -18,9 +18,11 @@ internal static class JsonSets
         return json;
     }
 
-    public static IEnumerable<int> Numbers(CustomJSONObject? json) => (json?.list ?? []).OfType<CustomJSONObject>().Select(value => value.i);
+    public static IEnumerable<int> Numbers(CustomJSONObject? json) =>
+        (json?.list ?? []).OfType<CustomJSONObject>().Select(value => value.i);
 
-    public static IEnumerable<string> Texts(CustomJSONObject? json) => (json?.list ?? []).OfType<CustomJSONObject>().Select(value => value.s);
+    public static IEnumerable<string> Texts(CustomJSONObject? json) =>
+        (json?.list ?? []).OfType<CustomJSONObject>().Select(value => value.s);
 
     public static IEnumerable<KeyValuePair<string, CustomJSONObject>> Members(CustomJSONObject? json)
     {

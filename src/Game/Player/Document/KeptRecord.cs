@@ -9,7 +9,8 @@ public abstract class KeptRecord(string blank = "{}") : IUserRecord
 {
     private CustomJSONObject? _kept;
 
-    public virtual CustomJSONObject? SerializeToJson(UserDataSerializeType type) => _kept?.Clone() ?? CustomJSON.Deserialize(blank, false);
+    public virtual CustomJSONObject? SerializeToJson(UserDataSerializeType type) =>
+        _kept?.Clone() ?? CustomJSON.Deserialize(blank, false);
 
     public virtual void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
     {

@@ -11,12 +11,16 @@ internal sealed class SaveFile(string path)
     private string Last => path + "_last";
 
     /// <summary>The files that hold anything, the one to trust first.</summary>
-    public IEnumerable<string> Candidates => new[] { path, New, Last }.Where(file => new FileInfo(file) is { Exists: true, Length: > 0 });
+    public IEnumerable<string> Candidates =>
+        new[] { path, New, Last }.Where(file => new FileInfo(file) is { Exists: true, Length: > 0 });
 
     public static CustomJSONObject Read(string file)
     {
-        var text = Crypter.DecryptToString(File.ReadAllBytes(file), BuildKeys.Save) ?? throw new InvalidDataException("It is cut or foreign.");
-        return CustomJSON.Deserialize(text, false) is { isDict: true } json ? json : throw new InvalidDataException("It holds no document.");
+        var text = Crypter.DecryptToString(File.ReadAllBytes(file), BuildKeys.Save)
+            ?? throw new InvalidDataException("It is cut or foreign.");
+        return CustomJSON.Deserialize(text, false) is { isDict: true } json
+            ? json
+            : throw new InvalidDataException("It holds no document.");
     }
 
     /// <summary>Gives a file a name that no save writes to and that no file set aside earlier has.</summary>
