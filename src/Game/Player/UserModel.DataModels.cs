@@ -9,9 +9,8 @@ public sealed partial class UserModel
     public void Init()
     {
         if (_dataModels.Count > 0) return;
-        IDataModel[] models =
-            [new ActivityUserDataModel(), new CharacterInfoUserModel(), new DailyPassLevelCountUserModel(),
-                new WishingTreeModel()];
+        var types = ReflectionUtils.GetTypesByInterface(typeof(IDataModel));
+        var models = types.Select(type => (IDataModel)Activator.CreateInstance(type)!).ToList();
         foreach (var model in models) model.SetUserModel(this);
         _dataModels.AddRange(models.OrderBy(model => model.GetPriority()));
     }

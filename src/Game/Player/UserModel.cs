@@ -99,7 +99,9 @@ public sealed partial class UserModel
     /// <summary>Notes that a server would have to hear of a change.</summary>
     public void MarkSync()
     {
-        if (CurrUser) SyncIsDirty = true;
+        if (!CurrUser) return;
+        SyncIsDirty = true;
+        GameManager.Instance?.MarkSyncUserData();
     }
 
     /// <summary>Back to a new player. The records stay the same objects.</summary>

@@ -23,7 +23,8 @@ public sealed class ProgressTests : UserTestBase
     public void Changed_tasks_give_stars_back_and_chains_have_no_gaps()
     {
         var read = UserModel.Create(true, Json("""
-            {"dataVersion": 8, "tasks": {"T_Sweep": {"status": 3, "starNum": 5}, "T_Roof": {"status": 3, "starNum": 3}, "T_Gone": {"status": 2, "starNum": 8}, "T_Offered": {"status": 1, "starNum": 6}}}
+            {"dataVersion": 8, "tasks": {"T_Sweep": {"status": 3, "starNum": 5}, "T_Roof": {"status": 3, "starNum": 3},
+            "T_Gone": {"status": 2, "starNum": 8}, "T_Offered": {"status": 1, "starNum": 6}}}
             """));
         Assert.Equal(4 - 1 + 8, read.TaskUpdate.starNum);
         Assert.Equal(TaskStatus.Finish, read.GetTaskInfo("T_Paint").Status);

@@ -12,14 +12,17 @@ public abstract class UserTestBase : IDisposable
         World.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(8), "east", "east");
         Table("CommonConf", """{"initCash": {"value": 40}, "recoverInterval": {"value": 1800}}""");
         Table("PropConf", """
-            {"a": {"id": 1, "type": 1, "num": 3, "price": 90, "unlockLv": 6, "initNum": 2}, "b": {"id": 1, "type": 2, "num": 3, "price": 90, "unlockLv": 1, "initNum": 3}}
+            {"a": {"id": 1, "type": 1, "num": 3, "price": 90, "unlockLv": 6, "initNum": 2},
+             "b": {"id": 1, "type": 2, "num": 3, "price": 90, "unlockLv": 1, "initNum": 3}}
             """);
         Table("TaskConfig", """
-            {"T_Sweep": {"active": [], "star": 1}, "T_Paint": {"active": ["T_Sweep"], "star": 2, "buildTime": 60, "groupPre": "T_Sweep"},
+            {"T_Sweep": {"active": [], "star": 1},
+             "T_Paint": {"active": ["T_Sweep"], "star": 2, "buildTime": 60, "groupPre": "T_Sweep"},
              "T_Roof": {"active": ["T_Paint"], "star": 4, "groupPre": "T_Paint"}, "T_Old": {"active": ["Obsolete"]}}
             """);
         Table("SkinConfig", """
-            {"1": {"id": "couch", "index": 0}, "2": {"id": "couch", "index": 1}, "3": {"id": "lamp", "index": 0}, "4": {"id": "rug", "index": 1}, "5": {"id": "rug", "index": 2}}
+            {"1": {"id": "couch", "index": 0}, "2": {"id": "couch", "index": 1}, "3": {"id": "lamp", "index": 0},
+             "4": {"id": "rug", "index": 1}, "5": {"id": "rug", "index": 2}}
             """);
         Table("SkinGroupConfig", """{"cosy": {"skinIds": ["rug"], "index": [1, 2, 3, 4], "mutex": [[1, 2]]}}""");
         foreach (var table in (string[])["VideoAdsConfig", "VideoAdsConfig_a", "VideoAdsConfig_b"])

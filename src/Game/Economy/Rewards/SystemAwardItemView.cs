@@ -10,6 +10,9 @@ public sealed class SystemAwardItemView : Component
     /// <summary>Holds what only furniture has.</summary>
     public SceneObject? skinInfoRootView { get; set; }
 
+    /// <summary>The sign that marks the furniture while the house is being changed.</summary>
+    public Image? skinInfoEditerImage { get; set; }
+
     public Label? skinInfoNameText { get; set; }
 
     public Label? skinInfoLocationText { get; set; }
@@ -43,6 +46,7 @@ public sealed class SystemAwardItemView : Component
         var skin = SkinConfig.Current.GetItem(item.subType.ToString()!);
         skinInfoRootView.SetActive(skin != null);
         if (skin == null) return;
+        if (skinInfoEditerImage.Exists()) skinInfoEditerImage.Sprite = AssetUtility.CreateEditorViewIcon(skin.editorIcon);
         if (skinInfoNameText.Exists()) skinInfoNameText.Text = skin.Name;
         if (skinInfoLocationText.Exists()) skinInfoLocationText.Text = AreaItem.GetAreaName(skin.location);
     }

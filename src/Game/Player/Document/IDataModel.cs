@@ -2,7 +2,7 @@ namespace orvel.game;
 
 /// <summary>
 /// A feature's own section of the player's document, under a key of its own. Write the class and name it in
-/// <see cref="UserModel.Init"/>; every document then makes one.
+/// <see cref="ReflectionType"/>; every document then makes one.
 /// </summary>
 public interface IDataModel : IUserRecord
 {
