@@ -32,6 +32,7 @@ public sealed class EveryLevelTests
         DemoSet.Open($"levels/{number}", world, Assets);
         world.Run(0.1);
         var play = LevelController.Current!;
+        LevelBoard.Current!.currGridView.AnimMissed += (view, name) => complaints.Add($"{view.anim!.Skeleton} lacks \"{name}\".");
         for (var move = 0; move < Moves && !play.level.isComplete; move++)
         {
             for (var frame = 0; !play.IsOperatable(true) && !play.level.isComplete; frame++)
@@ -51,7 +52,7 @@ public sealed class EveryLevelTests
         world.Run(6);
         Assert.All(play.level.targets, target => Assert.Equal(target.numElim, target.NumFlyArrived));
         Assert.True(play.level.costMoves > 0, "No move was made.");
-        Assert.Empty(complaints);
+        Assert.True(complaints.Count == 0, string.Join('\n', complaints.Distinct()));
     }
 
     private static void AssertSeen(Grid view)

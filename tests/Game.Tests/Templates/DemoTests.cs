@@ -17,13 +17,15 @@ public class DemoTests
             if (level == LogLevel.Error) complaints.Add(text);
         };
         DemoSet.Open(name, world, Assets);
+        world.Step(1 / 60.0);
+        LevelBoard.Current?.currGridView.AnimMissed += (view, name) => complaints.Add($"{view.anim!.Skeleton} lacks \"{name}\".");
         for (var second = 0; second < 4; second++)
         {
             world.Run(1);
             world.Drawing.Collect();
         }
 
-        Assert.Empty(complaints);
+        Assert.True(complaints.Count == 0, string.Join('\n', complaints.Distinct()));
         Assert.True(world.Drawing.Batches.Count > 0, "Nothing is drawn.");
     }
 }

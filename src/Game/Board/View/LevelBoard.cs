@@ -62,7 +62,6 @@ public sealed class LevelBoard : Component
         gridCamera.LookAtGridInitPoint(current);
 
         if (SoundManager.Instance is { } sounds) engine.sounds = sounds;
-        effects.sounds = engine.sounds;
         engine.currGridView = currGridView;
         engine.effects = effects;
         engine.camera = gridCamera;

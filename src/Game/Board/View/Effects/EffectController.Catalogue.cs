@@ -12,19 +12,19 @@ public sealed partial class EffectController
         {
             case ObstacleType.Bubble when hp <= 1:
                 ShowAt(view, "Effects/Particle/Bubble/bubble_break", 1);
-                sounds.PlaySound("Bubble_Collect");
+                SoundManager.Instance?.CollectBubble();
                 break;
             case ObstacleType.Pretzel or ObstacleType.Chain:
                 ShowAt(view, "game/particles/pretzel_break", 1);
-                sounds.PlaySound("Obstacle_Rope_Decrease");
+                SoundManager.Instance?.BreakPretzel();
                 break;
             case ObstacleType.IceBlock:
                 ShowAt(view, Particles + "ice_layer/ice_layer_break", 1);
-                sounds.PlaySound("Obstacle_Glass_Decrease");
+                SoundManager.Instance?.CrushIceLayer(false);
                 break;
             case ObstacleType.Container:
                 ShowAt(view, Particles + "Container/container_break", 1);
-                sounds.PlaySound("Obstacle_Frame_Decrease");
+                SoundManager.Instance?.ElimMiceBox(hp);
                 break;
         }
     }
@@ -49,11 +49,13 @@ public sealed partial class EffectController
     public void PlayComplexBornEffect(IElementView? view)
     {
         if (view is not Element { element: { } piece } made || !made.Exists()) return;
-        if (piece.isFish) sounds.PlaySound("Quad_Create");
+        if (piece.isFish) SoundManager.Instance?.CreateQuadBomb();
         if (piece.isBomb)
         {
-            if (piece.isColorBomb) sounds.CreateColorBomb();
-            else if (!piece.isDyeBomb) sounds.CreateStripedBomb();
+            if (piece.isStripedBomb) SoundManager.Instance?.CreateStripedBomb();
+            else if (piece.isSquareBomb) SoundManager.Instance?.CreateSquareBomb();
+            else if (piece.isCrossBomb) SoundManager.Instance?.CreateCrossBomb();
+            else if (piece.isColorBomb) SoundManager.Instance?.CreateColorBomb();
             ShowEffectAndDestroy(Born, new(0, 0, -0.001f), duration: 1, parent: made.Object);
         }
 
@@ -76,6 +78,7 @@ public sealed partial class EffectController
     public void ShowJamSpreadEffect(int row, int col)
     {
         ShowCell(Particles + "jam/jam_spread", row, col, 5);
+        SoundManager.Instance?.SprawJam();
         var target = Engine.Instance.level.GetTargetIndexByItem(ItemType.Jam, 0, ElementColor.None);
         Announce(target, 0);
         Arrive(target, null);

@@ -8,7 +8,7 @@ public sealed partial class EffectController
     {
         if (view.element is not { } piece) return;
         var (hp, color) = (piece.hp, (int)piece.color);
-        if (HitSound.Of(piece) is { } sound) sounds.PlaySound(sound);
+        HitSound.Play(piece);
         switch (piece.type)
         {
             case ElementType.Jelly or ElementType.MarkedJelly:

@@ -20,8 +20,6 @@ public sealed partial class EffectController : Component, IBoardEffects
     /// <summary>Lets explosions be felt.</summary>
     public CameraShake? cameraShake { get; set; }
 
-    public IBoardSounds sounds { get; set; } = NoViews.Instance;
-
     /// <summary>Something is shown or flies.</summary>
     public bool isRunning => uiEffectsHolder.Children.Count > 0 || gridEffectsHolder.Children.Count > 0;
 

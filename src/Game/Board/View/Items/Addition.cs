@@ -42,8 +42,8 @@ public class Addition : ItemView, IAdditionView
         if (layer.hp < layer.lastHp)
         {
             effects?.PlayCrushAdditionEffect(this);
-            if (layer.IsTiles) effects?.sounds.PlaySound("Tile_Collect_Ver_2", 0, 1.5f);
-            if (layer.IsIceLayer) effects?.sounds.PlaySound("Obstacle_Glass_Decrease");
+            if (layer.IsTiles) SoundManager.Instance?.PlayTileSound(SoundManager.TileSoundType.Collect);
+            if (layer.IsIceLayer) SoundManager.Instance?.CrushIceLayer(false);
         }
         else
         {

@@ -39,6 +39,7 @@ public partial class Element
             return false;
         }
 
+        flyView.GetComponent<ElementLawnmower>()?.FullProgress();
         if (piece.isMarkedJelly) start.Z -= 0.1f;
         var skeleton = flyView.GetComponentInChildren<SkeletonRenderer>(true);
         var (delay, hold) = skeleton == null ? (0, 0) : CollectTimes(piece.type, scene);
@@ -88,7 +89,7 @@ public partial class Element
         var end = new Vector3(target.col + ((target.colSpan - 1) / 2f), target.row + ((target.rowSpan - 1) / 2f), Object.LocalPosition.Z);
         scene.effects.FlyInArc(Object, end, seconds);
         scene.effects.ShowEffectAndDestroy("Effects/Particle/Door/key_flying", Vector3.Zero, duration: seconds, parent: Object);
-        scene.effects.sounds.PlaySound("Key_Clear_Ver_1");
+        SoundManager.Instance?.PlaySoundDoorAndKey(SoundManager.DoorAndKeySoundType.ClearKey);
         ShowAnim("flying", true);
     }
 

@@ -58,6 +58,7 @@ public partial class Element
         }
         else if (Type == ElementType.PopcornBucket)
         {
+            SoundManager.Instance?.PopcornBucketEruption();
             Object.StopAction(ActionStillLater);
             ShowAnim("broken_3_0");
             Object.RunActions(new KDelayTime(0.87f), new VaxoCallFunc(UpdateView));

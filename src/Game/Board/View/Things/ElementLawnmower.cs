@@ -18,6 +18,9 @@ public sealed class ElementLawnmower : Element
 
     private float FullShare => element is { targetCount: > 0 } mower ? (float)mower.currentCount / mower.targetCount : 1;
 
+    /// <summary>Shows the gauge full, whatever the model says.</summary>
+    public void FullProgress() => _gauge?.Time = _gauge.Length;
+
     protected override void InitView()
     {
         base.InitView();
@@ -39,7 +42,7 @@ public sealed class ElementLawnmower : Element
             _from = _gauge.Time / _gauge.Length;
             _growth = 0;
             ShowAnim("collect");
-            grid?.scene?.effects.sounds.PlaySound("Vacuum_Charging");
+            SoundManager.Instance?.PlaySoundLanwmower(SoundManager.LawnmowerSoundType.Chargging);
         }
 
         if (_growth >= GrowDelay + GrowTime) return;

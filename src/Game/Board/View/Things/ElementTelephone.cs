@@ -12,7 +12,7 @@ public sealed class ElementTelephone : Element
 
     public override void ShowClickAnim()
     {
-        if (_isRinging) grid?.scene?.effects.sounds.PlaySound("Telephone_Tap_Ver_1");
+        if (_isRinging) SoundManager.Instance?.PlaySoundTelephone(SoundManager.TelephoneSoundType.Ring);
         ShowAnim("click");
     }
 

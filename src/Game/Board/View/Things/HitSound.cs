@@ -3,32 +3,47 @@ namespace orvel.game;
 /// <summary>What a hit on a piece sounds like, by what is left of it.</summary>
 internal static class HitSound
 {
-    public static string? Of(ElementModel piece) => piece.type switch
+    public static void Play(ElementModel piece)
     {
-        ElementType.CupCake => "Obstacle_Teacup_Clear",
-        ElementType.Waffle => "Obstacle_Book_Decrease",
-        ElementType.Stone => piece.isDead ? "Stone_Clear_Ver_1_Nrm" : "Stone_Crack_Ver_1_Nrm",
-        ElementType.MiceBox => "Obstacle_Frame_Decrease",
-        ElementType.AntiqueBox or ElementType.Treasure => "Obstacle_Box_Decrease",
-        ElementType.Button => "Button_And_String_Decrease_Ver_1_Nrm",
-        ElementType.Lock => "Key_Hit_Door_Ver_1",
-        ElementType.Door => piece.isDead ? "Door_Open_Ver_2" : "Key_Hit_Door_Ver_1",
-        ElementType.CottonCandy => "Obstacle_Soap_Clear",
-        ElementType.AddStep => "Obstacle_ExtraMove_Clear",
-        ElementType.ColorCopier => "Obstacle_Mirror_Transform",
-        ElementType.Climber => "Balloon_Fly_Away_Ver_1_Nrm",
-        ElementType.Umbrella when !piece.isDead => "Umbrella_Match_Ver_1",
-        ElementType.Table => piece.isDead ? "Tables_Collected_Ver_1" : "Tables_Match_Ver_1",
-        ElementType.Lamp when !piece.isDead => "Lamp_Turn_On_Ver_1",
-        ElementType.CuckooClock => piece.hp switch { 2 => "Cuckoo_Close_SFX_Ver_1", 1 => "Cuckoo_Open_SFX_Ver_1", _ => "Cuckoo_Clear_SFX_Ver_1" },
-        ElementType.Statue => piece.isDead ? "Statue_Clear_Ver_3" : "Statue_Decrease_Ver_1",
-        ElementType.Telephone => "Telephone_Clear_Ver_2",
-        ElementType.FireWork => piece.isDead ? "Candelabra_Lit_2_Ver_1" : "Candelabra_Lit_1_Ver_1",
-        ElementType.Key => "Key_Clear_Ver_1",
-        ElementType.HoneyJar => "Honey_Jar",
-        ElementType.JamJar => "Jam_Jar",
-        ElementType.PopcornBucket => "Purple_Box_Tap_On_Ver_1_Nrm",
-        ElementType.Gift => "Gift_Open",
-        _ => null,
-    };
+        if (SoundManager.Instance is not { } sounds) return;
+        var isGone = piece.isDead;
+        switch (piece.type)
+        {
+            case ElementType.CupCake or ElementType.Lock: sounds.ElimTeaCup(); break;
+            case ElementType.Waffle: sounds.ElimBook(); break;
+            case ElementType.HoneyJar: sounds.BreakHoneyJar(); break;
+            case ElementType.JamJar: sounds.JamJarGrowUp(); break;
+            case ElementType.PopcornBucket: sounds.PopcornBucketGrowUp(); break;
+            case ElementType.CottonCandy: sounds.ElimCotton(); break;
+            case ElementType.Button: sounds.ElimButton(); break;
+            case ElementType.AntiqueBox or ElementType.Treasure: sounds.ElimAntiqueBox(piece.hp + 1); break;
+            case ElementType.AddStep: sounds.ElimAddStep(); break;
+            case ElementType.Stone: sounds.StoneElim(piece.hp); break;
+            case ElementType.MiceBox: sounds.ElimMiceBox(piece.hp); break;
+            case ElementType.FlyMob when isGone: sounds.ElimMonster(); break;
+            case ElementType.FlyMob: sounds.MonsterDizzy(); break;
+            case ElementType.Climber: sounds.BalloonFlyAway(); break;
+            case ElementType.Lamp when !isGone: sounds.PlayLampSound(SoundManager.LampSoundType.TurnOn); break;
+            case ElementType.Umbrella: sounds.PlayUmbrellaSound(SoundManager.UmbrellaSoundType.Match); break;
+            case ElementType.Telephone: sounds.PlaySoundTelephone(SoundManager.TelephoneSoundType.Clear); break;
+            case ElementType.Key: sounds.PlaySoundDoorAndKey(SoundManager.DoorAndKeySoundType.ClearKey); break;
+            case ElementType.FireWork:
+                sounds.PlayCandelabraSound(
+                    isGone ? SoundManager.CandelabraSoundType.LitThirdCandle : SoundManager.CandelabraSoundType.LitFirstOrSecondCandle);
+                break;
+            case ElementType.Door:
+                sounds.PlaySoundDoorAndKey(isGone ? SoundManager.DoorAndKeySoundType.OpenDoor : SoundManager.DoorAndKeySoundType.ClearLock);
+                break;
+            case ElementType.Table:
+                sounds.PlayTableSound(isGone ? SoundManager.TableSoundType.Collected : SoundManager.TableSoundType.Match);
+                break;
+            case ElementType.Statue:
+                sounds.PlaySoundStatue(isGone ? SoundManager.StatueSoundType.Clear : SoundManager.StatueSoundType.Decrease);
+                break;
+            case ElementType.CuckooClock:
+                sounds.PlaySoundCuckoo(isGone ? SoundManager.CuckooSoundType.Clear
+                    : piece.hp == 1 ? SoundManager.CuckooSoundType.Open : SoundManager.CuckooSoundType.Close);
+                break;
+        }
+    }
 }

@@ -1,4 +1,4 @@
-namespace Game.Tests.Board;
+namespace Game.Tests.Board.View;
 
 /// <summary>Everything that a level can hold has art, moves of its own, and an icon where a level asks for it.</summary>
 public sealed class ThingViewTests : IDisposable
