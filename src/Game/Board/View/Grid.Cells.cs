@@ -29,6 +29,7 @@ public sealed partial class Grid
         InitExit();
         InitCornerItems();
         InitChains();
+        FollowCamera();
         Object.AddComponent<BoardLife>();
     }
 

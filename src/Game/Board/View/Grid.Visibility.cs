@@ -1,8 +1,11 @@
 namespace orvel.game;
 
-/// <content>What the camera does not show need not move.</content>
+/// <content>What the camera does not show is cut off and need not move.</content>
 public sealed partial class Grid
 {
+    /// <summary>Layers of things that reach over the edge of the board, and so can't simply be clipped by it.</summary>
+    private static readonly GridHolderType[] Overhanging = [GridHolderType.Borders, GridHolderType.OutElements, GridHolderType.Curtains];
+
     /// <summary>Lets a skeleton run only within a cell of the part of the board that is played.</summary>
     public void UpdateVisibilityBaseOnPosition(SkeletonRenderer? anim)
     {
@@ -22,5 +25,31 @@ public sealed partial class Grid
         }
 
         foreach (var view in Jams.All.Concat(DyeRugs.All)) UpdateVisibilityBaseOnPosition(view.GetComponent<SkeletonRenderer>());
+    }
+
+    private void FollowCamera()
+    {
+        if (scene == null || IsInWindow(Board.range)) return;
+        foreach (var link in _links.Values) scene.gridMask.MaskGameObject(link.Object);
+        scene.gridCamera.MovingEvent += MaskOverhanging;
+        scene.gridCamera.MoveCompleteEvent += MaskOverhanging;
+        MaskOverhanging(default);
+    }
+
+    private void MaskOverhanging(Vector3 cameraPosition)
+    {
+        var window = scene!.gridCamera.viewport;
+        var reach = new Vector2(window.size.colSpan + 0.1f, window.size.rowSpan + 0.1f) / 2;
+        foreach (var layer in Overhanging)
+        {
+            var things = GetHolder(layer).Children;
+            for (var i = 0; i < things.Count; i++)
+            {
+                var place = things[i].LocalPosition;
+                var isSeen = Math.Abs(place.X - window.centerX) < reach.X && Math.Abs(place.Y - window.centerY) < reach.Y;
+                if (isSeen) scene.gridMask.UnmaskGameObject(things[i]);
+                else scene.gridMask.MaskGameObject(things[i]);
+            }
+        }
     }
 }

@@ -57,7 +57,7 @@ public sealed class LevelBoard : Component
         gridCamera.Init(current, boardScale);
         gridMask.Init();
         gridMaskForUseProp.Init(current);
-        gridBorder.Init();
+        gridBorder.Init(current);
         gridBorderFixed.Init(current);
         gridCamera.LookAtGridInitPoint(current);
 

@@ -93,5 +93,5 @@ public sealed class PieceTemplates : TemplateBook
 
     /// <summary>What joins over cells has a picture for each point where they meet.</summary>
     private static void BuildCorner(SceneObject root, string sprite) =>
-        root.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite(sprite)) { SortingLayer = GridDisplayData.Grid_SortingLayer });
+        root.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite(sprite)));
 }

@@ -36,6 +36,7 @@ public sealed class BoardPictureTests
     public void The_frame_goes_round_the_window_while_the_camera_is_between_two_rows()
     {
         using var board = new ShownBoard("R B G\nY P$2 R\nB G Y\nR B G\nY P$1 R\nB G Y", shownRows: 3);
+        foreach (var view in board.View.items.Values) view.isGridMasked = true;
         board.Scene.gridCamera.LookAt(2, false);
         board.World.Run(0.5);
         AssertLooks("window", board);

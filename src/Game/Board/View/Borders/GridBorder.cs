@@ -9,7 +9,8 @@ public sealed class GridBorder : Component
     public const int MASK_DYNAMIC = GridMask.MASK_HOLE_FLAG;
     public const int MASK_FIXED = GridMask.MASK_FLAG;
 
-    private BorderPieces? _pieces;
+    private BorderPieces? _pieces, _innerPieces;
+    private GridViewport? _wholeBoard;
     private Vector2 _low, _high;
 
     public GridCamera? gridCamera { get; set; }
@@ -17,10 +18,12 @@ public sealed class GridBorder : Component
     /// <summary>What the points of the frame enclose, in the world: effects that must not leave the board keep inside.</summary>
     public Rect borderRange => _low.X <= _high.X ? new(_low.X, _low.Y, _high.X - _low.X, _high.Y - _low.Y) : default;
 
-    public void Init()
+    public void Init(GridModel board)
     {
         if (gridCamera == null) throw new InvalidOperationException("The frame needs its gridCamera before Init.");
+        _wholeBoard = new(board);
         _pieces = new(Object, new(StencilUse.Mode.OnlyWhereEqual, MASK_DYNAMIC));
+        _innerPieces = new(Object, new(StencilUse.Mode.OnlyWhereEqual, MASK_FIXED));
         gridCamera.MovingEvent += OnGridMoving;
         gridCamera.MoveCompleteEvent += OnGridMoving;
         Draw();
@@ -39,6 +42,7 @@ public sealed class GridBorder : Component
     {
         var viewport = gridCamera!.viewport;
         _pieces!.Clear();
+        _innerPieces!.Clear();
         ClearBorderRange();
         var columns = new Trim(viewport.offsetX, viewport.start.col, viewport.end.col, viewport.totalSize.colSpan);
         var rows = new Trim(viewport.offsetY, viewport.start.row, viewport.end.row, viewport.totalSize.rowSpan);
@@ -48,8 +52,12 @@ public sealed class GridBorder : Component
             {
                 var (x, left, width) = columns.At(col);
                 var (y, bottom, height) = rows.At(row);
-                if (_pieces.Place(BorderPieces.ShapeAt(viewport, row, col), new(x, y)) is not { } piece) continue;
+                var shape = BorderPieces.ShapeAt(viewport, row, col);
+                if (_pieces.Place(shape, new(x, y)) is not { } piece) continue;
                 if (width < 1 || height < 1) piece.clipRect = ToWorld(x - 0.5f + left, y - 0.5f + bottom, width, height);
+
+                // Where the window cuts through the board, the fixed half knows of no edge.
+                if (shape != BorderPieces.ShapeAt(_wholeBoard!, row, col)) _innerPieces.Place(shape, new(x, y))!.clipRect = piece.clipRect;
                 RefreshBorderRange(new(piece.gameObject.Position.X, piece.gameObject.Position.Y));
             }
         }
@@ -68,6 +76,9 @@ public sealed class GridBorder : Component
     /// <summary>How the pieces at the edges of the window are moved in and cut in one direction.</summary>
     private readonly struct Trim
     {
+        /// <summary>A corner loses no more than this, so that its bend stays whole. Its neighbour gives way for the rest.</summary>
+        private const float MostCut = 0.28f;
+
         private readonly int _start;
         private readonly int _end;
         private readonly float _before;
@@ -86,10 +97,10 @@ public sealed class GridBorder : Component
         public (float Place, float From, float Length) At(int index)
         {
             var place = index - 0.5f;
-            if (index == _start) return (place + _before, 0, 1 - Math.Min(_before, 0.5f));
-            if (index == _start + 1 && _before > 0.5f) return (place, _before - 0.5f, 1.5f - _before);
-            if (index == _end - 1 && _after > 0.5f) return (place, 0, 1.5f - _after);
-            if (index == _end) return (place - _after, Math.Min(_after, 0.5f), 1 - Math.Min(_after, 0.5f));
+            if (index == _start) return (place + _before, 0, 1 - Math.Min(_before, MostCut));
+            if (index == _start + 1 && _before > MostCut) return (place, _before - MostCut, 1 + MostCut - _before);
+            if (index == _end - 1 && _after > MostCut) return (place, 0, 1 + MostCut - _after);
+            if (index == _end) return (place - _after, Math.Min(_after, MostCut), 1 - Math.Min(_after, MostCut));
             return (place, 0, 1);
         }
     }

@@ -203,9 +203,9 @@ public class ItemView : Component, IItemView
     /// <summary>Takes the view off its board.</summary>
     public void DestroySelf() => grid?.DestroyItem(this, true);
 
-    /// <summary>Clips it unless all its cells are to be seen: what stands in the open may bulge over the edge.</summary>
-    internal void MaskWhereNeeded() =>
-        isGridMasked = _model != null && grid?.scene is { } scene && !scene.gridCamera.viewport.IsWhole(_model.range);
+    /// <summary>Clips it unless all its cells are to be seen: a piece in the open may bulge over the edge, a layer never.</summary>
+    internal void MaskWhereNeeded() => isGridMasked =
+        _model is AdditionModel || (_model != null && grid?.scene is { } scene && !scene.gridCamera.viewport.IsWhole(_model.range));
 
     protected virtual void InitView()
     {

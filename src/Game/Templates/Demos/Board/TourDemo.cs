@@ -14,7 +14,11 @@ public sealed class TourDemo : Demo
         {
             var rows = Enumerable.Range(1, Rows).Select(i => Enumerable.Range(0, Cols).Select(col => Cell(Rows - i, col)).ToArray()).ToArray();
             var board = DemoBoard.OpenCells(rows, ""","cameraMoveSequenceLevelBegin":"1|-2|3" """).grid;
-            player.After(0.5, () => LevelBoard.Current!.gridCamera.LookAtSequenceExceptFirst(board.cameraSequenceLevelBegin));
+            player.After(0.5, () =>
+            {
+                foreach (var view in LevelBoard.Current!.currGridView.items.Values) view.isGridMasked = true;
+                LevelBoard.Current.gridCamera.LookAtSequenceExceptFirst(board.cameraSequenceLevelBegin);
+            });
         },
     });
 
