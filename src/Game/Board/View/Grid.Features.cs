@@ -63,7 +63,8 @@ public sealed partial class Grid
         {
             if (Put(AssetUtility.CreateCollection(collection), GridHolderType.Collection) is not { } view) continue;
             _collections[collection] = view;
-            view.SetActive(collection.type is not (CollectionType.Mice or CollectionType.Antique));
+            if (collection.type is CollectionType.Mice or CollectionType.Antique) view.SetActive(false);
+            else Put(ToyOutline.Create(collection, view), GridHolderType.RedCarpet);
         }
     }
 
