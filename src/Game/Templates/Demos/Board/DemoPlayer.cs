@@ -82,7 +82,7 @@ internal sealed class DemoPlayer : Component
         other.ShowStillAnim();
     }
 
-    private void ShowMark(CellModel cell)
+    internal void ShowMark(CellModel cell)
     {
         _mark ??= AssetUtility.CreateSelectAnim();
         _mark.SetParent(Board.currGridView.GetHolder(GridHolderType.Guides), false);

@@ -12,6 +12,9 @@ internal sealed class MoveDemo(string name) : Demo
         ["refused"] = Cells("R G", above: "B P", below: "Y B"),
         ["four"] = Cells("B R", above: "R ?", below: "R ?", top: "R ?"),
         ["five"] = Cells("B R", above: "R ?", below: "R ?", top: "R ?", bottom: "R ?"),
+        ["block"] = Cells("G R", above: "R B", below: "Y G", left: "B R", aboveLeft: "Y R"),
+        ["corner"] = Cells("G R", above: "R B", below: "Y G", top: "R ?", left: "R R"),
+        ["cascade"] = Cells("R G", above: "B R", below: "G R", top: "P G", bottom: "Y B", belowRight: "G G"),
         ["line"] = Cells("- R", above: "R ?", below: "R ?"),
         ["square"] = Cells("# R", above: "R ?", below: "R ?"),
         ["cross"] = Cells("+ R", above: "R ?", below: "R ?"),
@@ -42,13 +45,15 @@ internal sealed class MoveDemo(string name) : Demo
         });
     }
 
-    private static string Cells(string middle, string above = "? ?", string below = "? ?", string top = "? ?", string bottom = "? ?") => $"""
+    private static string Cells(
+        string middle, string above = "? ?", string below = "? ?", string top = "? ?", string bottom = "? ?",
+        string left = "? ?", string aboveLeft = "? ?", string belowRight = "? ?") => $"""
         ? ? ? ? ? ? ? ? ? ?
         ? ? ? ? ? ? ? ? ? ?
         ? ? ? ? {top} ? ? ? ?
-        ? ? ? ? {above} ? ? ? ?
-        ? ? ? ? {middle} ? ? ? ?
-        ? ? ? ? {below} ? ? ? ?
+        ? ? {aboveLeft} {above} ? ? ? ?
+        ? ? {left} {middle} ? ? ? ?
+        ? ? ? ? {below} {belowRight} ? ?
         ? ? ? ? {bottom} ? ? ? ?
         ? ? ? ? ? ? ? ? ? ?
         """;
