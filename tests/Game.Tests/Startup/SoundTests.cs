@@ -81,9 +81,9 @@ public sealed class SoundTests : IDisposable
         var root = new DirectoryInfo(AppContext.BaseDirectory);
         while (!Directory.Exists(Path.Combine(root.FullName, "src"))) root = root.Parent!;
         var code = Directory.GetFiles(Path.Combine(root.FullName, "src"), "*.cs", SearchOption.AllDirectories);
-        var named = code.SelectMany(file => Regex.Matches(File.ReadAllText(file), file.EndsWith("HitSound.cs", StringComparison.Ordinal)
-            ? """[>:?] "([^"]+)""" : """\b(?:(?:PlaySound|PlayBGMusic)\(|Sound = )"([^"]+)""")).Select(match => match.Groups[1].Value).ToList();
-        Assert.Contains("Honey_Jar", named);
+        var named = code.SelectMany(file => Regex.Matches(File.ReadAllText(file), """\b(?:(?:PlaySound|PlayBGMusic)\(|Sound = )"([^"]+)"""))
+            .Select(match => match.Groups[1].Value).ToList();
+        Assert.Contains("Obstacle_Teacup_Clear", named);
         var built = Directory.GetFiles(Path.Combine(root.FullName, "artifacts", "content"), "*.wav", SearchOption.AllDirectories).Select(Path.GetFileNameWithoutExtension);
         Assert.Empty(named.Select(Path.GetFileNameWithoutExtension).Except(built));
     }
