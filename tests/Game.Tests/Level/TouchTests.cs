@@ -26,6 +26,16 @@ public sealed class TouchTests
         Assert.Equal((row, col), level.Play.swapPassiveCell is { } cell ? (cell.row, cell.col) : (-1, -1));
     }
 
+    [Fact]
+    public void A_flick_that_is_over_within_one_frame_swaps()
+    {
+        using var level = new TextLevel(Board, "GBYP", Endless).Open();
+        level.Play.OnTouchBegan(new(0, 0));
+        level.Play.OnTouchEnded(new(0, 1.3f));
+        level.World.Run(0.3);
+        Assert.Equal(4, level.Play.level.moves);
+    }
+
     [Theory]
     [InlineData(1, 0, 4)]
     [InlineData(0, 1, 5)]

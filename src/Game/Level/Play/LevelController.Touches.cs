@@ -77,11 +77,11 @@ public sealed partial class LevelController
     public void OnTouchMoved(Vector2 point)
     {
         ShrinkEnlarged();
-        if (!TakesTouches || swapActiveCell == null) return;
+        if (!TakesTouches || swapActiveCell == null || _pressedCell == null) return;
         var from = swapPassiveCell ?? swapActiveCell;
         if (DragTarget(from, CellAt(point), point) is not { } target)
         {
-            if (_pressedCell == from) _lift.Follow(GetElementView(from.row, from.col), point - _pressPoint);
+            _lift.Follow(GetElementView(from.row, from.col), point - _pressPoint);
             return;
         }
 
@@ -95,7 +95,9 @@ public sealed partial class LevelController
     public void OnTouchEnded(Vector2 point)
     {
         if (!_isTouched) return;
-        ShrinkEnlarged();
+
+        // A quick flick moves and lets go within one frame.
+        OnTouchMoved(point);
         _lift.Release();
         (_isTouched, _pressedCell) = (false, null);
         if (swapPassiveCell == null && CellAt(point) is { element: { } element } tapped)
@@ -143,7 +145,6 @@ public sealed partial class LevelController
     {
         if (under != null && under.row != from.row) return Grid.GetActiveCellAt(from.row + Math.Sign(under.row - from.row), from.col);
         if (under != null && under.col != from.col) return Grid.GetActiveCellAt(from.row, from.col + Math.Sign(under.col - from.col));
-        if (_pressedCell != from) return null;
         var way = point - _pressPoint;
         if (Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) < DragToSwap) return null;
         return Math.Abs(way.Y) >= Math.Abs(way.X)

@@ -9,7 +9,8 @@ internal sealed class LevelLayout : Component
     /// <summary>In very wide windows the bars stay near the board.</summary>
     private const float WidestStage = 2100;
 
-    private const float LargestCell = 128;
+    /// <summary>Small boards grow only so far, so that sweets are of much the same size in all levels.</summary>
+    private const float LargestCell = 128, LargestCellWhenTall = 150;
 
     /// <summary>The frame round a board, in cells.</summary>
     private const float Frame = 0.64f;
@@ -100,7 +101,8 @@ internal sealed class LevelLayout : Component
         var grid = Play.level.currentGrid!;
         var cells = new Vector2(Math.Min(grid.colSpan, grid.cameraColCount), Math.Min(grid.rowSpan, grid.cameraRowCount));
         var fitting = room.Size / (cells + new Vector2(Frame));
-        var worldPerUnit = Play.boardScale / Math.Min(LargestCell, Math.Min(fitting.X, fitting.Y));
+        var largest = size.X >= size.Y ? LargestCell : LargestCellWhenTall;
+        var worldPerUnit = Play.boardScale / Math.Min(largest, Math.Min(fitting.X, fitting.Y));
         Camera.Size *= worldPerUnit * size.Y / 2 / Camera.HalfHeight;
         Camera.Object.LocalPosition = new(-room.Center * worldPerUnit, Camera.Object.LocalPosition.Z);
     }
