@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Measures how many frames a second the game makes: over the last frames, and over a named stretch such as a scene.</summary>
+/// <summary>
+/// Measures how many frames a second the game makes: over the last frames, and over a named stretch such as a scene.
+/// </summary>
 public sealed class FPSHelper : Singleton<FPSHelper>
 {
     /// <summary>Told with the name of a stretch when it ends, while its figures can still be read.</summary>

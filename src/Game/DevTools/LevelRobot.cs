@@ -14,7 +14,8 @@ public sealed class LevelRobot : Component
     private Routine? _playing;
     private bool _isSimulating;
 
-    public static LevelRobot? Instance => World.CurrentOrNull is { } world && world.TryGetSingle<LevelRobot>(out var robot) ? robot : null;
+    public static LevelRobot? Instance =>
+        World.CurrentOrNull is { } world && world.TryGetSingle<LevelRobot>(out var robot) ? robot : null;
 
     /// <summary>After each attempt comes the next level, not the same again.</summary>
     public bool simNextLevel { get; set; }
@@ -22,7 +23,9 @@ public sealed class LevelRobot : Component
     /// <summary>It plays on when the moves have run out.</summary>
     public bool isInvencible { get; set; }
 
-    /// <summary>Plays as a person does and leaves the end of each level to the level itself, for scripts that want to see it.</summary>
+    /// <summary>
+    /// Plays as a person does and leaves the end of each level to the level itself, for scripts that want to see it.
+    /// </summary>
     public bool LetsLevelsEnd { get; set; }
 
     /// <summary>Speed of the game at both ends of the slider.</summary>
@@ -207,7 +210,8 @@ public sealed class LevelRobot : Component
     private static LevelRobot Get()
     {
         if (Instance is { } robot) return robot;
-        World.Current.Scenes.CreateLasting("LevelRobot", static holder => AssetUtility.InstantiatePrefab(RobotTemplate.Path)!.SetParent(holder, false));
+        World.Current.Scenes.CreateLasting(
+            "LevelRobot", static holder => AssetUtility.InstantiatePrefab(RobotTemplate.Path)!.SetParent(holder, false));
         return Instance!;
     }
 

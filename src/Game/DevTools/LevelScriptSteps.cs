@@ -47,12 +47,15 @@ public static class LevelScriptSteps
     }
 
     private static bool IsPlayersTurn(string? moves) =>
-        LevelController.Current is { } play && play.IsOperatable(true) && (moves == null || moves == $"{play.topBar?.movesPanel.currentMoves}");
+        LevelController.Current is { } play && play.IsOperatable(true)
+            && (moves == null || moves == $"{play.topBar?.movesPanel.currentMoves}");
 
     private static bool TellEnd(string? expected)
     {
         if (LevelEnds.Instance.Next() is not { } told) return false;
         Console.WriteLine(told);
-        return expected == null || told.StartsWith(expected, StringComparison.Ordinal) ? true : throw new ArgumentException($"It was {told}.");
+        return expected == null || told.StartsWith(expected, StringComparison.Ordinal)
+            ? true
+            : throw new ArgumentException($"It was {told}.");
     }
 }

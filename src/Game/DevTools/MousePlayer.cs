@@ -38,7 +38,8 @@ public sealed class MousePlayer(LevelController play)
         }
 
         yield return Wait.Seconds(GameConfig.SWAP_TIME * 2);
-        if (play.level.costMoves == movesBefore) throw new ArgumentException($"The move from {from.pos} to {to.pos} was not taken.");
+        if (play.level.costMoves == movesBefore)
+            throw new ArgumentException($"The move from {from.pos} to {to.pos} was not taken.");
         for (var waiting = AwaitTurn(); waiting.MoveNext();) yield return waiting.Current;
     }
 
@@ -53,7 +54,9 @@ public sealed class MousePlayer(LevelController play)
         }
     }
 
-    /// <summary>The swap that looks best among those that a lesson allows; without any, a special piece is tapped twice.</summary>
+    /// <summary>
+    /// The swap that looks best among those that a lesson allows; without any, a special piece is tapped twice.
+    /// </summary>
     private (CellModel From, CellModel To) Choose()
     {
         var grid = play.level.currentGrid!;
@@ -62,7 +65,9 @@ public sealed class MousePlayer(LevelController play)
             .Where(pair => TutorManager.Instance.IsAllowMove(pair.activeCell) && TutorManager.Instance.IsAllowMove(pair.passiveCell))
             .MaxBy(judge.Worth);
         if (best != null) return (best.activeCell, best.passiveCell);
-        return grid.GetSortedBombs() is [var special, ..] ? (special, special) : throw new ArgumentException("The board has no move.");
+        return grid.GetSortedBombs() is [var special, ..]
+            ? (special, special)
+            : throw new ArgumentException("The board has no move.");
     }
 
     private Vector2 PixelsOf(CellModel cell) =>

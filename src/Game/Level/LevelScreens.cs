@@ -41,7 +41,8 @@ public static class LevelScreens
 
     /// <summary>Another try after a lost attempt.</summary>
     public static void OfferAgain(LevelConfig level) => Boxes.ShowStartBox(
-        level.id, PopupPanelWayType.Normal, ShowStartBoxReason.fromCurrentFailedLevel, onLoadFailed: Window_Playing.ExitGameAndBack);
+        level.id, PopupPanelWayType.Normal, ShowStartBoxReason.fromCurrentFailedLevel,
+        onLoadFailed: Window_Playing.ExitGameAndBack);
 
     public static void OfferBoosters(PropBuyInfo offer) =>
         Boxes.ShowMorePropBuyBox(offer, PopupPanelWayType.Normal, static () => Play.OnMorePropBuyBoxHide());

@@ -34,6 +34,17 @@ public sealed class BarTests
     }
 
     [Fact]
+    public void A_freed_toy_flies_to_the_target_that_asks_for_it()
+    {
+        using var level = new TextLevel(
+            Board.Replace("B R R", "B R~1 R"), "GBYP", """[{"type":1,"subType":1,"num":1},{"type":1,"subType":2,"num":1}]""",
+            hidden: """[{"type":1,"direction":4,"row":1,"col":1,"rowSpan":1,"colSpan":1}]""").OpenSeen();
+        level.Swap(0, 0, 1, 0);
+        level.World.Run(4);
+        Assert.Equal((0, 1), (level.Play.topBar!.requires[0].num, level.Play.topBar.requires[1].num));
+    }
+
+    [Fact]
     public void A_fourth_target_is_reported_and_the_level_goes_on()
     {
         using var level = new TextLevel(Board, "GBYP", $"[{Reds},{Reds},{Reds},{Reds}]");

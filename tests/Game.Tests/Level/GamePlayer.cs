@@ -28,7 +28,8 @@ internal sealed class GamePlayer : IDisposable
 
     public static UserModel User => GameManager.Instance.User!;
 
-    public void Await(string target, double seconds = 20) => Assert.True(_driver.Until(target, seconds), $"\"{target}\" never comes.");
+    public void Await(string target, double seconds = 20) =>
+        Assert.True(_driver.Until(target, seconds), $"\"{target}\" never comes.");
 
     public void Await(Func<bool> condition, double seconds = 20) => Assert.True(_driver.Until(condition, seconds));
 
@@ -57,7 +58,9 @@ internal sealed class GamePlayer : IDisposable
         Await(() => LevelController.Current?.IsOperatable(true) == true, 30);
     }
 
-    /// <summary>Drags one piece over another, as a tutorial wants it, and waits until all has settled. Explanations are tapped away.</summary>
+    /// <summary>
+    /// Drags one piece over another, as a tutorial wants it, and waits until all has settled. Explanations are tapped away.
+    /// </summary>
     public void Swap()
     {
         while (Play.IsShowTutor)
@@ -78,7 +81,8 @@ internal sealed class GamePlayer : IDisposable
 
     private string PlaceOf(CellModel cell)
     {
-        var place = World.Screen.ToDesign(Camera.Main!.WorldToScreen(Play.currGridView!.Object.LocalToWorld(new(cell.col, cell.row, 0))));
+        var place = World.Screen.ToDesign(
+            Camera.Main!.WorldToScreen(Play.currGridView!.Object.LocalToWorld(new(cell.col, cell.row, 0))));
         return FormattableString.Invariant($"{place.X},{Screen.Design.Y - place.Y}");
     }
 }

@@ -18,15 +18,24 @@ public sealed class LevelEndTests
         var diary = new LevelDiary(level.User);
         level.Open();
         level.Swap(0, 0, 1, 0);
+        var (saved, purse) = (Saved(), level.User.Cash);
+        Assert.Equal((2, 1, purse), (saved.LevelStatus.Level, saved.StarInfo.Star, saved.Cash));
         level.Until(() => LevelEnds.Instance.Next() != null);
         Assert.Equal(
             [
-                "play begins", "swap", "1 moves", "win, 1 tries, passed, +1 life, +1 star", "0 moves, 1 tries, passed, +1 life, +1 star",
-                "coins, 1 tries, passed, +1 life, +1 star, richer", "complete, 1 tries, passed, +1 life, +1 star, richer, recorded",
+                "play begins", "swap", "1 moves", "win, 1 tries, passed, +1 life, +1 star",
+                "0 moves, 1 tries, passed, +1 life, +1 star",
+                "coins, 1 tries, passed, +1 life, +1 star, richer",
+                "complete, 1 tries, passed, +1 life, +1 star, richer, recorded",
             ],
             diary.Notes);
-        Assert.True(UserDataFile.Instance.Flush());
-        Assert.Equal(2, UserDataFile.Instance.Load(out _).LevelStatus.Level);
+        Assert.Equal(purse + level.Play.CoinReward, Saved().Cash);
+
+        static UserModel Saved()
+        {
+            Assert.True(UserDataFile.Instance.Flush());
+            return UserDataFile.Instance.Load(out _);
+        }
     }
 
     [Fact]
@@ -46,7 +55,8 @@ public sealed class LevelEndTests
         level.Swap(0, 0, 1, 0);
         diary.Note("end");
         Assert.Equal(["play begins", "swap", "0 moves", "end, 1 tries, recorded"], diary.Notes);
-        Assert.Equal((GameResult.Fail, LevelLogResult.Failed, "3.3.90"), (GameManager.Instance.GameResult, level.Play.levelLog.result, level.Play.levelLog.targetInfo));
+        Assert.Equal((GameResult.Fail, LevelLogResult.Failed, "3.3.90"),
+            (GameManager.Instance.GameResult, level.Play.levelLog.result, level.Play.levelLog.targetInfo));
         level.World.Run(0.1);
         Assert.StartsWith("lost", LevelEnds.Instance.Next());
     }
@@ -89,7 +99,8 @@ public sealed class LevelEndTests
     [InlineData(2, true, false)]
     [InlineData(3, true, true)]
     [InlineData(3, false, false)]
-    public void Every_fourth_lost_attempt_offers_a_booster_to_those_who_can_try_again(int triesBefore, bool hasLife, bool isOffered)
+    public void Every_fourth_lost_attempt_offers_a_booster_to_those_who_can_try_again(
+        int triesBefore, bool hasLife, bool isOffered)
     {
         using var level = new TextLevel(Board, "GBYP", """[{"type":3,"subType":1,"color":1,"num":90}]""").OpenSeen();
         level.User.LevelStatus.PlayCount = triesBefore;

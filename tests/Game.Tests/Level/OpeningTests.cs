@@ -3,6 +3,36 @@ namespace Game.Tests.Level;
 /// <summary>Before the first move.</summary>
 public sealed class OpeningTests
 {
+    private const string Board = """
+        G B G B G
+        B R R G B
+        R G B B G
+        """;
+
+    [Fact]
+    public void Boxes_that_cannot_be_opened_hold_up_neither_the_play_nor_the_bonus()
+    {
+        using var level = new TextLevel(Board, "GBYP").OpenSeen(without: typeof(LevelBoxTemplates));
+        level.Swap(0, 0, 1, 0);
+        level.Until(() => LevelEnds.Instance.Next() != null);
+        Assert.True(level.Play.CoinReward > 0);
+    }
+
+    [Fact]
+    public void Arrows_run_down_every_stream_soon_after_the_start_and_wait_while_a_move_runs()
+    {
+        using var level = new TextLevel(Board, "GBYP").OpenSeen();
+        var guide = new SceneObject("guide", level.Play.board!.Object).AddComponent<DirectionGuide>();
+        level.World.Run(2.9);
+        guide.Pause();
+        level.World.Run(5);
+        Assert.Empty(guide.Object.Children);
+        guide.Resume();
+        level.World.Run(0.4);
+        Assert.Equal([2, 1], guide.Object.Children.Select(arrow => (int)arrow.LocalPosition.Y).Distinct());
+        Assert.Equal(10, guide.Object.Children.Count);
+    }
+
     [Fact]
     public void Boosters_take_the_places_of_sweets_that_nobody_needs_and_one_without_room_stays_chosen()
     {

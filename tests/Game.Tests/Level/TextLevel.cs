@@ -2,15 +2,21 @@ using Game.Tests.Board;
 
 namespace Game.Tests.Level;
 
-/// <summary>A level whose board is drawn as text, played by a new player. Level 1 of the main ones unless it is another.</summary>
+/// <summary>
+/// A level whose board is drawn as text, played by a new player. Level 1 of the main ones unless it is another.
+/// </summary>
 internal sealed class TextLevel : IDisposable
 {
-    public TextLevel(string cells, string refill = "", string targets = """[{"type":3,"subType":1,"color":1,"num":3}]""", int moves = 5, int number = 1)
+    /// <param name="hidden">What lies hidden in the board, as in a level file.</param>
+    public TextLevel(
+        string cells, string refill = "", string targets = """[{"type":3,"subType":1,"color":1,"num":3}]""",
+        int moves = 5, int number = 1, string hidden = "[]")
     {
         World = new() { Log = { Rethrows = true } };
         GameConfig.Instance.LoadNow();
+        var seed = TextBoard.Seed(cells, refill).Replace("\"cells\":", $"\"collections\":{hidden},\"cells\":");
         GameConfig.Instance.ParseLevels(CustomJSON.Deserialize(
-            $$"""{"levels":[{"id":{{number}},"moves":{{moves}},"targets":{{targets}},"seeds":[{{TextBoard.Seed(cells, refill)}}]}]}""", false));
+            $$"""{"levels":[{"id":{{number}},"moves":{{moves}},"targets":{{targets}},"seeds":[{{seed}}]}]}""", false));
         User = GameManager.Instance.User = UserModel.Create(true);
         User.LevelStatus.Reset(number);
         GameManager.Instance.CurrLevelStatus = User.LevelStatus;
@@ -38,11 +44,17 @@ internal sealed class TextLevel : IDisposable
     }
 
     /// <summary>Opens the level in its own scene, with views, bars and boxes, but without lessons.</summary>
-    public TextLevel OpenSeen()
+    /// <param name="without">A book of templates that is missing.</param>
+    public TextLevel OpenSeen(Type? without = null)
     {
         GameConfig.Instance.enableTutor = false;
         AssetStore.Use(FileAssetStore.Find());
-        TemplateBook.RegisterAll(World);
+        foreach (var book in typeof(TemplateBook).Assembly.GetTypes())
+        {
+            if (book.IsSubclassOf(typeof(TemplateBook)) && !book.IsAbstract && book != without)
+                ((TemplateBook)Activator.CreateInstance(book)!).Register(World.Templates);
+        }
+
         GameScene.RegisterAll(World);
         World.Scenes.Load(nameof(SceneType.PlayScene));
         Until(() => Play.IsOperatable(true) && Play.topBar!.GetTargetObj().IsActive);

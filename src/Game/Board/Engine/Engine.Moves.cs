@@ -13,7 +13,12 @@ public sealed partial class Engine
     /// <summary>The score of this level. No hit is worth any yet, and nothing shows it.</summary>
     public int scoreCount { get; private set; }
 
-    public void AddScore(int score) => scoreCount += Math.Max(0, score);
+    public void AddScore(int score)
+    {
+        if (score <= 0) return;
+        scoreCount += score;
+        levelPlay.AddScore(score);
+    }
 
     /// <summary>Starts counting for the next combo announcement.</summary>
     public void ResetComboInfo() => _comboMatchCount = comboElimCount = 0;

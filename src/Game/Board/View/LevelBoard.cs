@@ -68,6 +68,8 @@ public sealed class LevelBoard : Component
         engine.mask = gridMask;
     }
 
+    public Grid? GetGridViewById(int id) => _grids.GetValueOrDefault(id);
+
     protected override void OnCreated() => World.SetSingle(this);
 
     protected override void OnDestroyed()

@@ -8,7 +8,8 @@ public sealed class LevelBottomBar : Component
     private readonly Dictionary<PropsType, LevelBottomBarItem> _items = [];
     private SceneObject? _activeHolo;
 
-    public static LevelBottomBar? Current => World.CurrentOrNull is { } world && world.TryGetSingle<LevelBottomBar>(out var bar) ? bar : null;
+    public static LevelBottomBar? Current =>
+        World.CurrentOrNull is { } world && world.TryGetSingle<LevelBottomBar>(out var bar) ? bar : null;
 
     /// <summary>Says what the aimed booster does.</summary>
     public SceneObject? PropIntroBox { get; set; }
@@ -59,7 +60,8 @@ public sealed class LevelBottomBar : Component
         {
             var holder = effects.uiEffectsHolder;
             _activeHolo = effects.ShowEffectAndDestroy(
-                "Effects/Particle/item_highlight/item_highlight", holder.WorldToLocal(item.Object.Position) with { Z = HighlightDepth }, parent: holder);
+                "Effects/Particle/item_highlight/item_highlight",
+                holder.WorldToLocal(item.Object.Position) with { Z = HighlightDepth }, parent: holder);
         }
 
         var notice = GetPropNoticeText(item.type);

@@ -20,7 +20,8 @@ public sealed partial class LevelTopBar : Component, ICounters
     private double _goldArrivedUntil;
 
     /// <summary>The bar of the running level.</summary>
-    public static LevelTopBar? Current => World.CurrentOrNull is { } world && world.TryGetSingle<LevelTopBar>(out var bar) ? bar : null;
+    public static LevelTopBar? Current =>
+        World.CurrentOrNull is { } world && world.TryGetSingle<LevelTopBar>(out var bar) ? bar : null;
 
     public Label? TB_LevelIndex { get; set; }
 
@@ -52,6 +53,16 @@ public sealed partial class LevelTopBar : Component, ICounters
             if (i < targets.Count) requires[i].InitView(RequireType.LevelTopBar, targets[i]);
         }
     }
+
+    // Each shows the first target alone where it is of that kind, and tells whether it was.
+    public bool InitMusicNoteLevel(IReadOnlyList<TargetModel> targets) =>
+        ShowAlone(targets, ItemType.Element, ElementType.MusicNote);
+
+    public bool InitWalkLevel(IReadOnlyList<TargetModel> targets) => ShowAlone(targets, ItemType.Element, ElementType.Lollipop);
+
+    public bool InitJamLevel(IReadOnlyList<TargetModel> targets) => ShowAlone(targets, ItemType.Jam);
+
+    public bool InitCollectionLevel(IReadOnlyList<TargetModel> targets) => ShowAlone(targets, ItemType.Collection);
 
     /// <summary>The counter of moves, for tutorials.</summary>
     public SceneObject GetMoveTextObj() => movesPanel.Object;
@@ -99,7 +110,8 @@ public sealed partial class LevelTopBar : Component, ICounters
     {
         var counter = GetMovesPanel();
         counter.SetActive(true);
-        counter.RunActions(new KKScaleTo(0.12f, counter.LocalScale * 1.12f), new KKEaseBackOut(new KKScaleTo(0.3f, counter.LocalScale)));
+        counter.RunActions(
+            new KKScaleTo(0.12f, counter.LocalScale * 1.12f), new KKEaseBackOut(new KKScaleTo(0.3f, counter.LocalScale)));
     }
 
     /// <summary>Flies "+5" from a place in the world to the moves, which then roll up.</summary>
@@ -109,7 +121,8 @@ public sealed partial class LevelTopBar : Component, ICounters
             && AssetUtility.InstantiatePrefab("Effects/Particle/number/fly_number") is { } flying)
         {
             AssetUtility.PoolDestroy(flying, PlusFlight);
-            if (flying.GetComponentInChildren<Label>() is { } number) number.Text = $"+{(Level?.moves ?? 0) - movesPanel.currentMoves}";
+            if (flying.GetComponentInChildren<Label>() is { } number)
+                number.Text = $"+{(Level?.moves ?? 0) - movesPanel.currentMoves}";
             flying.SetParent(holder, false);
             flying.LocalPosition = holder.WorldToLocal(position) with { Z = 0 };
             var way = holder.WorldToLocal(movesPanel.Object.Position) - flying.LocalPosition;
@@ -147,7 +160,8 @@ public sealed partial class LevelTopBar : Component, ICounters
     {
         movesPanel.SetMoves(Level?.moves ?? 0);
         CoinGO.SetActive(false);
-        if (TB_LevelIndex != null) TB_LevelIndex.Text = LangConfig.Current.GetLangByKey("level.title", GameManager.Instance.currLevel);
+        if (TB_LevelIndex != null)
+            TB_LevelIndex.Text = LangConfig.Current.GetLangByKey("level.title", GameManager.Instance.currLevel);
         ModelBinder.BindProp(nameof(ModelPropKey.LevelTargets), OnTargetsChanged);
         ModelBinder.BindProp(nameof(ModelPropKey.LevelTargetsInstantly), OnTargetsChangedInstantly);
         EventManager.RegisterEvent<int>(LEVEL_MOVES_VIEW_UPDATE_INSTANT, OnMovesViewUpdated);
@@ -161,6 +175,15 @@ public sealed partial class LevelTopBar : Component, ICounters
         ModelBinder.UnbindProp(nameof(ModelPropKey.LevelTargetsInstantly), OnTargetsChangedInstantly);
         EventManager.UnregisterEvent<int>(LEVEL_MOVES_VIEW_UPDATE_INSTANT, OnMovesViewUpdated);
         EventManager.UnregisterEvent<int>(MOVES_START_UPDATE, OnMovesViewStartUpdated);
+    }
+
+    private bool ShowAlone(IReadOnlyList<TargetModel> targets, ItemType type, ElementType? piece = null)
+    {
+        if (targets is not [var first, ..] || first.type != type || (piece != null && first.subType != (int)piece)) return false;
+        InitMixedCustomersLevel([first]);
+        requires[0].Object.LocalScale = new(1.1f, 1.1f, 1);
+        if (piece != null) requires[0].ReverseUI();
+        return true;
     }
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);

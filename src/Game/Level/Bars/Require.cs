@@ -90,7 +90,8 @@ public sealed class Require : Component
     public void ShowParticleEffect(string name, float destroyDelay)
     {
         if (EffectController.Current is not { uiEffectsHolder: { } holder } effects) return;
-        effects.ShowEffectAndDestroy(name, holder.WorldToLocal(itemRender.Object.Position) with { Z = 0 }, duration: destroyDelay, parent: holder);
+        effects.ShowEffectAndDestroy(
+            name, holder.WorldToLocal(itemRender.Object.Position) with { Z = 0 }, duration: destroyDelay, parent: holder);
     }
 
     /// <summary>The tick takes the number's place.</summary>
@@ -110,7 +111,8 @@ public sealed class Require : Component
         foreach (var part in Object.Children) part.UiRect?.AnchoredPosition *= new Vector2(-1, 1);
     }
 
-    private static bool IsLollipop(TargetModel target) => target is { type: ItemType.Element, subType: (int)ElementType.Lollipop };
+    private static bool IsLollipop(TargetModel target) =>
+        target is { type: ItemType.Element, subType: (int)ElementType.Lollipop };
 
     private void ShowProgress(TargetModel target)
     {

@@ -71,14 +71,19 @@ internal static class TargetIcon
     {
         ItemType.Element => AssetUtility.CreateFlyingTargetByTargetModel(target, null)
             ?? AssetUtility.CreateElement(new((ElementType)target.subType, color: target.color), false)?.Object,
-        ItemType.Addition when AdditionModel.Factory.Create((AdditionType)target.subType, GameConfig.GetMaxHP((AdditionType)target.subType), 1, 1) is { } layer =>
-            AssetUtility.CreateAddition(layer, false)?.Object,
+        ItemType.Addition => CreateLayer((AdditionType)target.subType),
         ItemType.Obstacle => AssetUtility.CreateObstacle(
-            new((ObstacleType)target.subType, GameConfig.GetMaxHP((ObstacleType)target.subType), 1, 1, ElementColor.Red), false)?.Object,
+            new((ObstacleType)target.subType, GameConfig.GetMaxHP((ObstacleType)target.subType), 1, 1, ElementColor.Red),
+            false)?.Object,
         ItemType.Collection => AssetUtility.InstantiatePrefab("Level/Collections/" + (CollectionType)target.subType),
         ItemType.Jam => CreateJam(),
         _ => null,
     };
+
+    private static SceneObject? CreateLayer(AdditionType type) =>
+        AdditionModel.Factory.Create(type, GameConfig.GetMaxHP(type), 1, 1) is { } layer
+            ? AssetUtility.CreateAddition(layer, false)?.Object
+            : null;
 
     private static SceneObject? CreateJam()
     {

@@ -7,8 +7,6 @@ public sealed class LevelBgAdapter : Component
     private const float LONGEST_SCREEN_RATIO = 2.1653333f;
     private const float SHORTEST_SCREEN_RATION = 4f / 3;
 
-    private (float HalfHeight, float Aspect) _adaptedTo;
-
     public LevelBgCorner? leftDown { get; init; }
 
     public LevelBgCorner? rightDown { get; init; }
@@ -37,10 +35,12 @@ public sealed class LevelBgAdapter : Component
         }
     }
 
-    protected override void OnLateUpdate(float delta)
+    protected override void OnCreated()
     {
-        if (Camera.Main is not { } camera || _adaptedTo == (camera.HalfHeight, camera.Aspect)) return;
-        _adaptedTo = (camera.HalfHeight, camera.Aspect);
-        Adapt(camera);
+        if (Camera.Main is { } camera) Adapt(camera);
+        EventManager.RegisterEvent<Camera>(CameraAdapter.CAMERA_ADAPTOR_SIZE_CHANGED, Adapt);
     }
+
+    protected override void OnDestroyed() =>
+        EventManager.UnregisterEvent<Camera>(CameraAdapter.CAMERA_ADAPTOR_SIZE_CHANGED, Adapt);
 }

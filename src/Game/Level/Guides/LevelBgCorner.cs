@@ -15,5 +15,6 @@ public sealed class LevelBgCorner : Component
     /// <param name="percentage">How far the screen is on the way to the shortest shape, from 0 to 1.</param>
     public void ApplyOffsetBaseShortest(float percentage) => Move(OffsetShortestDevice, percentage);
 
-    private void Move(Vector2 extreme, float share) => Object.LocalPosition += new Vector3(Vector2.Lerp(OffsetDesignDevice, extreme, share), 0);
+    private void Move(Vector2 extreme, float share) =>
+        Object.LocalPosition += new Vector3(Vector2.Lerp(OffsetDesignDevice, extreme, share), 0);
 }

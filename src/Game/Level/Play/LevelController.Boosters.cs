@@ -11,7 +11,9 @@ public sealed partial class LevelController
     private readonly List<ElementModel> _elementBuffer = [];
     private List<AutoStartPropType>? _lsActivityAward;
 
-    /// <summary>Places what the player chose before the level and what live events give. Returns whether there was anything.</summary>
+    /// <summary>
+    /// Places what the player chose before the level and what live events give. Returns whether there was anything.
+    /// </summary>
     public bool UseStartProps()
     {
         _lsActivityAward ??= [.. ActivityManager.Instance.GetStartGifts()];
@@ -59,17 +61,21 @@ public sealed partial class LevelController
         return true;
     }
 
-    /// <summary>Where special pieces may come: first in place of sweets that no target needs, then of those that never run out.</summary>
+    /// <summary>
+    /// Where special pieces may come: first in place of sweets that no target needs, then of those that never run out.
+    /// </summary>
     public List<CellModel>? GetCellsPropReplace()
     {
-        var endless = level.ItemGeneratorManager?.countUnlimitedJelly;
         var spare = engine.GetActiveCells(Grid, cell => IsPlain(cell) && Needed(cell) <= 0, true, int.MaxValue) ?? [];
-        var refilled = engine.GetActiveCells(
-            Grid, cell => IsPlain(cell) && Needed(cell) > 0 && endless?.Contains(cell.element!.color) == true, true, int.MaxValue) ?? [];
+        var refilled = engine.GetActiveCells(Grid, IsNeededButEndless, true, int.MaxValue) ?? [];
         return spare.Length + refilled.Length == 0 ? null : [.. spare, .. refilled];
     }
 
     private static bool IsPlain(CellModel cell) => cell is { obstacle: null, element.isJelly: true };
+
+    private bool IsNeededButEndless(CellModel cell) =>
+        IsPlain(cell) && Needed(cell) > 0
+        && level.ItemGeneratorManager?.countUnlimitedJelly.Contains(cell.element!.color) == true;
 
     private int Needed(CellModel cell) =>
         level.CheckThenGetRemainNumOfTarget(ItemType.Element, (int)cell.element!.type, cell.element.color);

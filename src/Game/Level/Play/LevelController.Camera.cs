@@ -19,7 +19,8 @@ public sealed partial class LevelController
             {
                 if (Grid.GetCellAt(row, col) is not { } cell) continue;
                 if (notes && cell.element is { type: ElementType.MusicNote }) return false;
-                if (envelopes && cell is { collectionModel: { } hidden, HasAddition: true } && Grid.collections.Contains(hidden)) return false;
+                if (envelopes && cell is { collectionModel: { } hidden, HasAddition: true } && Grid.collections.Contains(hidden))
+                    return false;
                 if (jam && !cell.hasJam) return false;
                 if (treasure && cell.element is { type: ElementType.Waffle, subType: 1 }) return false;
             }
@@ -64,7 +65,8 @@ public sealed partial class LevelController
 
         if (camera.isLevelBeginSequenceOver && Grid.activeRange != _activeRangeBeforeCameraMove) RemoveLostBubbles();
         Grid.OnCameraMoveFinished();
-        foreach (var nozzle in Grid.outBubbleNozzles) ShowNozzle(nozzle, Grid.IsActiveCell(nozzle.targetPos.row, nozzle.targetPos.col));
+        foreach (var nozzle in Grid.outBubbleNozzles)
+            ShowNozzle(nozzle, Grid.IsActiveCell(nozzle.targetPos.row, nozzle.targetPos.col));
         StartGuideActions();
     }
 

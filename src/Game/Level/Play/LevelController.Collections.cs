@@ -39,7 +39,8 @@ public sealed partial class LevelController
     private void ShowFind(EffectController effects, CollectionModel found, SceneObject view)
     {
         var isMouse = found.type == CollectionType.Mice;
-        if (isMouse) view.Position = board!.currGridView.Object.LocalToWorld(new(found.col, found.row, 0)) with { Z = view.Position.Z };
+        if (isMouse)
+            view.Position = board!.currGridView.Object.LocalToWorld(new(found.col, found.row, 0)) with { Z = view.Position.Z };
         view.ShowSpineAnim(isMouse ? "mice_show" : "antiquebox_show");
         effects.ShowEffectAndDestroy(Glitter, view.LocalPosition, duration: GlitterTime, parent: view.Parent);
         var companion = effects.ShowEffectAndDestroy(Companion, view.LocalPosition, parent: view.Parent);
@@ -47,13 +48,15 @@ public sealed partial class LevelController
         {
             var target = TargetOf(found);
             if (view.Exists()) effects.CollectionFlyToTargetByAnimCurve(view, target, true, true, 0, CollectionType.None, false);
-            if (companion.Exists()) effects.CollectionFlyToTargetByAnimCurve(companion, target, false, true, 1, CollectionType.None, true);
+            if (companion.Exists())
+                effects.CollectionFlyToTargetByAnimCurve(companion, target, false, true, 1, CollectionType.None, true);
         });
     }
 
     private void ShowToy(EffectController effects, CollectionModel toy, SceneObject view)
     {
-        effects.ShowEffectAndDestroy("Effects/Particle/target/target_flying_xin", view.LocalPosition, duration: GlitterTime, parent: view.Parent);
+        effects.ShowEffectAndDestroy(
+            "Effects/Particle/target/target_flying_xin", view.LocalPosition, duration: GlitterTime, parent: view.Parent);
         var size = view.LocalScale.X * Math.Max(toy.rowSpan, toy.colSpan) switch
         {
             <= 2 => 1,

@@ -10,7 +10,9 @@ public sealed partial class LevelController
     /// <summary>Nothing is left to play with.</summary>
     public bool MeetGameOverCondition() => level.moves < 1 || LevelFailState != LevelFailReason.None;
 
-    /// <summary>Whether the settings button of the level reacts: from the end of the first move on, and not during a tutorial.</summary>
+    /// <summary>
+    /// Whether the settings button of the level reacts: from the end of the first move on, and not during a tutorial.
+    /// </summary>
     public bool IsSetBtnOprate() => _isJudgeTutor && !TutorManager.isTutorExsitOrOver;
 
     private void OnEngineStateChange(EngineState state)

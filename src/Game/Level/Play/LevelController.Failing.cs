@@ -37,7 +37,7 @@ public sealed partial class LevelController
                 foreach (var cell in Grid.AllActiveCells())
                 {
                     if (cell.element is { type: ElementType.Clock, subType: <= 0 } clock)
-                        currGridView?.GetElement(clock)?.ShowAnim("Over_over");
+                        currGridView?.GetElement(clock)?.ShowClockElimAnim("Over_over");
                 }
 
                 delay = ClocksRunOut;
@@ -104,7 +104,8 @@ public sealed partial class LevelController
     /// <summary>After every fourth attempt at a level the player is offered boosters before the next.</summary>
     private void ShowFailedBox()
     {
-        var isDue = Game.CurrLevelStatus is { } status && status.IsMainOrBonusLevel() && status.PlayCount % BoosterOfferEvery == 0;
+        var isDue = Game.CurrLevelStatus is { } status && status.IsMainOrBonusLevel()
+            && status.PlayCount % BoosterOfferEvery == 0;
         if (isDue && board != null && Game.User?.EnergyStatus.RealEnegy >= 1) TriggerMorePropBuy();
         else EndLevelThenShowStartBox();
     }

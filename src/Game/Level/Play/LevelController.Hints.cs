@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <content>The guides that appear while the player thinks: a possible swap, a piece to tap, foam that stirs, falling directions.</content>
+/// <content>
+/// The guides that appear while the player thinks: a possible swap, a piece to tap, foam that stirs, falling directions.
+/// </content>
 public sealed partial class LevelController
 {
     private const double IdleInterval = 3;
@@ -153,7 +155,8 @@ public sealed partial class LevelController
 
     private IEnumerator<Wait?> RunIdleHint()
     {
-        var cells = engine.GetActiveCells(Grid, cell => cell is { available: true, element.isCottonCandy: true }, true, int.MaxValue);
+        var cells = engine.GetActiveCells(
+            Grid, cell => cell is { available: true, element.isCottonCandy: true }, true, int.MaxValue);
         if (cells == null) yield break;
         for (var index = 0; ;)
         {

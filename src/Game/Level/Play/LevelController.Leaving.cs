@@ -10,8 +10,11 @@ public sealed partial class LevelController
 
     public bool CheckQuitLevel() => _isDelayDone && IsOperatable(true) && CanQuitLevel();
 
-    /// <summary>Nothing has been spent yet: the attempt may be taken back. Moves that were added since don't make up for spent ones.</summary>
-    public bool CanLeaveWithoutMove() => level.moves == conf.moves && !IsPlayCountAdded && !levelLog.HasUsedCertainProp(PropsType.Spoon);
+    /// <summary>
+    /// Nothing has been spent yet: the attempt may be taken back. Moves that were added since don't make up for spent ones.
+    /// </summary>
+    public bool CanLeaveWithoutMove() =>
+        level.moves == conf.moves && !IsPlayCountAdded && !levelLog.HasUsedCertainProp(PropsType.Spoon);
 
     public void UserChoseQuitLevel()
     {

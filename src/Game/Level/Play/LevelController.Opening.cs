@@ -52,7 +52,8 @@ public sealed partial class LevelController
     public void OnTutorFinished(bool startGuide)
     {
         GameDebug.Log("LevelController OnTutorFinished");
-        if (!engine.isRoundEnded || !startGuide || TutorManager.Instance.CheckHasNextTutorial(TutorManager.LEVEL_SCENE, level.id)) return;
+        if (!engine.isRoundEnded || !startGuide || TutorManager.Instance.CheckHasNextTutorial(TutorManager.LEVEL_SCENE, level.id))
+            return;
         if (!UseStartProps()) StartGuideActions();
     }
 

@@ -29,18 +29,23 @@ public sealed partial class LevelController
         topBar?.AddCash(cash);
     }
 
+    public void AddScore(int score) => topBar?.AddScore(score);
+
     public void OnCollectElementForCarEvent(ElementModel element, float delayTime)
     {
         if (element is not { IsJellyOrMarkedJelly: true, color: ElementColor.Red }) return;
         ActivityManager.Instance.OnRedPieceCollected(this, element, delayTime);
     }
 
-    /// <summary>Tells the generators of targets that are met. Where a top bar shows the level, it does so when the last piece lands.</summary>
+    /// <summary>
+    /// Tells the generators of targets that are met. Where a top bar shows the level, it does so when the last piece lands.
+    /// </summary>
     private void AnnounceMetTargets()
     {
         foreach (var target in level.targets)
         {
-            if (target.isComplete && _metTargets.Add(target)) ModelBinder.OnPropChanged(nameof(ModelPropKey.LevelTargetSatisfied), target);
+            if (target.isComplete && _metTargets.Add(target))
+                ModelBinder.OnPropChanged(nameof(ModelPropKey.LevelTargetSatisfied), target);
         }
     }
 }

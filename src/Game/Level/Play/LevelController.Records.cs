@@ -47,7 +47,9 @@ public sealed partial class LevelController
         return levelLog;
     }
 
-    /// <summary>Brings the statistics of the attempt up to date. A level that is left by closing the game keeps them in the document.</summary>
+    /// <summary>
+    /// Brings the statistics of the attempt up to date. A level that is left by closing the game keeps them in the document.
+    /// </summary>
     public void UpdateLevelLogInfo(LevelLogResult result)
     {
         var status = Game.CurrLevelStatus;

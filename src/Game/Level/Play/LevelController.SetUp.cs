@@ -9,7 +9,8 @@ public sealed partial class LevelController
         if (GameConfig.Instance.GetLevelWithSeeds(number) is not { } found)
         {
             GameDebug.LogErrorFormat(
-                "LevelController::InitLevelData: Init level<{0}> failed. The level config is not exist. Please launch game from the <Launcher> scene.",
+                "LevelController::InitLevelData: Init level<{0}> failed. The level config is not exist. "
+                + "Please launch game from the <Launcher> scene.",
                 number);
             return false;
         }
@@ -68,7 +69,8 @@ public sealed partial class LevelController
     private void UpdateActiveRange()
     {
         if (board is not { gridCamera.viewport: { } window }) return;
-        var shown = new GridRange(window.start.row, window.start.col, window.end.row - window.start.row, window.end.col - window.start.col);
+        var shown = new GridRange(
+            window.start.row, window.start.col, window.end.row - window.start.row, window.end.col - window.start.col);
         var active = Grid.activeRange = Grid.range.intersection(shown);
         var corner = board.Object.LocalToWorld(new(active.minCol - 1, active.minRow - 1, 0));
         visibilityRange = new(corner.X, corner.Y, (active.colSpan + 1) * boardScale, (active.rowSpan + 1) * boardScale);

@@ -41,7 +41,9 @@ public sealed partial class LevelController
 
     public void HideSelectAnim() => _selectAnim?.SetActive(false);
 
-    /// <summary>Forgets the chosen piece with its marker: one that stayed chosen unseen would be swapped by the next tap beside it.</summary>
+    /// <summary>
+    /// Forgets the chosen piece with its marker: one that stayed chosen unseen would be swapped by the next tap beside it.
+    /// </summary>
     public void Deselect()
     {
         if (_isSwapping) return;
@@ -60,7 +62,8 @@ public sealed partial class LevelController
         HideSelectAnim();
         var now = World.Clock.Now;
         if (cell != null && cell == swapActiveCell && now - _clickTime < DoubleTap && !MustUsePropWhenShowTutor
-            && GameConfig.BRUME_TYPE == 0 && (!TutorManager.isTutorAct || CheckCellClickableInTutor(cell)) && engine.TriggerBombByClick(cell))
+            && GameConfig.BRUME_TYPE == 0 && (!TutorManager.isTutorAct || CheckCellClickableInTutor(cell))
+            && engine.TriggerBombByClick(cell))
         {
             TutorManager.Instance.TutoDone();
             Deselect();
@@ -143,8 +146,10 @@ public sealed partial class LevelController
     /// </summary>
     private CellModel? DragTarget(CellModel from, CellModel? under, Vector2 point)
     {
-        if (under != null && under.row != from.row) return Grid.GetActiveCellAt(from.row + Math.Sign(under.row - from.row), from.col);
-        if (under != null && under.col != from.col) return Grid.GetActiveCellAt(from.row, from.col + Math.Sign(under.col - from.col));
+        if (under != null && under.row != from.row)
+            return Grid.GetActiveCellAt(from.row + Math.Sign(under.row - from.row), from.col);
+        if (under != null && under.col != from.col)
+            return Grid.GetActiveCellAt(from.row, from.col + Math.Sign(under.col - from.col));
         var way = point - _pressPoint;
         if (Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) < DragToSwap) return null;
         return Math.Abs(way.Y) >= Math.Abs(way.X)

@@ -16,6 +16,9 @@ public sealed partial class LevelController : Component, ILevelPlay
     /// <summary>A level was won; with the coins.</summary>
     public const string LEVEL_WIN_GOT_COIN = "LEVEL_WIN_GOT_COIN";
 
+    /// <summary>A video has doubled them; with the coins that came on top.</summary>
+    public const string LEVEL_WIN_GOT_COIN_AD = "LEVEL_WIN_GOT_COIN_AD";
+
     private const double OpeningLock = 0.5;
 
     private double _timeCount;
@@ -59,7 +62,9 @@ public sealed partial class LevelController : Component, ILevelPlay
     /// <summary>The view of the board part that is played; none where nothing is shown.</summary>
     public Grid? currGridView => board?.currGridView;
 
-    /// <summary>The part of the world in which pieces can be seen, with a rim of one cell; there while a board is shown.</summary>
+    /// <summary>
+    /// The part of the world in which pieces can be seen, with a rim of one cell; there while a board is shown.
+    /// </summary>
     public Rect visibilityRange { get; private set; }
 
     public ElemMoveSpeedController elemMoveSpeedController => engine.elemMoveSpeedController;
@@ -94,6 +99,12 @@ public sealed partial class LevelController : Component, ILevelPlay
     public Element? GetElementView(int row, int col) => currGridView?.GetElement(Grid.GetCellAt(row, col)?.element);
 
     public Obstacle? GetObstacleView(int row, int col) => currGridView?.GetObstacle(Grid.GetCellAt(row, col)?.obstacle);
+
+    public Addition? GetAdditionView(int row, int col) => currGridView?.GetAddition(Grid.GetCellAt(row, col)?.addition);
+
+    public SceneObject? GetJamView(int row, int col) => currGridView?.GetJamView(Grid.GetCellAt(row, col));
+
+    public Grid? GetGridViewById(int id) => board?.GetGridViewById(id);
 
     /// <summary>Draws a view over its neighbours.</summary>
     public static void UpView(ItemView? view, int count = 1)

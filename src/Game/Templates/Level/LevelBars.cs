@@ -94,7 +94,8 @@ internal static class LevelBars
     {
         var moves = bar.AddImage("moves", Art("moves_plate"), 0, 0, PlateSize, PlateSize).Object;
         var panel = new TopBarMovesPanel { onesSpine = AddDigit(moves, "ones"), tensSpine = AddDigit(moves, "tens") };
-        moves.AddImage("Tag", Art("tag"), 0, -120, 216, 68).Object.AddCaption("Text", "", 0, 4, 160, 48, 38, "#6d3715").Says("level.moves");
+        var tag = moves.AddImage("Tag", Art("tag"), 0, -120, 216, 68).Object;
+        tag.AddCaption("Text", "", 0, 4, 160, 48, 38, "#6d3715").Says("level.moves");
         return (TopBarMovesPanel)moves.AddComponent(panel);
     }
 
@@ -131,5 +132,6 @@ internal static class LevelBars
         socket.Clicked += item.OnCliked;
     }
 
-    private static Image AddBadge(SceneObject booster, string name, Sprite ground) => booster.AddImage(name, ground, 42, -36, 56, 56);
+    private static Image AddBadge(SceneObject booster, string name, Sprite ground) =>
+        booster.AddImage(name, ground, 42, -36, 56, 56);
 }

@@ -105,5 +105,6 @@ internal sealed class LevelLayout : Component
         var worldPerUnit = Play.boardScale / Math.Min(largest, Math.Min(fitting.X, fitting.Y));
         Camera.Size *= worldPerUnit * size.Y / 2 / Camera.HalfHeight;
         Camera.Object.LocalPosition = new(-room.Center * worldPerUnit, Camera.Object.LocalPosition.Z);
+        CameraAdapter.Main?.RefreshCameraAndUI();
     }
 }

@@ -1,10 +1,14 @@
 namespace orvel.game;
 
-/// <summary>What appears over the level now and then: announcements, arrows of falling directions, and arrivals at the counters.</summary>
+/// <summary>
+/// What appears over the level now and then: announcements, arrows of falling directions, and arrivals at the counters.
+/// </summary>
 public sealed class LevelTemplates : TemplateBook
 {
     /// <summary>The word is drawn in canvas units, the board counts cells.</summary>
     private const float WordScale = 0.01f;
+
+    private const string Above = GridDisplayData.AboveGrid_SortingLayer;
 
     private static readonly (string Path, string Color)[] Arrivals =
     [
@@ -16,10 +20,11 @@ public sealed class LevelTemplates : TemplateBook
     {
         templates.Register("Level/Grid/SpineCombo", BuildCombo);
         templates.Register("Level/Grid/arrow_down", root => root.AddComponent(
-            new SpriteRenderer(AssetStore.Current.Sprite("level/arrow_down")) { SortingLayer = GridDisplayData.AboveGrid_SortingLayer }));
+            new SpriteRenderer(AssetStore.Current.Sprite("level/arrow_down")) { SortingLayer = Above }));
         foreach (var (path, color) in Arrivals) templates.Register(path, root => AddParticles(root, "effects/arrive", color));
         templates.Register("Effects/Particle/target/arrived_target", root => AddParticles(root, "level/landed", "#ffffff"));
-        templates.Register("Effects/Particle/item_highlight/item_highlight", root => AddParticles(root, "level/highlight", "#ffffff"));
+        templates.Register(
+            "Effects/Particle/item_highlight/item_highlight", root => AddParticles(root, "level/highlight", "#ffffff"));
         templates.Register("Effects/Particle/number/fly_number", BuildFlyingNumber);
         foreach (var kind in Enum.GetValues<LevelProgressIconType>())
         {
@@ -41,12 +46,12 @@ public sealed class LevelTemplates : TemplateBook
     private static void BuildCombo(SceneObject root)
     {
         var cloud = (SkeletonRenderer)new SceneObject("cloud", root).AddComponent(
-            new SkeletonRenderer { Skeleton = "level/combo", SortingLayer = GridDisplayData.AboveGrid_SortingLayer, Order = 200 });
+            new SkeletonRenderer { Skeleton = "level/combo", SortingLayer = Above, Order = 200 });
         var rider = new SceneObject("rider", root);
         rider.AddComponent(new BoneFollower { Skeleton = cloud, Bone = "word", FollowsSize = true });
         var word = rider.AddHeadline("word", "", 0, 0, 500, 130, 104);
         word.Object.LocalScale = new(WordScale, WordScale, 1);
-        word.SortingLayer = GridDisplayData.AboveGrid_SortingLayer;
+        word.SortingLayer = Above;
         word.Order = 201;
         root.AddComponent(new ComboAnim { wordSpine = cloud, wordText = word });
     }

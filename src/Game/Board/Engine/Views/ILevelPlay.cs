@@ -43,6 +43,10 @@ public interface ILevelPlay
     {
     }
 
+    void AddScore(int score)
+    {
+    }
+
     void AddCash(int cash)
     {
     }

@@ -3,7 +3,8 @@ namespace orvel.game;
 /// <content>The boosters that the player may take along. They leave the stock only when the level places them.</content>
 public sealed partial class LevelStart
 {
-    public static readonly IReadOnlyList<StartPropType> StartPropTypeList = [StartPropType.Stripe, StartPropType.Square, StartPropType.ColorBomb];
+    public static readonly IReadOnlyList<StartPropType> StartPropTypeList =
+        [StartPropType.Stripe, StartPropType.Square, StartPropType.ColorBomb];
 
     private readonly HashSet<StartPropType> _itemsSelected = [];
     private bool _updateProps;

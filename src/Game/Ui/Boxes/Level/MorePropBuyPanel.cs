@@ -31,7 +31,8 @@ public sealed class MorePropBuyPanel : PopupPanel
         }
 
         user.ReduceCash(_propPayItem.price, UseCashSourceType.PropBuy);
-        if (_info.type == PropBuyInfo.Start) user.AddStartProp((StartPropType)_info.id, _propPayItem.num, TrackGotSource.PropBuyBox);
+        if (_info.type == PropBuyInfo.Start)
+            user.AddStartProp((StartPropType)_info.id, _propPayItem.num, TrackGotSource.PropBuyBox);
         else user.AddProp((PropsType)_info.id, _propPayItem.num, TrackGotSource.PropBuyBox);
         Leave(PopupPanelCloseType.OK);
     }
@@ -62,5 +63,6 @@ public sealed class MorePropBuyPanel : PopupPanel
         LevelController.Current?.OnMorePropBuyBoxHide();
     }
 
-    private void Leave(PopupPanelCloseType closeType) => PopupPanelManager.Current?.HideMorePropBuyBox(this, _info, PopupPanelWayType.Normal, closeType);
+    private void Leave(PopupPanelCloseType closeType) =>
+        PopupPanelManager.Current?.HideMorePropBuyBox(this, _info, PopupPanelWayType.Normal, closeType);
 }

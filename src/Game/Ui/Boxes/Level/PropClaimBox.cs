@@ -33,5 +33,6 @@ public sealed class PropClaimBox : PopupPanel
         BoosterFace.Show(_info.id, _info.type, icon, titleText, desText);
     }
 
-    private void Leave(PopupPanelCloseType closeType) => PopupPanelManager.Current?.HidePropClaimBox(this, _info, PopupPanelWayType.Normal, closeType);
+    private void Leave(PopupPanelCloseType closeType) =>
+        PopupPanelManager.Current?.HidePropClaimBox(this, _info, PopupPanelWayType.Normal, closeType);
 }

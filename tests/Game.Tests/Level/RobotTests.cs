@@ -1,0 +1,44 @@
+namespace Game.Tests.Level;
+
+/// <summary>The robot of the developers' panel, which goes from attempt to attempt by itself.</summary>
+public sealed class RobotTests : IDisposable
+{
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("kestrand-test-");
+
+    public void Dispose() => _folder.Delete(true);
+
+    [Theory]
+    [InlineData(false, false, 1)]
+    [InlineData(true, false, 2)]
+    [InlineData(true, true, 2)]
+    public void With_one_move_left_it_plays_on_to_the_next_attempt(bool goesOn, bool alwaysWins, int next)
+    {
+        using var game = new GamePlayer(_folder.FullName);
+        GameConfig.Instance.enableTutor = false;
+        game.OpenLevel();
+        var first = GamePlayer.Play;
+        first.level.moves = 1;
+        LevelRobot.ShowPanel(true);
+        if (goesOn) game.Tap("autoNextLevel");
+        if (alwaysWins) game.Tap("alwayWin");
+        game.Tap("playOrStopButton");
+        Assert.False(first.IsOperatable(true));
+        game.Await(() => LevelController.Current is { level.costMoves: > 0 } play && play != first, 300);
+        Assert.Equal((next, alwaysWins), (GamePlayer.Play.level.id, first.level.isComplete));
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void On_the_last_level_it_stops_and_leaves_the_loss_to_the_player()
+    {
+        using var game = new GamePlayer(_folder.FullName);
+        GameManager.Instance.GotoLevelScene(GameConfig.Instance.levelIdList[^1]);
+        game.Await(() => LevelController.Current?.IsOperatable(true) == true, 60);
+        GamePlayer.Play.level.moves = 1;
+        LevelRobot.ShowPanel(true);
+        game.Tap("autoNextLevel");
+        game.Tap("playOrStopButton");
+        game.Await("PlayButton", 60);
+        Assert.Equal((false, "PLAY"), (LevelRobot.IsSimulating(), LevelRobot.Instance!.stopOrPlayText!.Text));
+    }
+}
