@@ -14,6 +14,10 @@ internal static class FullBoard
         board.cells = Enumerable.Range(0, 9).Select(row => Enumerable.Range(0, 9).Select(col => Cell(row, col)).ToArray())
             .ToArray();
         for (var row = 0; row < 8; row++) board.borders[(2 * row) + 1] = new() { [0] = new(), [8] = new() };
+        for (var col = 0; col < 9; col++)
+        {
+            board.collections.Add(new() { type = CollectionType.ToyDuck, col = col, rowSpan = 2, colSpan = 1 });
+        }
 
         var sweets = new ItemGenerateConditionDefaultConfig();
         sweets.data.Add((new(ElementType.Jelly, ElementColor.Red, 1, 0), new() { maxSpawnTotal = 99998 }));
@@ -39,6 +43,14 @@ internal static class FullBoard
         obstacle = new(ObstacleType.Pretzel, 1),
         dyeRug = new(1 + (col % 5)),
         curtain = row % 3 == 0 && col % 3 == 0 ? new() : null,
+        conveyor = new()
+        {
+            inDirection = DirectionUtil.dirToV2(Direction.Right),
+            outDirection = DirectionUtil.dirToV2(Direction.Right),
+            teleInId = col == 8 ? row + 1 : 0,
+            teleOutId = col == 0 ? row + 1 : 0,
+        },
+        roadNode = row == 0 ? new(NextRoadNodeDirection.Left, NextRoadNodeDirection.Right) : null,
         hasJam = true,
         generatorId = row == 8 ? 1 : -1,
     };

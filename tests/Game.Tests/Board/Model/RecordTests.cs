@@ -4,7 +4,8 @@ public sealed class RecordTests : ModelTest
 {
     /// <summary>Every record of a level file, with every member that is not left out.</summary>
     private static readonly string Dense = OneLine("""
-        {"id":12,"starScores":[100,200,300],"items":[1,3],"seeds":[{"id":4,"grids":[
+        {"id":12,"diff":"3:4;4","starScores":[100,200,300],"items":[1,3],"isShowDirection":true,"keepBombsToNextBoard":false,
+        "seeds":[{"id":4,"grids":[
         {"id":0,"startRow":0,"startCol":0,"rowSpan":4,"colSpan":5,"maxActiveBubbleNum":3,
         "cameraMoveSequenceLevelBegin":"1|-2|1","cameraTrackType":2,"backLines":1,"maxActiveFlyMobNum":2,"cameraRowCount":4,
         "cameraColCount":4,"maxHoneyNum":5,
@@ -57,12 +58,16 @@ public sealed class RecordTests : ModelTest
     [Fact]
     public void A_dense_level_is_built_and_written_back_unchanged()
     {
-        var rules = Json(
-            """{"id":12,"moves":30,"starScores":[100,200,300],"items":[1,3],"targets":[{"type":3,"subType":6,"num":4}]}""");
-        var level = new LevelConfig(rules);
+        var rules = OneLine("""
+            {"id":12,"moves":30,"diff":"3:4;4","starScores":[100,200,300],"starLevel":[2],
+            "targets":[{"type":3,"subType":6,"color":1,"num":4},{"type":2,"subType":4,"color":0}],"items":[1,3],
+            "isShowDirection":true,"keepBombsToNextBoard":false}
+            """);
+        var level = new LevelConfig(Json(rules));
         level.SetSeeds(Json(Dense)["seeds"]);
         var model = new LevelModel(level, 4, Context);
 
+        Assert.Equal(rules, level.GetJsonData());
         Assert.Equal(Dense, level.GetJsonData(isWriteSeeds: true));
         var grid = model.grids[0];
         Assert.Equal((4, 18), (model.seedId, grid.AllCells().Count()));
