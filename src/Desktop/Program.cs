@@ -78,7 +78,16 @@ if (script != null)
     };
 }
 
-GameStart.Run(world, FileAssetStore.Find());
+try
+{
+    GameStart.Run(world, FileAssetStore.Find());
+}
+catch (DirectoryNotFoundException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}
+
 window.Icon = AssetStore.Current.Sprite("window/icon");
 window.Run();
 if (options.Heard != null) File.WriteAllLines(options.Heard, heard.Voices.Select(voice => FormattableString.Invariant($"{voice.Start,8:0.00}  {voice.Clip.Path}")));

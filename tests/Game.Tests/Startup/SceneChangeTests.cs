@@ -133,6 +133,23 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
+    public void Frames_are_counted_for_each_stretch_and_told_when_it_ends()
+    {
+        var (frames, told) = (FPSHelper.Instance, new List<(string, ulong, ulong)>());
+        EventManager.RegisterEvent<string>(
+            FPSHelper.EVENT_RECORD_FINISH, stretch => told.Add((stretch, frames.EventFrameCount, frames.EventWarnFPSCount)));
+        frames.StartEventRecord("garden");
+        foreach (var seconds in (double[])[0.02, 0.1, 0.02]) _world.Step(seconds);
+        Assert.Equal((10, 50), (Math.Round(frames.CacheMinFPS), Math.Round(frames.CacheMaxFPS)));
+
+        Game.ExitScene();
+        Game.ExitScene();
+        _world.Run(1);
+        Assert.Equal([("garden", 3, 1)], told);
+        Assert.Equal((60, 0), (Math.Round(frames.CacheMinFPS), frames.EventAverageFPS()));
+    }
+
+    [Fact]
     public void Results_boosters_and_kept_objects_are_remembered()
     {
         foreach (var result in (GameResult[])[GameResult.Fail, GameResult.Fail, GameResult.Fail]) Game.GameResult = result;

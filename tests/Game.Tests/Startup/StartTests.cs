@@ -30,6 +30,7 @@ public sealed class StartTests : IDisposable
     [Theory]
     [InlineData("Data0.dat", Question, Question)]
     [InlineData("Data1.dat", Question, Play)]
+    [InlineData("Data2.dat", Question, Play)]
     [InlineData("comp/bigmap.dat", Question, Question)]
     [InlineData("comp/bigitem.dat", Question, Question)]
     [InlineData("art/title.atlas", Play, Play)]

@@ -21,7 +21,7 @@ public sealed class CoinPayments
             if (answer == ServiceAnswer.Success)
             {
                 GameManager.Instance.User!.AddCash(offer.count, TrackGotSource.none);
-                GameManager.Instance.SaveData();
+                GameManager.Instance.OnPurchaseSucceeded();
             }
 
             answered(answer);

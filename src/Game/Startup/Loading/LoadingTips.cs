@@ -45,13 +45,14 @@ public sealed class LoadingTips : Component
     /// <summary>The next closing is part of a change of language: every text is refreshed behind the curtain.</summary>
     public bool sendLangChangeEvent { get; set; }
 
-    /// <summary>The curtain in use, hung up anew for each closing.</summary>
+    /// <summary>The curtain in use, hung up anew for each closing. The cloth stands in for a kind that has no template.</summary>
     private LoadingAnimBase Anim
     {
         get
         {
             if (_anim.Exists()) return _anim;
-            var thing = AssetUtility.InstantiatePrefab(_currLoadingAnimType.ToString())!;
+            var thing = AssetUtility.InstantiatePrefab(_currLoadingAnimType.ToString(), false)
+                ?? AssetUtility.InstantiatePrefab(nameof(LoadingAnimType.LoadingAnim))!;
             thing.SetParent(Holder, false);
             _anim = thing.GetComponent<LoadingAnimBase>()!;
             _anim.SetCallback(ShowFinish, HideFinish);

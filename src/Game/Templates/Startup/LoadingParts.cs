@@ -6,6 +6,9 @@ public static class LoadingParts
     /// <summary>The colour of the curtain, for the moments in which no window is there.</summary>
     public static readonly Color Cloth = Color.Hex("#a83a58");
 
+    /// <summary>What must be seen of the title and the loading screens: so little width that they stay large in a tall window.</summary>
+    public static readonly Vector2 Design = new(1200, 1080);
+
     /// <summary>The curtain of a window, over everything else: closed, or put away until the window leaves.</summary>
     public static SceneChangeCover AddSceneChange(this SceneObject window, bool covered = true)
     {
@@ -21,11 +24,12 @@ public static class LoadingParts
     public static ProgressBar AddLoadingBar(this SceneObject window, string name)
     {
         var holder = window.AddBox(name).OverLoading(1);
-        holder.GetUiRect().AnchorAt(0.5f, 0.2f).Place(0, 0, 100, 100);
-        var hint = holder.AddCaption("Hint", "", 0, -72, 1100, 60, 42, "#4c1230");
+        holder.GetUiRect().AnchorAt(0.5f, 0.22f).Place(0, 0, 100, 100);
+        holder.AddImage("Plate", HouseStyle.Art("panel"), 0, -26, 900, 210);
+        var hint = holder.AddText("Hint", "", 0, -54, 780, 60);
         var dots = (TextAddStringCycleEffect)hint.Object.AddComponent(new TextAddStringCycleEffect { text = hint });
         hint.Object.AddComponent(new RandomLoadingTips { Text = hint, CycleEffect = dots });
-        var fill = holder.AddProgressBar("Bar", 0, 0, 760).GetComponent<Image>();
+        var fill = holder.AddProgressBar("Bar", 0, 4, 760).GetComponent<Image>();
         return (ProgressBar)holder.AddComponent(new ProgressBar { FillImage = fill, progressSpeed = 3 });
     }
 

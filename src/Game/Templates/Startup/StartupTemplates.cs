@@ -12,7 +12,7 @@ public sealed class StartupTemplates : TemplateBook
 
     private static void BuildLoading(SceneObject root)
     {
-        root.AddComponent<Canvas>();
+        root.AddComponent(new Canvas { Design = LoadingParts.Design });
         var window = root.AddComponent<Window_Loading>();
         window.Spine_SceneChange = root.AddSceneChange();
         window.PB_LoadingProgress = root.AddLoadingBar("PB_LoadingProgress");
@@ -21,7 +21,7 @@ public sealed class StartupTemplates : TemplateBook
 
     private static void BuildTips(SceneObject root)
     {
-        root.AddComponent(new Canvas { IsOverScreen = true, SortingLayer = UILoadingOverlay.Layer });
+        root.AddComponent(new Canvas { Design = LoadingParts.Design, IsOverScreen = true, SortingLayer = UILoadingOverlay.Layer });
         root.AddBox("Blocker").AddComponent<UILoadingOverlay>();
         var holder = root.AddBox("Holder", 0, 0, SceneChangeCover.Size.X, SceneChangeCover.Size.Y);
         holder.AddComponent<Backdrop>();

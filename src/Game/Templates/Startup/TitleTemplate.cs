@@ -16,11 +16,13 @@ public sealed class TitleTemplate : TemplateBook
 
     private static void Build(SceneObject root)
     {
-        root.AddComponent<Canvas>();
+        root.AddComponent(new Canvas { Design = LoadingParts.Design });
         var window = root.AddComponent<Window_MainMenu>();
         window.IMG_Bg = AddGarden(root);
-        AddSweets(root, "SweetsLeft", 0, 2.4f, ("purple", 98, 188, 0.86f), ("red", 210, 176, 1), ("blue", 146, 105, 0.94f), ("yellow", 270, 94, 0.83f));
-        AddSweets(root, "SweetsRight", 1, 4.6f, ("green", -98, 188, 0.86f), ("pink", -210, 176, 0.98f), ("yellow", -146, 101, 0.9f), ("brown", -266, 94, 0.83f));
+        AddSweets(root, "SweetsLeft", 0, 2.4f,
+            ("purple", 98, 188, 0.86f), ("red", 210, 176, 1), ("blue", 146, 105, 0.94f), ("yellow", 270, 94, 0.83f));
+        AddSweets(root, "SweetsRight", 1, 4.6f,
+            ("green", -98, 188, 0.86f), ("pink", -210, 176, 0.98f), ("yellow", -146, 101, 0.9f), ("brown", -266, 94, 0.83f));
         var logo = root.AddBox("Spine_word");
         logo.GetUiRect().AnchorAt(0.5f, 1).Place(0, -128, 100, 100);
         window.Spine_word = (SkeletonRenderer)logo.AddComponent(new SkeletonRenderer { Skeleton = "title/word" });
@@ -51,12 +53,12 @@ public sealed class TitleTemplate : TemplateBook
         shade.Tint = HouseStyle.Shade;
         shade.Rect.Stretch();
         shade.Object.OverLoading(2);
-        var panel = shade.Object.AddPanel("Panel", 900, 480).Object;
+        var panel = shade.Object.AddPanel("Panel", 1040, 480).Object;
         var question = new TitleQuestion
         {
-            Text = panel.AddText("Text", "", 0, 80, 740, 220, 50),
-            Left = panel.AddTextButton("Left", ButtonLook.Blue, "", -200, -130, 350),
-            Right = panel.AddTextButton("Right", ButtonLook.Green, "", 200, -130, 350),
+            Text = panel.AddText("Text", "", 0, 80, 880, 220, 50),
+            Left = panel.AddTextButton("Left", ButtonLook.Blue, "", -235, -120, 420),
+            Right = panel.AddTextButton("Right", ButtonLook.Green, "", 235, -120, 420),
         };
         foreach (var label in panel.GetComponentsInChildren<Label>(true))
         {

@@ -8,10 +8,12 @@ public static class BubbleExtension
     /// <summary>Where bubbles are put from now on: something that fills its canvas. None switches them off.</summary>
     public static void SetBubbleParent(SceneObject? parent) => Bubbles.Parent = parent;
 
-    /// <summary>
-    /// The bubble over this thing, behind all others; null while there is no place for bubbles. Each kind has a template
-    /// of its name below "Bubbles/".
-    /// </summary>
+    /// <summary>Gives a kind of bubble another template than the one of its name below "Bubbles/".</summary>
+    public static void RegisterBubbleResoucePath<T>(string path) where T : Bubble => Bubbles.Paths[typeof(T)] = path;
+
+    public static string GetBubbleResoucePath<T>() where T : Bubble => Bubbles.Paths.GetValueOrDefault(typeof(T), "Bubbles/" + typeof(T).Name);
+
+    /// <summary>The bubble over this thing, behind all others; null while there is no place for bubbles, and without a template.</summary>
     public static T? Bubble<T>(this SceneObject target) where T : Bubble
     {
         var set = Bubbles;
@@ -29,11 +31,13 @@ public static class BubbleExtension
     {
         public SceneObject? Parent { get; set; }
 
+        public Dictionary<Type, string> Paths { get; } = [];
+
         public List<Bubble> All { get; } = [];
 
         public T? Make<T>() where T : Bubble
         {
-            if (AssetUtility.LoadAsset("Bubbles/" + typeof(T).Name)?.Copy(Parent).GetComponent<T>() is not { } made) return null;
+            if (AssetUtility.LoadAsset(GetBubbleResoucePath<T>(), false)?.Copy(Parent).GetComponent<T>() is not { } made) return null;
             All.Add(made);
             return made;
         }
