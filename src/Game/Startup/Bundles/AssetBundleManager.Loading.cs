@@ -15,7 +15,8 @@ public sealed partial class AssetBundleManager
         {
             if (!_loadedBundles.TryGetValue(name, out var bundle))
             {
-                if (_assets.GetValueOrDefault(name) is not { exists: true } && !File.Exists(_assets.GetValueOrDefault(name)?.localFile)) return null;
+                // An outdated copy serves until the new one is fetched.
+                if (!_assets.TryGetValue(name, out var info) || !(info.exists || File.Exists(info.localFile))) return null;
                 _loadedBundles[name] = bundle = new(name);
             }
 

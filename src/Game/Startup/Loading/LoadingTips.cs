@@ -39,9 +39,6 @@ public sealed class LoadingTips : Component
 
     public bool isLoading { get; private set; }
 
-    /// <summary>Called once when the curtain is open again, whoever opened it.</summary>
-    public Action? Opened { get; set; }
-
     /// <summary>The next closing is part of a change of language: every text is refreshed behind the curtain.</summary>
     public bool sendLangChangeEvent { get; set; }
 
@@ -117,11 +114,8 @@ public sealed class LoadingTips : Component
     private void HideFinish()
     {
         Object.SetActive(false);
-        var opened = Opened;
-        Opened = null;
         DropAnim();
         InvokeAnimFinish();
-        opened?.Invoke();
     }
 
     private void InvokeAnimFinish()

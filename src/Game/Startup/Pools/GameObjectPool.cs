@@ -46,8 +46,8 @@ public sealed class GameObjectPool : Component
 
         if (element.isInPool)
         {
-            GameDebug.LogError("GameObject Pool Error. Trying to destroy object that is already released to pool(This means you released " +
-                "the same pooled object more than one time!):" + element.Object.Name);
+            GameDebug.LogError("GameObject Pool Error. Trying to destroy object that is already released to pool" +
+                "(This means you released the same pooled object more than one time!):" + element.Object.Name);
             return;
         }
 

@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// The pools of a level: the effects of the preload lists, as far as they are drawn. Curves stay out: they are copied in no time, and
-/// a used one would remember its last flight.
+/// The pools of a level: the effects of the preload lists, as far as they are drawn. Curves stay out: they are copied in no
+/// time, and a used one would remember its last flight.
 /// </summary>
 internal static class PoolList
 {

@@ -10,12 +10,13 @@ public sealed class ProgressScene : Component
 
     protected override void OnFirstFrame()
     {
-        // A window of the new scene may open the curtain before the bar is full.
-        var curtain = LoadingTips.Instance;
-        curtain.Opened = LoadingTipsHideFinished;
-        curtain.SetProgressFinished(() => curtain.Hide(null));
-        StartRoutine(SceneLoading.OnProgress(curtain.SetProgress));
+        // Only one of them may load.
+        if (World.Scenes.FindComponent<ProgressScene>() != this) return;
+        LoadingTips.Instance.SetProgressFinished(ProgressFinished);
+        StartRoutine(SceneLoading.OnProgress(LoadingTips.Instance.SetProgress));
     }
+
+    private static void ProgressFinished() => LoadingTips.Instance.Hide(LoadingTipsHideFinished);
 
     private static void LoadingTipsHideFinished()
     {
