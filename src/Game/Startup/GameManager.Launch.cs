@@ -14,7 +14,10 @@ public sealed partial class GameManager
     /// <summary>Reads the tables and starts nothing: for the developers' list of levels.</summary>
     public void LaunchDirect() => LoadConfigs(null, null);
 
-    /// <summary>The first half of the start for the shell's title: everything that comes from files. A failure may be tried again.</summary>
+    /// <summary>
+    /// The first half of the start for the shell's title: everything that comes from files. A failure may be tried
+    /// again.
+    /// </summary>
     public void PreLoadResources(Action PreLoadFinishFunc, Action<string>? failed = null)
     {
         _ = CustomActionManager.Instance;

@@ -18,10 +18,13 @@ public sealed partial class GameManager
     {
         if (_hasShownVersionLow || !CanShowNoticeBox()) return false;
         _hasShownVersionLow = true;
-        ShowAlert(PopupPanelType.Alert_UserDataDisSyncable, LangConfig.Current.GetLangByKey("notice.sync.disable"), static () => { });
+        ShowAlert(
+            PopupPanelType.Alert_UserDataDisSyncable, LangConfig.Current.GetLangByKey("notice.sync.disable"), static () => { });
         return true;
     }
 
     private static void ShowAlert(PopupPanelType type, string text, Action answered) => PopupPanelManager.Current?.ShowAlert(
-        type, new() { content = text, onClose = answered, onEnsure = answered, onCancel = answered, escapeEvent = answered }, AlertType.Close);
+        type,
+        new() { content = text, onClose = answered, onEnsure = answered, onCancel = answered, escapeEvent = answered },
+        AlertType.Close);
 }

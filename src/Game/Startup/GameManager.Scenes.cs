@@ -10,10 +10,15 @@ public sealed partial class GameManager
     /// <summary>The scene before; none until the first change.</summary>
     public SceneType LastSceneType { get; private set; }
 
-    /// <summary>Set by every change through a loading scene, and cleared when the curtain of <see cref="ChangeScene"/> is open.</summary>
+    /// <summary>
+    /// Set by every change through a loading scene, and cleared when the curtain of <see cref="ChangeScene"/> is open.
+    /// </summary>
     public bool HasProgressScene { get; private set; }
 
-    /// <summary>One scene is being left and the next can't be seen yet. The title waits behind its curtain without leaving anything.</summary>
+    /// <summary>
+    /// One scene is being left and the next can't be seen yet. The title waits behind its curtain without leaving
+    /// anything.
+    /// </summary>
     public bool IsChangingScene => LoadingTips.IsLoading || (!isLauncherScene && SceneChangeCover.IsCovering);
 
     /// <summary>How often the map was entered in this run.</summary>
@@ -171,6 +176,7 @@ public sealed partial class GameManager
 
     private void StopLevelActions()
     {
-        if (IsCheat() && LastSceneType == SceneType.PlayScene && isLevelEditorScene) CustomActionManager.Instance.RemoveAllActions();
+        if (IsCheat() && LastSceneType == SceneType.PlayScene && isLevelEditorScene)
+            CustomActionManager.Instance.RemoveAllActions();
     }
 }

@@ -27,14 +27,17 @@ public sealed class AssetManifestTests : IDisposable
     [Fact]
     public void Files_are_known_by_name_and_a_fetched_copy_counts_only_while_it_fits()
     {
-        foreach (var name in (string[])["big-new.ab", "big-old.ab", "big-truck.ab"]) File.WriteAllText(Bundles.GetCurrentAssetFile(name), name);
+        foreach (var name in (string[])["big-new.ab", "big-old.ab", "big-truck.ab"])
+            File.WriteAllText(Bundles.GetCurrentAssetFile(name), name);
         var hash = RIZavozidu.Md5File(Bundles.GetCurrentAssetFile("big-new.ab"));
         Write("bigmap.dat", $$"""
             {"assets":[{"name":"big-new.ab","size":10,"hash":"{{hash}}"},{"name":"big-old.ab","size":10,"hash":"{{hash}}"},
-            {"name":"big-truck.ab","size":5,"hash":"{{hash}}","pack":true},{"name":"../out.ab","size":1,"hash":""},{"name":"big-part.ab","size":4,"hash":""}]}
+            {"name":"big-truck.ab","size":5,"hash":"{{hash}}","pack":true},
+            {"name":"../out.ab","size":1,"hash":""},{"name":"big-part.ab","size":4,"hash":""}]}
             """);
         Write("bigitem.dat", $$"""
-            {"bundles":{"big-truck.ab":["big-part.ab","big-new.ab"]},"scenes":{"Addon/Beach":"big-new.ab"},"assets":{"{{Sound}}":"big-truck.ab"} }
+            {"bundles":{"big-truck.ab":["big-part.ab","big-new.ab"]},"scenes":{"Addon/Beach":"big-new.ab"},
+            "assets":{"{{Sound}}":"big-truck.ab"} }
             """);
         Assert.Equal(AssetBundleManager.Ready, Init());
 
@@ -43,7 +46,8 @@ public sealed class AssetManifestTests : IDisposable
         Assert.Null(Bundles.GetAssetInfo(true, "../out.ab"));
         Assert.Contains("../out.ab", Assert.Single(_errors));
 
-        Assert.Equal((Sound, "big-truck.ab"), (Bundles.GetBundleAssetFullPath("Truck/Drop"), Bundles.GetAssetBundleName("Truck/Drop")));
+        Assert.Equal(
+            (Sound, "big-truck.ab"), (Bundles.GetBundleAssetFullPath("Truck/Drop"), Bundles.GetAssetBundleName("Truck/Drop")));
         Assert.Equal(("Addon/Beach", "big-new.ab"), (Bundles.GetBundleScenePath("Beach"), Bundles.GetSceneBundleName("Beach")));
         Assert.Equal(["big-part.ab"], Bundles.GetMissingAssets(false, ["Truck/Drop"]).Select(asset => asset.name));
         Assert.Equal("/production/Android/big-new.HASH.ab", Bundles.GetServerAssetFile("big-new.ab", "HASH"));
@@ -89,7 +93,8 @@ public sealed class AssetManifestTests : IDisposable
         var calls = new List<string>();
         Action<SceneObject?> first = box => calls.Add("first " + box!.Name);
         Bundles.LoadAssetAsync("Truck/Box", first);
-        Bundles.LoadAssetAsync<SceneObject>("Truck/Box", _ => Bundles.LoadAssetAsync<SceneObject>("Truck/Box", _ => calls.Add("again")));
+        Bundles.LoadAssetAsync<SceneObject>(
+            "Truck/Box", _ => Bundles.LoadAssetAsync<SceneObject>("Truck/Box", _ => calls.Add("again")));
         Bundles.LoadAssetAsync("Truck/Box", first);
         Assert.Empty(calls);
         _world.Run(0.1);

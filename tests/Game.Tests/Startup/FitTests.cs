@@ -11,10 +11,12 @@ public sealed class FitTests : IDisposable
     [InlineData(1080, 2340, 5.908, 12.8, 1, 1.2188)]
     [InlineData(1536, 2048, 7.2, 9.6, 0, 0)]
     [InlineData(2340, 1080, 12.8, 7.2, 0, 0)]
-    public void A_camera_follows_the_window(int width, int height, double seenWidth, double seenHeight, float match, double scales)
+    public void A_camera_follows_the_window(
+        int width, int height, double seenWidth, double seenHeight, float match, double scales)
     {
         var camera = new SceneObject("Camera").AddComponent<Camera>();
-        var adapter = new CameraAdapter { designWidth = 720, designHeight = 1280, canvasScaler = new SceneObject("UI").AddComponent<Canvas>() };
+        var adapter = new CameraAdapter { designWidth = 720, designHeight = 1280,
+            canvasScaler = new SceneObject("UI").AddComponent<Canvas>() };
         camera.Object.AddComponent(adapter);
         var told = new List<Camera>();
         EventManager.RegisterEvent<Camera>(CameraAdapter.CAMERA_ADAPTOR_SIZE_CHANGED, told.Add);
@@ -40,7 +42,8 @@ public sealed class FitTests : IDisposable
     {
         var box = new SceneObject("UI").AddComponent<Canvas>().Object.AddBox("box", 10, 20);
         var wide = TransformProperties.Of(box);
-        var info = box.AddComponent(new TransformInfo { propertiesLandscape = wide, propertiesPortrait = wide with { sizeDelta = new(7) } });
+        var info = box.AddComponent(
+            new TransformInfo { propertiesLandscape = wide, propertiesPortrait = wide with { sizeDelta = new(7) } });
         _world.Screen.Resize(600, 900);
         _world.Run(0.1);
         Assert.Equal((new Vector2(7), new Vector2(10, 20)), (box.UiRect!.Size, box.UiRect.AnchoredPosition));
@@ -55,7 +58,8 @@ public sealed class FitTests : IDisposable
     public void A_text_that_comes_before_the_tables_shows_itself_with_them_and_can_be_measured()
     {
         AssetStore.Use(FileAssetStore.Find());
-        var label = new SceneObject("UI").AddComponent<Canvas>().Object.AddLabel("label", "common.userDataException", 0, 0, 400, 120, 60);
+        var label =
+            new SceneObject("UI").AddComponent<Canvas>().Object.AddLabel("label", "common.userDataException", 0, 0, 400, 120, 60);
         var text = label.Object.AddComponent<UITextLanguage>();
         _world.Run(0.1);
         Assert.False(label.Enabled);

@@ -107,7 +107,8 @@ public sealed class HelperTests : IDisposable
     [Fact]
     public void In_single_touch_mode_a_hasty_second_click_is_swallowed()
     {
-        new SceneObject("Camera").AddComponent<Camera>().Object.AddComponent(new VaxoStandaloneInputModule { multiTouchEnabled = false });
+        new SceneObject("Camera").AddComponent<Camera>().Object.AddComponent(
+            new VaxoStandaloneInputModule { multiTouchEnabled = false });
         var (driver, clicks) = (new WorldDriver(_world), 0);
         new SceneObject("UI").AddComponent<Canvas>().Object.AddButton("button", null, 0, 0, 100, 100).Clicked += () => clicks++;
         driver.Tap("button");

@@ -66,7 +66,8 @@ public sealed partial class NamedContentTests : IDisposable
         ];
 
         var sources = Directory.GetFiles(Path.Combine(Root, "src", "Game"), "*.cs", SearchOption.AllDirectories)
-            .Where(file => !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}")).Select(file => (file, File.ReadAllText(file))).ToArray();
+            .Where(file => !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"))
+                .Select(file => (file, File.ReadAllText(file))).ToArray();
         var missing = new List<string>();
         foreach (var (calls, known) in names)
         {
@@ -96,7 +97,8 @@ public sealed partial class NamedContentTests : IDisposable
 
     private static string Content => World.Current.Folders.Content;
 
-    private static string[] Files(string folder, string pattern) => Directory.GetFiles(Path.Combine(Content, folder), pattern, SearchOption.AllDirectories);
+    private static string[] Files(string folder, string pattern) =>
+        Directory.GetFiles(Path.Combine(Content, folder), pattern, SearchOption.AllDirectories);
 
     private static string Below(string folder, string file) =>
         Path.ChangeExtension(Path.GetRelativePath(Path.Combine(Content, folder), file), null).Replace('\\', '/');

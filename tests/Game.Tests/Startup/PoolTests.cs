@@ -107,7 +107,8 @@ public sealed class PoolTests : IDisposable
         Assert.Null(ObjectPool.GetGameObject("leaf"));
     }
 
-    private void AddTemplate(string path, PoolPlace place) => _world.Templates.Register(path, root => root.AddComponent(new PooledObj { place = place }));
+    private void AddTemplate(string path, PoolPlace place) =>
+        _world.Templates.Register(path, root => root.AddComponent(new PooledObj { place = place }));
 
     private int Waiting(string path) => _world.Scenes.Find(path, true)!.GetComponent<GameObjectPool>()!.countInactive;
 }

@@ -28,13 +28,15 @@ public sealed class SceneChangeTests : IDisposable
     public void Behind_the_curtain_the_next_scene_is_loaded_and_then_shown()
     {
         Game.ChangeScene(SceneType.Orvel_LevelSelect, true);
-        Assert.Equal((SceneType.MenuScene, SceneType.Orvel_LevelSelect, true), (Game.LastSceneType, Game.CurrSceneType, Game.HasProgressScene));
+        Assert.Equal((SceneType.MenuScene, SceneType.Orvel_LevelSelect, true),
+            (Game.LastSceneType, Game.CurrSceneType, Game.HasProgressScene));
         Assert.Empty(_scenes);
         _world.Run(8);
         Assert.Equal(["ProgressScene", "Orvel_LevelSelect"], _scenes);
         Assert.Equal((false, false), (Game.HasProgressScene, LoadingTips.IsLoading));
         UserDataFile.Instance.Flush();
-        Assert.True(File.Exists(Path.Combine(_world.Folders.Data, UserDataFile.FileName)), "Progress is saved before each scene.");
+        Assert.True(
+            File.Exists(Path.Combine(_world.Folders.Data, UserDataFile.FileName)), "Progress is saved before each scene.");
     }
 
     [Theory]
@@ -59,7 +61,8 @@ public sealed class SceneChangeTests : IDisposable
         var board = GameConfig.Instance.GetLevelWithSeeds(1)!.seeds![0].grids![0];
         board.cells = [[Cell(ElementType.Stone), Cell(ElementType.Stone), null, Cell(ElementType.TrainCarriage)]];
         List<PoolObjConfig> entries =
-            [new("a", 5, PoolGroup.Stone), new("b", 5, PoolGroup.Ice), new("c", 4, PoolGroup.Door), .. Enumerable.Repeat(new PoolObjConfig("d", 7), 13)];
+            [new("a", 5, PoolGroup.Stone), new("b", 5, PoolGroup.Ice), new("c", 4, PoolGroup.Door),
+            .. Enumerable.Repeat(new PoolObjConfig("d", 7), 13)];
         new SceneObject("Pools").AddComponent(new BrumePoolsManager { poolConfig = { [PoolPlace.Level] = entries } });
 
         Game.GotoLevelScene(1);
@@ -75,7 +78,8 @@ public sealed class SceneChangeTests : IDisposable
     [Fact]
     public void A_board_adds_the_effects_of_its_features_to_those_that_are_always_needed()
     {
-        AssetUtility.RefreshPreloadList(new() { cells = [[new() { element = new() { type = ElementType.Waffle } }, null, new() { teleporterId = 1 }]] });
+        AssetUtility.RefreshPreloadList(
+            new() { cells = [[new() { element = new() { type = ElementType.Waffle } }, null, new() { teleporterId = 1 }]] });
         Assert.Equal(8 + 52 + 4 + 2, AssetUtility.currPreloadDict.Count);
         AssetUtility.RefreshPreloadList(null);
         Assert.Equal(8, AssetUtility.currPreloadDict.Count);
@@ -85,7 +89,8 @@ public sealed class SceneChangeTests : IDisposable
     [InlineData(0, 0, 5, 1)]
     [InlineData(3, 144001, 2, 3)]
     [InlineData(3, 72000 * 200, 2, 1)]
-    public void A_level_gets_another_curtain_when_it_is_new_or_has_taken_very_long(int plays, int seconds, int changes, int changesAfter)
+    public void A_level_gets_another_curtain_when_it_is_new_or_has_taken_very_long(
+        int plays, int seconds, int changes, int changesAfter)
     {
         var (level, style) = (Game.User!.LevelStatus, Game.User.loadingTipsStatus);
         (level.PlayCount, level.PlayTime, style.SkinIndex, style.SkinChangedTimes) = (plays, seconds, 2, changes);
@@ -110,7 +115,8 @@ public sealed class SceneChangeTests : IDisposable
         _world.Run(3);
 
         Assert.Equal((1, SceneChangeCover.Closed), (left, cover.CurrentAnimation));
-        Assert.All((Vector2[])[new(1, 1), new(width - 1, height - 1)], corner => Assert.True(_world.Pointers.Topmost(corner)!.IsBelow(cover.Object)));
+        Assert.All((Vector2[])[new(1, 1), new(width - 1, height - 1)], corner => Assert.True(
+            _world.Pointers.Topmost(corner)!.IsBelow(cover.Object)));
     }
 
     [Fact]

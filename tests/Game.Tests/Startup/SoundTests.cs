@@ -8,11 +8,16 @@ public sealed class SoundTests : IDisposable
     private const string Odd = "Quillaby Kestrand Gameplay Loopable Ver 2 Mastered";
     private const string Even = "Quillaby_BGM_3_Ver_4";
 
-    private static readonly string[] NoCues = [nameof(SoundManager.PlaySound), nameof(SoundManager.PlaySoundBundle), nameof(SoundManager.PlayAnimStateSoundEffect),
-        nameof(SoundManager.PlayBGMusic), nameof(SoundManager.StopBGMusic), nameof(SoundManager.ResumeBGMusic), nameof(SoundManager.SetBGVol),
-        nameof(SoundManager.GetBGVol), nameof(SoundManager.OnSceneSwitched), nameof(SoundManager.GetCatchedAudioClip)];
+    private static readonly string[] NoCues =
+    [
+        nameof(SoundManager.PlaySound), nameof(SoundManager.PlaySoundBundle), nameof(SoundManager.PlayAnimStateSoundEffect),
+        nameof(SoundManager.PlayBGMusic), nameof(SoundManager.StopBGMusic), nameof(SoundManager.ResumeBGMusic),
+        nameof(SoundManager.SetBGVol), nameof(SoundManager.GetBGVol), nameof(SoundManager.OnSceneSwitched),
+        nameof(SoundManager.GetCatchedAudioClip),
+    ];
 
-    private static readonly Dictionary<string, string> Rows = new() { ["AnimSoundConfig"] = """{"sheet": {"nod": {"audioClipName": "UI_Popup_Open"}}}""" };
+    private static readonly Dictionary<string, string> Rows =
+        new() { ["AnimSoundConfig"] = """{"sheet": {"nod": {"audioClipName": "UI_Popup_Open"}}}""" };
 
     private readonly string _content = Directory.CreateTempSubdirectory().FullName;
     private readonly World _world = new();
@@ -37,7 +42,8 @@ public sealed class SoundTests : IDisposable
         _world.Run(0.2);
     }
 
-    private RecordingAudio.Voice Music => _heard.Voices.Last(voice => voice.Clip.Path.StartsWith("music/", StringComparison.Ordinal));
+    private RecordingAudio.Voice Music =>
+        _heard.Voices.Last(voice => voice.Clip.Path.StartsWith("music/", StringComparison.Ordinal));
 
     private UserModel User => GameManager.Instance.User!;
 
@@ -53,9 +59,11 @@ public sealed class SoundTests : IDisposable
         get
         {
             var cues = new TheoryData<string, object?>();
-            foreach (var cue in typeof(SoundManager).GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
+            foreach (var cue in typeof(SoundManager).GetMethods(
+                BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
             {
-                if (cue.IsSpecialName || NoCues.Contains(cue.Name) || cue.GetMethodBody()!.GetILAsByteArray()!.Length <= 2) continue;
+                if (cue.IsSpecialName || NoCues.Contains(cue.Name) || cue.GetMethodBody()!.GetILAsByteArray()!.Length <= 2)
+                    continue;
                 foreach (var value in Values(cue)) cues.Add(cue.Name, value);
             }
 
@@ -81,10 +89,13 @@ public sealed class SoundTests : IDisposable
         var root = new DirectoryInfo(AppContext.BaseDirectory);
         while (!Directory.Exists(Path.Combine(root.FullName, "src"))) root = root.Parent!;
         var code = Directory.GetFiles(Path.Combine(root.FullName, "src"), "*.cs", SearchOption.AllDirectories);
-        var named = code.SelectMany(file => Regex.Matches(File.ReadAllText(file), """\b(?:(?:PlaySound|PlayBGMusic)\(|Sound = )"([^"]+)"""))
+        var named = code.SelectMany(file => Regex.Matches(
+                File.ReadAllText(file), """\b(?:(?:PlaySound|PlayBGMusic)\(|Sound = )"([^"]+)"""))
             .Select(match => match.Groups[1].Value).ToList();
         Assert.Contains("Obstacle_Teacup_Clear", named);
-        var built = Directory.GetFiles(Path.Combine(root.FullName, "artifacts", "content"), "*.wav", SearchOption.AllDirectories).Select(Path.GetFileNameWithoutExtension);
+        var built =
+            Directory.GetFiles(Path.Combine(root.FullName, "artifacts", "content"), "*.wav", SearchOption.AllDirectories).Select(
+            Path.GetFileNameWithoutExtension);
         Assert.Empty(named.Select(Path.GetFileNameWithoutExtension).Except(built));
     }
 
@@ -200,10 +211,13 @@ public sealed class SoundTests : IDisposable
         Assert.True(Music.IsStopped);
     }
 
-    private static IEnumerable<object?> Values(MethodInfo cue) => (cue.Name, cue.GetParameters().FirstOrDefault()?.ParameterType) switch
+    private static Type? FirstTypeOf(MethodInfo cue) => cue.GetParameters().FirstOrDefault()?.ParameterType;
+
+    private static IEnumerable<object?> Values(MethodInfo cue) => (cue.Name, FirstTypeOf(cue)) switch
     {
         (_, null) => [null],
-        (nameof(SoundManager.Combo), _) => ["big_1", "big_2", "middle_1", "middle_2", "middle_3", "middle_4", "small_1", "small_2", "small_3", "small_4", "small_5"],
+        (nameof(SoundManager.Combo), _) => ["big_1", "big_2", "middle_1", "middle_2", "middle_3", "middle_4", "small_1",
+            "small_2", "small_3", "small_4", "small_5"],
         (nameof(SoundManager.RainbowBombBoomStep), _) => ["Combine", "StartTrail", "StartEliminate"],
         (nameof(SoundManager.PlayTapOnElementSound), _) => [ElementType.PopcornBucket, ElementType.EndlessWell],
         (nameof(SoundManager.ElimElement), _) => Enumerable.Range(1, 9).Cast<object?>(),

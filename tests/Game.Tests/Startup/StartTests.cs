@@ -115,7 +115,8 @@ public sealed class StartTests : IDisposable
     /// <summary>Links the files of a folder into another one, where they can be deleted and replaced.</summary>
     private static void Link(string from, string to)
     {
-        foreach (var folder in Directory.GetDirectories(from)) Link(folder, Directory.CreateDirectory(Path.Combine(to, Path.GetFileName(folder))).FullName);
+        foreach (var folder in Directory.GetDirectories(from))
+            Link(folder, Directory.CreateDirectory(Path.Combine(to, Path.GetFileName(folder))).FullName);
         foreach (var file in Directory.GetFiles(from)) File.CreateSymbolicLink(Path.Combine(to, Path.GetFileName(file)), file);
     }
 }

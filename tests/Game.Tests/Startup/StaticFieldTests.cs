@@ -18,10 +18,12 @@ public class StaticFieldTests
         var source = new DirectoryInfo(AppContext.BaseDirectory);
         while (!Directory.Exists(Path.Combine(source!.FullName, "src", "Game"))) source = source.Parent;
         var found = new List<string>();
-        foreach (var (folder, name) in new[] { ("Stage", "Stage"), ("Game", "Game"), ("Stage.MonoGame", "Stage.MonoGame"), ("Desktop", "Kestrand") })
+        foreach (var (folder, name) in new[] { ("Stage", "Stage"), ("Game", "Game"), ("Stage.MonoGame", "Stage.MonoGame"),
+            ("Desktop", "Kestrand") })
         {
             // The last two are built with the whole solution only.
-            var built = Directory.CreateDirectory(Path.Combine(source.FullName, "src", folder, "bin")).GetFiles(name + ".dll", SearchOption.AllDirectories);
+            var built = Directory.CreateDirectory(Path.Combine(source.FullName, "src", folder, "bin")).GetFiles(
+                name + ".dll", SearchOption.AllDirectories);
             if (built.MaxBy(file => file.LastWriteTimeUtc) is { } newest) found.AddRange(ChangeableFields(newest.FullName));
             else Assert.Contains(folder, new[] { "Stage.MonoGame", "Desktop" });
         }
@@ -41,7 +43,8 @@ public class StaticFieldTests
             var name = names.GetString(field.Name);
 
             // The compiler keeps lambdas and call sites in static fields of its own. A property with a setter is ours.
-            if (type.StartsWith('<') || (name.StartsWith('<') && !name.EndsWith("k__BackingField", StringComparison.Ordinal))) continue;
+            if (type.StartsWith('<') || (name.StartsWith('<') && !name.EndsWith("k__BackingField", StringComparison.Ordinal)))
+                continue;
             yield return $"{type}.{name}";
         }
     }

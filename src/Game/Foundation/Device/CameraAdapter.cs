@@ -75,7 +75,8 @@ public sealed class CameraAdapter : Component
         var aspect = World.Screen.Aspect;
         var (width, height) = aspect > 1 ? (designHeight, designWidth) : (designWidth, designHeight);
         var keepsWidth = aspect >= width / height;
-        var seen = (keepsWidth ? new Vector2(width, width / Math.Min(aspect, WidestAspect)) : new(height * aspect, height)) / pixelsPerUnit;
+        var seen = keepsWidth ? new Vector2(width, width / Math.Min(aspect, WidestAspect)) : new(height * aspect, height);
+        seen /= pixelsPerUnit;
         camera.Size = seen.Y / 2;
         if (canvasScaler.Exists()) canvasScaler.Match = keepsWidth ? 0 : 1;
         return seen;

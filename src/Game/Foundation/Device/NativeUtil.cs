@@ -5,7 +5,9 @@ public static class NativeUtil
 {
     private const string DeviceKey = "DeviceUniqueIdentifier";
 
-    /// <summary>A desktop has no advertising id. This one is drawn at the first question and says nothing about the machine.</summary>
+    /// <summary>
+    /// A desktop has no advertising id. This one is drawn at the first question and says nothing about the machine.
+    /// </summary>
     public static DeviceID GetDeviceIdentifier()
     {
         var preferences = Preferences.Current;

@@ -1,6 +1,9 @@
 namespace Velkit.Utils;
 
-/// <summary>Ready-made actions that pop, quiver, breathe and fly. Sizes count from the one that the object has when the action is made.</summary>
+/// <summary>
+/// Ready-made actions that pop, quiver, breathe and fly. Sizes count from the one that the object has when the action
+/// is made.
+/// </summary>
 public static class EffectUtil
 {
     private static readonly (float Seconds, float X, float Y)[] JellyPop =
@@ -11,9 +14,9 @@ public static class EffectUtil
 
     private static readonly (float Seconds, float X, float Y)[] Notice =
     [
-        (11 / 30f, 1.04495f, 0.951637f), (11 / 30f, 1, 1), (0.4f, 1.04495f, 0.951637f), (11 / 30f, 1, 1), (0.2f, 1.09101f, 0.883929f),
-        (7 / 30f, 0.889012f, 1.089286f), (5 / 30f, 1.176471f, 0.799851f), (5 / 30f, 0.921199f, 1.072173f),
-        (0.2f, 1.044395f, 0.935268f), (4 / 30f, 1, 1),
+        (11 / 30f, 1.04495f, 0.951637f), (11 / 30f, 1, 1), (0.4f, 1.04495f, 0.951637f), (11 / 30f, 1, 1),
+        (0.2f, 1.09101f, 0.883929f), (7 / 30f, 0.889012f, 1.089286f), (5 / 30f, 1.176471f, 0.799851f),
+        (5 / 30f, 0.921199f, 1.072173f), (0.2f, 1.044395f, 0.935268f), (4 / 30f, 1, 1),
     ];
 
     /// <summary>Grows from nothing like jelly. The object vanishes at once.</summary>
@@ -25,7 +28,8 @@ public static class EffectUtil
     }
 
     /// <summary>Quivers like jelly.</summary>
-    public static KKFiniteTimeAction CreateJellyAction(SceneObject target, float delay, float timeScale = 1, KKFiniteTimeAction? endAction = null) =>
+    public static KKFiniteTimeAction CreateJellyAction(
+        SceneObject target, float delay, float timeScale = 1, KKFiniteTimeAction? endAction = null) =>
         Join(delay, Scales(target, Jelly, timeScale), endAction);
 
     /// <summary>Grows wide and narrow in turns, for ever.</summary>
@@ -53,7 +57,8 @@ public static class EffectUtil
     /// <param name="config">Where the first control point may lie.</param>
     /// <param name="config2">Where the second one may lie; on the first unless given.</param>
     public static VaxoBezierTo CreateBesizeAction(
-        SceneObject targetTF, Vector3 start, Vector3 end, float showTime, BesizeControlConfig config, BesizeControlConfig? config2 = null)
+        SceneObject targetTF, Vector3 start, Vector3 end, float showTime,
+        BesizeControlConfig config, BesizeControlConfig? config2 = null)
     {
         var left = KKRandom.GetRandomInt(1, 2) == 2;
         var first = BesizeControlPos(config, left, start, end);

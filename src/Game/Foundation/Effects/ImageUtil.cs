@@ -23,7 +23,10 @@ public static class ImageUtil
         SetSizeAsSpriteNativeSize(image);
     }
 
-    /// <summary>Reads the size from the head of a PNG, JPEG or GIF file. False for any other, and for one that is missing or too short.</summary>
+    /// <summary>
+    /// Reads the size from the head of a PNG, JPEG or GIF file. False for any other, and for one that is missing or too
+    /// short.
+    /// </summary>
     public static bool GetImageSize(string imgPath, out int width, out int height)
     {
         (width, height) = (0, 0);
@@ -34,7 +37,8 @@ public static class ImageUtil
         if (head.StartsWith(Png) && head.Length > 24)
             (width, height) = (BinaryPrimitives.ReadInt32BigEndian(head[16..]), BinaryPrimitives.ReadInt32BigEndian(head[20..]));
         else if (head.StartsWith("GIF"u8) && head.Length > 10)
-            (width, height) = (BinaryPrimitives.ReadUInt16LittleEndian(head[6..]), BinaryPrimitives.ReadUInt16LittleEndian(head[8..]));
+            (width, height) =
+                (BinaryPrimitives.ReadUInt16LittleEndian(head[6..]), BinaryPrimitives.ReadUInt16LittleEndian(head[8..]));
         else
             return head is [0xFF, 0xD8, 0xFF, ..] && FindJpegFrame(file, ref width, ref height);
         return true;
@@ -47,11 +51,13 @@ public static class ImageUtil
         if (width == srcTex.Width && height == srcTex.Height) return srcTex;
         var source = srcTex.Pixels;
         var (columns, rows) = (Footprints(srcTex.Width, width), Footprints(srcTex.Height, height));
-        return Paint(srcTex, width, height, (x, y, channel) => (byte)Math.Round(
-            rows[y].Sum(row => columns[x].Sum(column => row.Share * column.Share * source[At(srcTex, column.Index, row.Index, channel)]))));
+        return Paint(srcTex, width, height, (x, y, channel) => (byte)Math.Round(rows[y].Sum(row =>
+            row.Share * columns[x].Sum(column => column.Share * source[At(srcTex, column.Index, row.Index, channel)]))));
     }
 
-    /// <summary>Cuts the empty rims off, or as much on both sides as the narrower one has. An empty texture stays as it is.</summary>
+    /// <summary>
+    /// Cuts the empty rims off, or as much on both sides as the narrower one has. An empty texture stays as it is.
+    /// </summary>
     public static Texture TrimTexture2D(Texture srcTex, bool symmetric)
     {
         var source = srcTex.Pixels;
@@ -99,12 +105,14 @@ public static class ImageUtil
     }
 
     /// <summary>For each new pixel of a line, the old ones under it and their shares.</summary>
-    private static (int Index, double Share)[][] Footprints(int before, int after) => [.. Enumerable.Range(0, after).Select(pixel =>
-    {
-        var (from, to) = ((double)pixel * before / after, (pixel + 1.0) * before / after);
-        return Enumerable.Range((int)from, (int)Math.Ceiling(to) - (int)from)
-            .Select(index => (index, (Math.Min(index + 1, to) - Math.Max(index, from)) / (to - from))).ToArray();
-    })];
+    private static (int Index, double Share)[][] Footprints(int before, int after) =>
+        [.. Enumerable.Range(0, after).Select(pixel => Footprint(1.0 * pixel * before / after, (pixel + 1.0) * before / after))];
+
+    private static (int Index, double Share)[] Footprint(double from, double to) =>
+    [
+        .. Enumerable.Range((int)from, (int)Math.Ceiling(to) - (int)from)
+            .Select(index => (index, (Math.Min(index + 1, to) - Math.Max(index, from)) / (to - from))),
+    ];
 
     private static int At(Texture texture, int x, int y, int channel) => (((y * texture.Width) + x) * Channels) + channel;
 

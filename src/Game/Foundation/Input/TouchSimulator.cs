@@ -40,7 +40,8 @@ public sealed class TouchSimulator : Component
         var touches = World.Input.Touches;
         foreach (var touch in touches)
         {
-            if (touch.Phase != TouchPhase.Began || World.Pointers.IsOverInterface(touch.Finger) || !ColliderTouched(touch.Position)) continue;
+            if (touch.Phase != TouchPhase.Began || World.Pointers.IsOverInterface(touch.Finger)
+                || !ColliderTouched(touch.Position)) continue;
             if (_lastTouchIndex != None) CancelTouch();
             _lastTouchIndex = touch.Finger;
             _longPressTime = 0;

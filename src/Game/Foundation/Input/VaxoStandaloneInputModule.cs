@@ -19,7 +19,8 @@ public sealed class VaxoStandaloneInputModule : Component
 
     protected override void OnDisabled() => Guard(false);
 
-    private void Guard(bool isOn) => (World.Pointers.TakesOnlyOneFinger, World.Pointers.MayClick) = (isOn, isOn ? MayClick : null);
+    private void Guard(bool isOn) =>
+        (World.Pointers.TakesOnlyOneFinger, World.Pointers.MayClick) = (isOn, isOn ? MayClick : null);
 
     private bool MayClick(SceneObject target)
     {

@@ -13,7 +13,9 @@ public partial class UITextLanguage
     /// <summary>Beginnings of all keys that this label may be given later. With any, it looks nothing up by itself.</summary>
     public IReadOnlyList<string> checkStartKeys { get; set; } = [];
 
-    /// <summary>The size at which everything fits; -1 before it is measured, and where the label or its parent adapts by itself.</summary>
+    /// <summary>
+    /// The size at which everything fits; -1 before it is measured, and where the label or its parent adapts by itself.
+    /// </summary>
     public int minFontSize { get; private set; } = -1;
 
     public string longestContent { get; private set; } = "";
@@ -24,7 +26,8 @@ public partial class UITextLanguage
 
     private bool AdaptsByItself => text.Fits
         || Object.Parent?.GetComponent<LineLayout>() is { ControlsWidth: true } or { ControlsHeight: true }
-        || Object.Parent?.GetComponent<SizeFitter>() is { Horizontal: SizeFitter.Fit.Preferred } or { Vertical: SizeFitter.Fit.Preferred };
+        || Object.Parent?.GetComponent<SizeFitter>()
+            is { Horizontal: SizeFitter.Fit.Preferred } or { Vertical: SizeFitter.Fit.Preferred };
 
     public virtual bool KeyMatchCheck(string key) =>
         key.Length > 0 && checkStartKeys.Any(beginning => key.StartsWith(beginning, StringComparison.Ordinal));
@@ -41,7 +44,9 @@ public partial class UITextLanguage
         return false;
     }
 
-    /// <summary>Tries all its texts in all languages, and leaves the longest on the label. The player keeps their language.</summary>
+    /// <summary>
+    /// Tries all its texts in all languages, and leaves the longest on the label. The player keeps their language.
+    /// </summary>
     public virtual void AutoCalculateMinFontSize(LangConfig lang)
     {
         (maxArea, maxHeight, longestContent, minFontSize) = (0, 0, "", -1);
@@ -53,14 +58,16 @@ public partial class UITextLanguage
         foreach (var code in LangConfig.ActiveLang)
         {
             lang.CurLangCode = code;
-            foreach (var key in KeysIn(lang)) CheckRectSize(FormateString(lang.GetDefaultLangByKey(key, Arguments(arg))), text.Rect.Height);
+            foreach (var key in KeysIn(lang))
+                CheckRectSize(FormateString(lang.GetDefaultLangByKey(key, Arguments(arg))), text.Rect.Height);
         }
 
         lang.CurLangCode = chosen;
         (minFontSize, text.Size, textStr) = ((int)text.Size, defaultFontSize, longestContent);
     }
 
-    private IEnumerable<string> KeysIn(LangConfig lang) => checkStartKeys.Count == 0 ? [langKey] : lang.LangKeys?.Keys.Where(KeyMatchCheck) ?? [];
+    private IEnumerable<string> KeysIn(LangConfig lang) =>
+        checkStartKeys.Count == 0 ? [langKey] : lang.LangKeys?.Keys.Where(KeyMatchCheck) ?? [];
 
     /// <summary>Shrinks the letters until this text fits as well.</summary>
     private void CheckRectSize(string content, float height)

@@ -10,7 +10,8 @@ public sealed class UITextLocalLanguage : Component
     public void Refresh(string key)
     {
         var label = GetComponent<Label>()!;
-        label.Text = Object.Components.OfType<UITextLocalLanguageInfo>().SingleOrDefault(info => info.key == key)?.GetLocalContent() ?? "";
+        var texts = Object.Components.OfType<UITextLocalLanguageInfo>();
+        label.Text = texts.SingleOrDefault(info => info.key == key)?.GetLocalContent() ?? "";
         if (!LangConfig.Current.IsArabic()) return;
         label.Alignment = label.Alignment switch
         {

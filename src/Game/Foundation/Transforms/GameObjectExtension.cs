@@ -8,9 +8,12 @@ public static class GameObjectExtension
     /// <param name="found">Takes the components.</param>
     /// <param name="includeSelf">False begins with the children.</param>
     /// <param name="adds">Which components are wanted; all unless given.</param>
-    /// <param name="goesOn">Asked with each object's component, or with none: false leaves out everything below that object.</param>
+    /// <param name="goesOn">
+    /// Asked with each object's component, or with none: false leaves out everything below that object.
+    /// </param>
     public static void GetComponentsInChildrenByRecursion<T>(
-        this SceneObject thing, List<T> found, bool includeSelf, Func<T, bool>? adds = null, Func<T?, bool>? goesOn = null) where T : class
+        this SceneObject thing, List<T> found, bool includeSelf, Func<T, bool>? adds = null, Func<T?, bool>? goesOn = null)
+        where T : class
     {
         if (includeSelf)
         {

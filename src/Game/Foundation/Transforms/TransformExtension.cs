@@ -1,6 +1,8 @@
 namespace Velkit.Utils;
 
-/// <summary>Walks through an object's tree branch by branch. <see cref="SceneObject.FindBelow"/> prefers what is nearer instead.</summary>
+/// <summary>
+/// Walks through an object's tree branch by branch. <see cref="SceneObject.FindBelow"/> prefers what is nearer instead.
+/// </summary>
 public static class TransformExtension
 {
     public static SceneObject? GetChildByName(this SceneObject? trans, string name, bool recursion) =>
@@ -10,11 +12,13 @@ public static class TransformExtension
         [.. Below(trans, recursion).Where(child => child.Name == name)];
 
     /// <summary>Destroys the children that the check accepts, or all. They stay in place until then.</summary>
-    public static void DestoryAllChildren(this SceneObject trans, float delayDestoryTime = 0, Func<SceneObject, bool>? checkAction = null)
+    public static void DestoryAllChildren(
+        this SceneObject trans, float delayDestoryTime = 0, Func<SceneObject, bool>? checkAction = null)
     {
         foreach (var child in trans.Children.Reverse().Where(checkAction ?? (_ => true))) child.Destroy(delayDestoryTime);
     }
 
     private static IEnumerable<SceneObject> Below(SceneObject? parent, bool recursion) =>
-        !parent.Exists() ? [] : recursion ? parent.Children.SelectMany(child => Below(child, true).Prepend(child)) : parent.Children;
+        !parent.Exists() ? []
+            : recursion ? parent.Children.SelectMany(child => Below(child, true).Prepend(child)) : parent.Children;
 }

@@ -7,7 +7,8 @@ public sealed class TransformInfo : Component
 
     public TransformProperties propertiesLandscape { get; set; } = new();
 
-    public void SetTransformBaseScreen(bool isLand) => (isLand ? propertiesLandscape : propertiesPortrait).SetTransformBaseProperties(Object);
+    public void SetTransformBaseScreen(bool isLand) =>
+        (isLand ? propertiesLandscape : propertiesPortrait).SetTransformBaseProperties(Object);
 
     protected override void OnEnabled()
     {

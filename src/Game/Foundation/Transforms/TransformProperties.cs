@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>How an object is laid out. It never changes: copy it with <c>with</c>, and switch two by assigning them crosswise.</summary>
+/// <summary>
+/// How an object is laid out. It never changes: copy it with <c>with</c>, and switch two by assigning them crosswise.
+/// </summary>
 public sealed record TransformProperties
 {
     public Vector2 pivot { get; init; } = new(0.5f);

@@ -9,13 +9,15 @@ public static class TransformUtil
 
     public static void SetPositionZ(this SceneObject t, float z, bool local) => Put(t, Place(t, local) with { Z = z }, local);
 
-    public static void SetPositionXY(this SceneObject t, float x, float y, bool local) => Put(t, new(x, y, Place(t, local).Z), local);
+    public static void SetPositionXY(this SceneObject t, float x, float y, bool local) =>
+        Put(t, new(x, y, Place(t, local).Z), local);
 
     public static void AddPositionX(this SceneObject t, float delta, bool local) => t.AddPositionXY(delta, 0, local);
 
     public static void AddPositionY(this SceneObject t, float delta, bool local) => t.AddPositionXY(0, delta, local);
 
-    public static void AddPositionZ(this SceneObject t, float delta, bool local) => t.SetPositionZ(Place(t, local).Z + delta, local);
+    public static void AddPositionZ(this SceneObject t, float delta, bool local) =>
+        t.SetPositionZ(Place(t, local).Z + delta, local);
 
     public static void AddPositionXY(this SceneObject t, float dx, float dy, bool local) =>
         Put(t, Place(t, local) + new Vector3(dx, dy, 0), local);

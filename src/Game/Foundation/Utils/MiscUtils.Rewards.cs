@@ -30,7 +30,8 @@ public static partial class MiscUtils
     {
         if (items.Count <= MostInOneRow) return CreateOneLineGiftRewards(items, parent, targetPosition, 0, callback);
         var upper = CreateOneLineGiftRewards([.. items.Take(FirstOfTwoRows)], parent, targetPosition, BetweenRows, null);
-        return [.. upper, .. CreateOneLineGiftRewards([.. items.Skip(FirstOfTwoRows)], parent, targetPosition, -BetweenRows, callback)];
+        var lower = CreateOneLineGiftRewards([.. items.Skip(FirstOfTwoRows)], parent, targetPosition, -BetweenRows, callback);
+        return [.. upper, .. lower];
     }
 
     /// <summary>Hangs an effect on a thing. It wakes up there, as a canvas has other units than the world.</summary>
@@ -73,7 +74,9 @@ public static partial class MiscUtils
     public static void FlyGiftReward(SceneObject view, Vector3 distance, float time)
     {
         view.SetActive(true);
-        var trail = view.GetComponentInChildren<FlyProp>() is { customParticle.Length: > 0 } prop ? CreateParticle(view, prop.customParticle) : null;
+        var trail = view.GetComponentInChildren<FlyProp>() is { customParticle.Length: > 0 } prop
+            ? CreateParticle(view, prop.customParticle)
+            : null;
         if (AssetUtility.CreateCurveTemplate("Icecream_nei_FlyCurve") is { } flight)
         {
             flight.target = view;

@@ -16,7 +16,9 @@ public static partial class MiscUtils
 
     /// <summary>Divides a list so that the front part is the longer one. One of two or fewer gives two empty ones.</summary>
     public static void SplitListByTow<T>(IReadOnlyList<T>? list, out List<T> front, out List<T> back) =>
-        (front, back) = list is { Count: > 2 } ? (list.Take((list.Count / 2) + 1).ToList(), list.Skip((list.Count / 2) + 1).ToList()) : ([], []);
+        (front, back) = list is { Count: > 2 }
+            ? (list.Take((list.Count / 2) + 1).ToList(), list.Skip((list.Count / 2) + 1).ToList())
+            : ([], []);
 
     [GeneratedRegex(@"\\U(?<Value>[a-zA-Z0-9]{8})")]
     private static partial Regex Escaped();

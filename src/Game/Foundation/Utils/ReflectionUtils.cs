@@ -7,7 +7,8 @@ public static class ReflectionUtils
     public static IReadOnlySet<Type> GetTypesByInterface(Type interfaceType) =>
         ReflectionType.InterfaceTypes.GetValueOrDefault(interfaceType) ?? new HashSet<Type>();
 
-    public static bool IsSubType(Type source, Type target) => target.IsInterface ? target.IsAssignableFrom(source) : source.IsSubclassOf(target);
+    public static bool IsSubType(Type source, Type target) =>
+        target.IsInterface ? target.IsAssignableFrom(source) : source.IsSubclassOf(target);
 
     /// <summary>Leaves out those that have the interface and are the base of another one.</summary>
     public static HashSet<Type> FilterLeafNodeTypes(IReadOnlyCollection<Type> types, Type interfaceType) =>

@@ -22,7 +22,8 @@ public static partial class AssetUtility
         ["StartPropColorBomb"] = "pieces/colour",
     };
 
-    public static Sprite? CreateIcon(string name) => _icons.TryGetValue(name, out var drawing) ? AssetStore.Current.Sprite(drawing) : null;
+    public static Sprite? CreateIcon(string name) =>
+        _icons.TryGetValue(name, out var drawing) ? AssetStore.Current.Sprite(drawing) : null;
 
     /// <summary>The coin.</summary>
     public static Sprite CreateDiamondImage() => CreateIcon("Gold")!;
@@ -61,12 +62,16 @@ public static partial class AssetUtility
     public static Sprite? CreateIconImage(string name, string defaultName = "")
     {
         const string Folder = "IconPrefabs/";
-        var path = name.StartsWith("treasurechest", StringComparison.Ordinal) ? $"{AddonUI}CoinSaleGiftBox/{name}.prefab" : Folder + name;
+        var path = name.StartsWith("treasurechest", StringComparison.Ordinal)
+            ? $"{AddonUI}CoinSaleGiftBox/{name}.prefab"
+            : Folder + name;
         var hasDefault = defaultName.Length > 0;
-        return (LoadAsset(path, !hasDefault) ?? (hasDefault ? LoadAsset(Folder + defaultName) : null))?.GetComponent<Image>()?.Sprite;
+        var template = LoadAsset(path, !hasDefault) ?? (hasDefault ? LoadAsset(Folder + defaultName) : null);
+        return template?.GetComponent<Image>()?.Sprite;
     }
 
-    public static Sprite? CreateSkinImage(string skinName) => Expect("skins/" + skinName, "CreateSkinImage Error: skins/" + skinName);
+    public static Sprite? CreateSkinImage(string skinName) =>
+        Expect("skins/" + skinName, "CreateSkinImage Error: skins/" + skinName);
 
     public static Sprite? CreateTaskIcon(string name) => Expect("tasks/" + name, "LoadSprite Error: tasks/" + name);
 

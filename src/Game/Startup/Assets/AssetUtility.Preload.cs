@@ -2,7 +2,10 @@ using PreloadList = System.Collections.Generic.KeyValuePair<string, int>[];
 
 namespace orvel.game;
 
-/// <content>Which templates are worth having ready, and how many copies of each: always, in every level, and for a board's features.</content>
+/// <content>
+/// Which templates are worth having ready, and how many copies of each: always, in every level, and for a board's
+/// features.
+/// </content>
 public static partial class AssetUtility
 {
     private const string Particle = "Effects/Particle/", Spine = "Effects/Spine/";
@@ -19,7 +22,8 @@ public static partial class AssetUtility
     [
         new("Level/Grid/SpineCombo", 1),
         .. Copies(5, Particle, "bomb/bomb", "move_combination/move_combination_1"),
-        .. Copies(20, ColorBomb, "yuansu_1_a", "yuansu_1_b", "zhadan_1_a", "zhadan_1_b", "yuansu_2", "yuansu_3", "yuansu_4", "zhadan_4"),
+        .. Copies(20, ColorBomb, "yuansu_1_a", "yuansu_1_b", "zhadan_1_a", "zhadan_1_b"),
+        .. Copies(20, ColorBomb, "yuansu_2", "yuansu_3", "yuansu_4", "zhadan_4"),
         .. Copies(5, Spine + "SpecialEffect/ColorBomb_", "yuansu", "zha"),
         .. Copies(3, ColorBomb + "ColorBomb_", "1_a", "1_b", "2"),
         new(Spine + "SpecialEffect/ColorBomb_ColorBomb", 1),

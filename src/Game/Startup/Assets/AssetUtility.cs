@@ -39,7 +39,8 @@ public static partial class AssetUtility
     }
 
     /// <summary>A fresh flight, named like its curve.</summary>
-    public static CurveTemplate? CreateCurveTemplate(string name) => Create("CurveTemplate/" + name, name)?.GetComponent<CurveTemplate>();
+    public static CurveTemplate? CreateCurveTemplate(string name) =>
+        Create("CurveTemplate/" + name, name)?.GetComponent<CurveTemplate>();
 
     /// <summary>A character for the interface, named like its id. The ghost looks like the first of them.</summary>
     public static SkeletonRenderer? CreateCharacterSkeletonGraphic(string id) =>

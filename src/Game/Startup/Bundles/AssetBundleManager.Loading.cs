@@ -1,6 +1,9 @@
 namespace orvel.game;
 
-/// <content>Taking things out of bundles. A bundle stays while it bears a tag: that of a user, or else the path of what was taken.</content>
+/// <content>
+/// Taking things out of bundles. A bundle stays while it bears a tag: that of a user, or else the path of what was
+/// taken.
+/// </content>
 public sealed partial class AssetBundleManager
 {
     private readonly Dictionary<string, LoadedAssetBundle> _loadedBundles = [];
@@ -8,7 +11,9 @@ public sealed partial class AssetBundleManager
     /// <summary>Who waits for which path.</summary>
     private readonly Dictionary<string, List<Delegate>> _waiting = [];
 
-    /// <summary>Loads a bundle behind those it needs and tags them all. Null at the first one that is not on this machine.</summary>
+    /// <summary>
+    /// Loads a bundle behind those it needs and tags them all. Null at the first one that is not on this machine.
+    /// </summary>
     public LoadedAssetBundle? LoadAssetBundle(string bundleName, string? tag = null)
     {
         foreach (var name in WithNeeded(bundleName))
@@ -51,8 +56,11 @@ public sealed partial class AssetBundleManager
         if (OpenSceneBundle(path, tag)) World.Scenes.Load(path);
     }
 
-    /// <summary>Tells whether it worked. A scene that is held back comes with its load, through which the caller lets it in.</summary>
-    public void LoadSceneAsync(string sceneName, bool allowSceneActivation, Action<bool, SceneLoad?> onLoadDone, string? tag = null)
+    /// <summary>
+    /// Tells whether it worked. A scene that is held back comes with its load, through which the caller lets it in.
+    /// </summary>
+    public void LoadSceneAsync(
+        string sceneName, bool allowSceneActivation, Action<bool, SceneLoad?> onLoadDone, string? tag = null)
     {
         var path = GetBundleScenePath(sceneName);
         if (IsFirstToWait(path, onLoadDone)) StartRoutine(Steps());
@@ -63,7 +71,8 @@ public sealed partial class AssetBundleManager
             load?.AllowActivation = allowSceneActivation;
             while (allowSceneActivation && load is { IsDone: false }) yield return null;
             yield return null;
-            foreach (var callback in EndWaiting<Action<bool, SceneLoad?>>(path)) callback(load != null, allowSceneActivation ? null : load);
+            foreach (var callback in EndWaiting<Action<bool, SceneLoad?>>(path))
+                callback(load != null, allowSceneActivation ? null : load);
         }
     }
 
@@ -83,7 +92,8 @@ public sealed partial class AssetBundleManager
     public void UnloadAssetsByTag(string tag, bool isCustomTag = false) => UnloadBundlesByTag(tag, true, isCustomTag);
 
     /// <summary>Unloads a bundle, named without its policy, whoever still needs it.</summary>
-    public void UnloadBundle(string bundleName, bool unloadAllLoadedObjects) => Unload(GetBundleName(true, bundleName)!, unloadAllLoadedObjects);
+    public void UnloadBundle(string bundleName, bool unloadAllLoadedObjects) =>
+        Unload(GetBundleName(true, bundleName)!, unloadAllLoadedObjects);
 
     private void Unload(string name, bool withObjects)
     {
@@ -93,7 +103,8 @@ public sealed partial class AssetBundleManager
     private LoadedAssetBundle? Open(string? bundleName, string path, string? tag) =>
         bundleName == null ? null : LoadAssetBundle(bundleName, string.IsNullOrEmpty(tag) ? path : tag);
 
-    private bool OpenSceneBundle(string path, string? tag) => Open(GetSceneBundleName(path, true), path, tag) != null && World.Scenes.Knows(path);
+    private bool OpenSceneBundle(string path, string? tag) =>
+        Open(GetSceneBundleName(path, true), path, tag) != null && World.Scenes.Knows(path);
 
     private T? Take<T>(string path, string? tag, string doing) where T : class
     {

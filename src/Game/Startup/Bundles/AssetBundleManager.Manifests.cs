@@ -59,7 +59,8 @@ public sealed partial class AssetBundleManager
 
     private bool ReadAssets()
     {
-        if (LoadLocalJsonFile(GetLocalAssetFile(policyName + ASSETS_JSON_FILE_NAME))?.Get("assets")?.list is not { } listed) return false;
+        if (LoadLocalJsonFile(GetLocalAssetFile(policyName + ASSETS_JSON_FILE_NAME))?.Get("assets")?.list is not { } listed)
+            return false;
         _assets.Clear();
         _packAssets.Clear();
         foreach (var entry in listed)

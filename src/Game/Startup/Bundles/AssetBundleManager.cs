@@ -26,7 +26,10 @@ public sealed partial class AssetBundleManager : Singleton<AssetBundleManager>
         set => field = string.IsNullOrEmpty(value) ? field : value.EndsWith('/') ? value : value + "/";
     } = $"http://127.0.0.1:8000/{platform}/";
 
-    /// <summary>The folder for what is fetched. An empty one changes nothing, and neither does one that comes after the first use.</summary>
+    /// <summary>
+    /// The folder for what is fetched. An empty one changes nothing, and neither does one that comes after the first
+    /// use.
+    /// </summary>
     public string localAssetsPath
     {
         get => field ?? Path.Combine(World.Folders.Data, "Assets");
@@ -48,7 +51,8 @@ public sealed partial class AssetBundleManager : Singleton<AssetBundleManager>
         return Fits(fetched, hash) ? fetched : GetPackAssetFile(assetName);
     }
 
-    public bool LocalAssetExists(string assetName, string hash) => _packAssets.Contains(assetName) || Fits(GetCurrentAssetFile(assetName), hash);
+    public bool LocalAssetExists(string assetName, string hash) =>
+        _packAssets.Contains(assetName) || Fits(GetCurrentAssetFile(assetName), hash);
 
     /// <summary>The address of a file on the asset server: its hash stands before its ending.</summary>
     public string GetServerAssetFile(string assetName, string assetHash)
@@ -90,7 +94,8 @@ public sealed partial class AssetBundleManager : Singleton<AssetBundleManager>
         .Select(name => GetBundleName(isBundle, name)).OfType<string>().SelectMany(WithNeeded)
         .Select(name => _assets.GetValueOrDefault(name)).OfType<AssetInfo>().Where(info => !info.exists).Distinct().ToList();
 
-    private static bool Fits(string file, string hash) => File.Exists(file) && (hash.Length == 0 || RIZavozidu.Md5File(file) == hash);
+    private static bool Fits(string file, string hash) =>
+        File.Exists(file) && (hash.Length == 0 || RIZavozidu.Md5File(file) == hash);
 
     private CustomJSONObject? Listed(string part, string path) => _dependencies?.Get(part)?.Get(path);
 

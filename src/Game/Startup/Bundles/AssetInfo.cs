@@ -24,5 +24,6 @@ public sealed record AssetInfo(string name, int size, string hash)
 
     /// <summary>Takes over what an earlier run has fetched of it.</summary>
     public void EnsureBytesDownloaded() =>
-        bytesDownloaded = exists ? size : File.Exists(downloadFile) ? (int)Math.Min(new FileInfo(downloadFile).Length, int.MaxValue) : 0;
+        bytesDownloaded = exists ? size
+            : File.Exists(downloadFile) ? (int)Math.Min(new FileInfo(downloadFile).Length, int.MaxValue) : 0;
 }

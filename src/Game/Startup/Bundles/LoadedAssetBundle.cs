@@ -20,7 +20,9 @@ public sealed class LoadedAssetBundle(string name)
 
     public bool RemoveTag(string? tag) => tag != null && _tags.Remove(tag);
 
-    /// <summary>A sound, a sprite or its texture, a template or one of its components. Null where the bundle has no such thing.</summary>
+    /// <summary>
+    /// A sound, a sprite or its texture, a template or one of its components. Null where the bundle has no such thing.
+    /// </summary>
     internal T? Take<T>(string fullPath) where T : class
     {
         var (assets, file) = (AssetStore.Current, Path.GetFileNameWithoutExtension(fullPath));

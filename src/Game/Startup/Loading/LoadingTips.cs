@@ -1,6 +1,9 @@
 namespace orvel.game;
 
-/// <summary>Draws the curtain over a change of scenes, with a picture and a progress bar on it. Nothing below it can be touched meanwhile.</summary>
+/// <summary>
+/// Draws the curtain over a change of scenes, with a picture and a progress bar on it. Nothing below it can be touched
+/// meanwhile.
+/// </summary>
 public sealed class LoadingTips : Component
 {
     public const string TemplatePath = "Startup/LoadingTips";
@@ -135,7 +138,8 @@ public sealed class LoadingTips : Component
     private void SetLoadingScreenSkin()
     {
         var game = GameManager.Instance;
-        if (game.User is not { loadingTipsStatus: var status } || !(game.isLevelScene || (game.LastSceneType == SceneType.PlayScene && game.isMapScene)))
+        if (game.User is not { loadingTipsStatus: var status }
+            || !(game.isLevelScene || (game.LastSceneType == SceneType.PlayScene && game.isMapScene)))
         {
             Anim.SetSkin(-1);
             return;

@@ -15,7 +15,8 @@ public sealed partial class RandomLoadingTips : Component
     public void RandomText()
     {
         var place = World.Single<Place>();
-        var hints = _randomLangKeys.GetValueOrDefault(LangConfig.Current.CurLangCode) ?? _randomLangKeys[LangConfig.DefaultLangCode];
+        var hints = _randomLangKeys.GetValueOrDefault(LangConfig.Current.CurLangCode)
+            ?? _randomLangKeys[LangConfig.DefaultLangCode];
         place.Index = place.Index < 0 ? World.Chance.Int(0, hints.Length) : (place.Index + 1) % hints.Length;
         var text = LangConfig.Current.GetLangByKey(hints[place.Index]);
         if (CycleEffect.Exists()) CycleEffect.SetBaseText(text);

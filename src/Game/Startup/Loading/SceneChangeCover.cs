@@ -19,7 +19,9 @@ public sealed class SceneChangeCover : SkeletonRenderer
 
     private bool IsShut => Object.IsActive && CurrentAnimation is Closing or Closed;
 
-    /// <summary>Closes the curtain of this scene for somebody who has none, and then calls. Without any it calls at once.</summary>
+    /// <summary>
+    /// Closes the curtain of this scene for somebody who has none, and then calls. Without any it calls at once.
+    /// </summary>
     public static void Leave(Action covered)
     {
         if (IsCovering) return;
@@ -27,7 +29,9 @@ public sealed class SceneChangeCover : SkeletonRenderer
         else covered();
     }
 
-    /// <summary>Closes it and calls once nothing of the scene can be seen. Who comes while it is shut already is too late.</summary>
+    /// <summary>
+    /// Closes it and calls once nothing of the scene can be seen. Who comes while it is shut already is too late.
+    /// </summary>
     public void Cover(Action covered)
     {
         if (IsShut) return;

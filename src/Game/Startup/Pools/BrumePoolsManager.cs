@@ -7,7 +7,8 @@ public sealed class BrumePoolsManager : GameObjectPoolManager
     private const int AsConfigured = -1;
 
     /// <summary>A robot that goes from level to level gets the pools of each.</summary>
-    protected override bool ForceRefreshReloadCurScene() => DevTools.Current.IsRobotPlaying && LevelRobot.Instance is { simNextLevel: true };
+    protected override bool ForceRefreshReloadCurScene() =>
+        DevTools.Current.IsRobotPlaying && LevelRobot.Instance is { simNextLevel: true };
 
     protected override void DynamicConfigPool()
     {
@@ -49,11 +50,14 @@ public sealed class BrumePoolsManager : GameObjectPoolManager
             if (cell.addition?.type == AdditionType.Tiles) Add(PoolGroup.Tile);
         }
 
-        foreach (var collection in board.collections.Where(hidden => hidden.type == CollectionType.ToyUnicorn)) Add(PoolGroup.Invelop);
+        foreach (var collection in board.collections.Where(hidden => hidden.type == CollectionType.ToyUnicorn))
+            Add(PoolGroup.Invelop);
         foreach (var target in level.targets)
         {
-            if (target is { type: ItemType.Addition, subType: (int)AdditionType.RedCarpet }) counts[PoolGroup.RedCarpet] = AsConfigured;
-            if (target is { type: ItemType.Element, subType: (int)ElementType.MarkedJelly }) counts[PoolGroup.MarkedJelly] = AsConfigured;
+            if (target is { type: ItemType.Addition, subType: (int)AdditionType.RedCarpet })
+                counts[PoolGroup.RedCarpet] = AsConfigured;
+            if (target is { type: ItemType.Element, subType: (int)ElementType.MarkedJelly })
+                counts[PoolGroup.MarkedJelly] = AsConfigured;
         }
 
         return counts;

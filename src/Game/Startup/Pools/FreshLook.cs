@@ -16,7 +16,8 @@ internal static class FreshLook
 
         for (var i = 0; i < copy.Components.Count && i < template.Components.Count; i++)
         {
-            if (copy.Components[i].GetType() == template.Components[i].GetType()) Restore(copy.Components[i], template.Components[i]);
+            if (copy.Components[i].GetType() == template.Components[i].GetType())
+                Restore(copy.Components[i], template.Components[i]);
         }
 
         // What a user has hung into it since stands behind the template's own children.

@@ -59,7 +59,8 @@ public sealed class GameObjectPool : Component
     /// <summary>Takes back the woken copies that nobody has put anywhere else.</summary>
     public void RecycleActiveChild()
     {
-        foreach (var child in Object.Children.Where(child => child.ActiveSelf).ToArray()) Release(child.GetComponent<PooledObj>());
+        foreach (var child in Object.Children.Where(child => child.ActiveSelf).ToArray())
+            Release(child.GetComponent<PooledObj>());
     }
 
     /// <summary>Destroys waiting copies until this many are left. With none left the pool goes, too.</summary>

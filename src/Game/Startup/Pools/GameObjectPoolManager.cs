@@ -30,7 +30,10 @@ public class GameObjectPoolManager : Component
 
     protected PoolPlace CurPlace => _curPlace;
 
-    /// <summary>Prepares the pools of the map or of a level, a few entries a frame. Delayed releases that are still due are dropped.</summary>
+    /// <summary>
+    /// Prepares the pools of the map or of a level, a few entries a frame. Delayed releases that are still due are
+    /// dropped.
+    /// </summary>
     public void OnSceneLoad(PoolPlace place, List<PoolObjConfig>? neadAdded = null)
     {
         AddPoolConfig(place, neadAdded);
@@ -98,7 +101,8 @@ public class GameObjectPoolManager : Component
 
     /// <summary>The entries of the place in use by their groups.</summary>
     public Dictionary<PoolGroup, List<PoolObjConfig>> GroupedPool() =>
-        Enum.GetValues<PoolGroup>().ToDictionary(group => group, group => GetConfig(_curPlace).Where(entry => entry.pGroup == group).ToList());
+        Enum.GetValues<PoolGroup>().ToDictionary(
+            group => group, group => GetConfig(_curPlace).Where(entry => entry.pGroup == group).ToList());
 
     protected List<PoolObjConfig> GetConfig(PoolPlace place) => poolConfig.GetValueOrDefault(place) ?? [];
 
@@ -120,7 +124,8 @@ public class GameObjectPoolManager : Component
 
         instance = this;
         World.Scenes.KeepAlways(Object);
-        foreach (var place in new[] { PoolPlace.Map, PoolPlace.Level, PoolPlace.Global }) _holders[place] = new(place.ToString(), Object);
+        foreach (var place in new[] { PoolPlace.Map, PoolPlace.Level, PoolPlace.Global })
+            _holders[place] = new(place.ToString(), Object);
         foreach (var entry in GetConfig(PoolPlace.Global)) PoolOneObjType(PoolPlace.Global, entry);
         World.Scenes.Loaded += WhenLevelWasLoaded;
     }
@@ -188,7 +193,9 @@ public class GameObjectPoolManager : Component
     private IEnumerator<Wait?> ReleaseLater(PooledObj obj, float delay)
     {
         var (hasPool, change) = (obj.pool.Exists(), _sceneChangeCount);
-        var complaint = hasPool ? "delay release obj,but obj is null!" : "[GameObjectPoolManager],delay destroy obj, but obj is null ";
+        var complaint = hasPool
+            ? "delay release obj,but obj is null!"
+            : "[GameObjectPoolManager],delay destroy obj, but obj is null ";
         yield return Wait.Seconds(delay);
         if (obj.Exists()) Release(obj, 0);
         else if (change == _sceneChangeCount) GameDebug.LogErrorFormat("{0}{1}", complaint, delay);

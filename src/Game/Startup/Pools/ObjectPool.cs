@@ -1,6 +1,9 @@
 namespace orvel.game;
 
-/// <summary>Pools that somebody fills by hand and that belong to no place, and the way back for things that carry pooled effects.</summary>
+/// <summary>
+/// Pools that somebody fills by hand and that belong to no place, and the way back for things that carry pooled
+/// effects.
+/// </summary>
 public sealed class ObjectPool : Singleton<ObjectPool>
 {
     private readonly Dictionary<string, (GameObjectPool Pool, int Count)> _poolDict = [];
@@ -36,7 +39,12 @@ public sealed class ObjectPool : Singleton<ObjectPool>
         Instance._poolDict.Clear();
     }
 
-    /// <summary>A woken copy, to be given back with <see cref="PoolDestroy"/>. Null without a pool, or where none waits and that was asked for.</summary>
+    /// <summary>
+    /// A woken copy, to be given back with <see cref="PoolDestroy"/>. Null without a pool, or where none waits and that
+    /// was asked for.
+    /// </summary>
     public static SceneObject? GetGameObject(string path, bool onlyPooled = false) =>
-        Instance._poolDict.TryGetValue(path, out var entry) && !(onlyPooled && entry.Pool.countInactive == 0) ? entry.Pool.Get().Object : null;
+        Instance._poolDict.TryGetValue(path, out var entry) && !(onlyPooled && entry.Pool.countInactive == 0)
+            ? entry.Pool.Get().Object
+            : null;
 }

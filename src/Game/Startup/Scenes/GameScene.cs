@@ -6,7 +6,9 @@ public abstract class GameScene
     /// <summary>Which one it is, and by which name it is loaded.</summary>
     public abstract SceneType Type { get; }
 
-    /// <summary>Folders of pictures that the scenes after this one need. They are loaded meanwhile, so that those open at once.</summary>
+    /// <summary>
+    /// Folders of pictures that the scenes after this one need. They are loaded meanwhile, so that those open at once.
+    /// </summary>
     protected virtual string[] ArtOfNext => [];
 
     /// <summary>Puts the scene together. Its main camera gets an adapter by itself.</summary>

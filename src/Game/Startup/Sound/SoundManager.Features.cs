@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <content>Cues of obstacles and board features with one clip each. Those with an empty body have no sound of their own.</content>
+/// <content>
+/// Cues of obstacles and board features with one clip each. Those with an empty body have no sound of their own.
+/// </content>
 public sealed partial class SoundManager
 {
     public void SprawlCotton() => PlaySound("Obstacle_Soap_Spread");

@@ -29,7 +29,8 @@ public sealed partial class SoundManager
     public void MoveHit() => PlaySound("Match_Settle");
 
     /// <summary>The tone of a match: it climbs from the first to the ninth of a move.</summary>
-    public void ElimElement(int count, float delay = 0) => PlaySound(count == 1 ? "Match Base Ver 1" : $"Match {count - 1} Ver 2");
+    public void ElimElement(int count, float delay = 0) =>
+        PlaySound(count == 1 ? "Match Base Ver 1" : $"Match {count - 1} Ver 2");
 
     public void Combo(string animSkinName)
     {

@@ -3,7 +3,10 @@ namespace orvel.game;
 /// <content>The music.</content>
 public sealed partial class SoundManager
 {
-    private static readonly string[] _levelBgMusics = ["Quillaby Kestrand Gameplay Loopable Ver 2 Mastered", "Quillaby_BGM_3_Ver_4.wav"];
+    private const string IslandMusic = "Other/Addon/environment/Default/IslandDefault/Music/Tropical_BGM_Ver_6_Loopable.wav";
+
+    private static readonly string[] _levelBgMusics =
+        ["Quillaby Kestrand Gameplay Loopable Ver 2 Mastered", "Quillaby_BGM_3_Ver_4.wav"];
 
     private string? _bgMusicName;
     private Routine? _orderBgm;
@@ -80,7 +83,7 @@ public sealed partial class SoundManager
     public void PlayMapBGM(MapType mapType)
     {
         if (mapType == MapType.BeachParty) PlaySocialBGM();
-        else PlayBGMusic(mapType == MapType.Island ? "Other/Addon/environment/Default/IslandDefault/Music/Tropical_BGM_Ver_6_Loopable.wav" : "BGM_map");
+        else PlayBGMusic(mapType == MapType.Island ? IslandMusic : "BGM_map");
     }
 
     public void PlaySocialBGM() => PlayBGMusic("Quillaby_Kestrand_Social_Loop");

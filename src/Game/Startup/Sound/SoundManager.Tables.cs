@@ -115,7 +115,8 @@ public sealed partial class SoundManager
 
     public void PlayClockSound(ClockSoundType type) => PlaySound(_clockSoundNames[(int)type]);
 
-    public void PlayUmbrellaSound(UmbrellaSoundType type, float delayTime = 0) => PlaySound(_umbrellaSoundNames[(int)type], delayTime);
+    public void PlayUmbrellaSound(UmbrellaSoundType type, float delayTime = 0) =>
+        PlaySound(_umbrellaSoundNames[(int)type], delayTime);
 
     public void PlayTileSound(TileSoundType type, float delay = 0) => PlaySound(_fileSoundNames[(int)type], delay, 1.5f);
 
@@ -125,7 +126,8 @@ public sealed partial class SoundManager
 
     public void PlaySoundCuckoo(CuckooSoundType type, float delay = 0) => PlaySound(_cuckooSoundNames[(int)type], delay);
 
-    public void PlaySoundDoorAndKey(DoorAndKeySoundType type, float delay = 0) => PlaySound(DoorAndKeySoundNames[(int)type], delay);
+    public void PlaySoundDoorAndKey(DoorAndKeySoundType type, float delay = 0) =>
+        PlaySound(DoorAndKeySoundNames[(int)type], delay);
 
     public void PlaySoundStatue(StatueSoundType type) => PlaySound(StatueSoundNames[(int)type]);
 

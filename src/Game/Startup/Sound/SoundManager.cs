@@ -16,7 +16,8 @@ public sealed partial class SoundManager : Component, IBoardSounds, IWindowSound
     private AudioClipsHolder? _sceneBased;
 
     /// <summary>The sound manager; none before the game's start has made it.</summary>
-    public static SoundManager? Instance => World.CurrentOrNull is { } world && world.TryGetSingle<SoundManager>(out var manager) ? manager : null;
+    public static SoundManager? Instance =>
+        World.CurrentOrNull is { } world && world.TryGetSingle<SoundManager>(out var manager) ? manager : null;
 
     /// <summary>Plays the music.</summary>
     public AudioSource bgMusic { get; set; } = null!;
@@ -50,7 +51,8 @@ public sealed partial class SoundManager : Component, IBoardSounds, IWindowSound
     public AudioClip? GetCatchedAudioClip(string name) => _common.OrNull()?.Find(name) ?? _sceneBased.OrNull()?.Find(name);
 
     /// <summary>Plays an effect once, if this place has it.</summary>
-    public void PlaySound(string name, float delay = 0, float volumeScale = 1) => PlaySound(GetCatchedAudioClip(name), delay, volumeScale);
+    public void PlaySound(string name, float delay = 0, float volumeScale = 1) =>
+        PlaySound(GetCatchedAudioClip(name), delay, volumeScale);
 
     public void PlaySound(AudioClip? clip, float delay = 0, float volumeScale = 1)
     {

@@ -6,14 +6,17 @@ public static class LoadingParts
     /// <summary>The colour of the curtain, for the moments in which no window is there.</summary>
     public static readonly Color Cloth = Color.Hex("#a83a58");
 
-    /// <summary>What must be seen of the title and the loading screens: so little width that they stay large in a tall window.</summary>
+    /// <summary>
+    /// What must be seen of the title and the loading screens: so little width that they stay large in a tall window.
+    /// </summary>
     public static readonly Vector2 Design = new(1200, 1080);
 
     /// <summary>The curtain of a window, over everything else: closed, or put away until the window leaves.</summary>
     public static SceneChangeCover AddSceneChange(this SceneObject window, bool covered = true)
     {
         var thing = window.AddBox("Spine_SceneChange", 0, 0, SceneChangeCover.Size.X, SceneChangeCover.Size.Y).OverLoading(0);
-        var cover = new SceneChangeCover { Skeleton = "startup/sceneChange", FirstAnimation = covered ? SceneChangeCover.Closed : "" };
+        var cover =
+            new SceneChangeCover { Skeleton = "startup/sceneChange", FirstAnimation = covered ? SceneChangeCover.Closed : "" };
         thing.AddComponent(cover);
         thing.AddBox("Blocker").AddComponent<UILoadingOverlay>();
         thing.SetActive(covered);

@@ -9,7 +9,8 @@ public sealed class SoundTemplates : TemplateBook
         foreach (var place in new[] { "Common", "Map", "Level" })
         {
             templates.Register($"SoundsBrume/{place}_Sounds", root =>
-                root.AddComponent(new AudioClipsHolder { soundList = AssetStore.Current.ClipsIn("sounds/" + place.ToLowerInvariant()) }));
+                root.AddComponent(
+                    new AudioClipsHolder { soundList = AssetStore.Current.ClipsIn("sounds/" + place.ToLowerInvariant()) }));
         }
     }
 

@@ -21,7 +21,8 @@ public sealed class StartupTemplates : TemplateBook
 
     private static void BuildTips(SceneObject root)
     {
-        root.AddComponent(new Canvas { Design = LoadingParts.Design, IsOverScreen = true, SortingLayer = UILoadingOverlay.Layer });
+        root.AddComponent(
+            new Canvas { Design = LoadingParts.Design, IsOverScreen = true, SortingLayer = UILoadingOverlay.Layer });
         root.AddBox("Blocker").AddComponent<UILoadingOverlay>();
         var holder = root.AddBox("Holder", 0, 0, SceneChangeCover.Size.X, SceneChangeCover.Size.Y);
         holder.AddComponent<Backdrop>();

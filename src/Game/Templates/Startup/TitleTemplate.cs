@@ -63,7 +63,8 @@ public sealed class TitleTemplate : TemplateBook
         foreach (var label in panel.GetComponentsInChildren<Label>(true))
         {
             label.Object.AddComponent<UITextLocalLanguage>();
-            foreach (var (key, infos) in StartProblemTexts.All) label.Object.AddComponent(new UITextLocalLanguageInfo { key = key, infos = infos });
+            foreach (var (key, infos) in StartProblemTexts.All)
+                label.Object.AddComponent(new UITextLocalLanguageInfo { key = key, infos = infos });
         }
 
         shade.Object.AddComponent(question);
@@ -92,12 +93,16 @@ public sealed class TitleTemplate : TemplateBook
         return picture;
     }
 
-    /// <summary>A heap of what the player is going to collect, in a lower corner. One after the other hops now and then.</summary>
-    private static void AddSweets(SceneObject root, string name, float side, float delay, params (string Piece, float X, float Y, float Size)[] sweets)
+    /// <summary>
+    /// A heap of what the player is going to collect, in a lower corner. One after the other hops now and then.
+    /// </summary>
+    private static void AddSweets(
+        SceneObject root, string name, float side, float delay, params (string Piece, float X, float Y, float Size)[] sweets)
     {
         var corner = root.AddBox(name);
         corner.GetUiRect().AnchorAt(side, 0).Place(0, -16, 0, 0);
-        var shadow = corner.AddImage("Shadow", AssetStore.Current.Sprite("effects/glow"), sweets.Average(sweet => sweet.X), 48, 470, 112);
+        var shadow =
+            corner.AddImage("Shadow", AssetStore.Current.Sprite("effects/glow"), sweets.Average(sweet => sweet.X), 48, 470, 112);
         shadow.Tint = Color.Hex("#12401c").WithAlpha(0.6f);
         var heap = corner.AddBox("Heap");
         foreach (var (piece, x, y, size) in sweets)

@@ -1,6 +1,8 @@
 namespace OrvelCore;
 
-/// <summary>The title: the curtain opens on the house in its garden, the name of the game drops in, and one button begins it.</summary>
+/// <summary>
+/// The title: the curtain opens on the house in its garden, the name of the game drops in, and one button begins it.
+/// </summary>
 public sealed class Window_MainMenu : UI_WindowBase
 {
     /// <summary>The size to which the picture grows when the curtain has opened.</summary>
@@ -88,5 +90,6 @@ public sealed class Window_MainMenu : UI_WindowBase
         Spine_SceneChange.Cover(SceneChangeCallback2);
     }
 
-    private static void SceneChangeCallback2() => GameManager.Instance.LoadBeforeGoToLevelSelect(nameof(SceneType.Orvel_LevelSelect));
+    private static void SceneChangeCallback2() =>
+        GameManager.Instance.LoadBeforeGoToLevelSelect(nameof(SceneType.Orvel_LevelSelect));
 }
