@@ -8,6 +8,9 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
 {
     private const double OnTarget = 1, HardToReach = 1.8, InTheWay = 0.3, Key = 4;
 
+    /// <summary>The share of its value that a special piece has while it only lies there: people don't hoard them.</summary>
+    private const double Kept = 0.5;
+
     private readonly HashSet<CellModel> _hits = [];
     private readonly HashSet<CellModel> _beside = [];
     private bool _carriesJam;
@@ -33,7 +36,7 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
     {
         Clear();
         Blast(special.pos, (BombType)special.element!.subType);
-        return WorthOfHits(ElementColor.None) - (ValueOf((BombType)special.element.subType) * Patience);
+        return WorthOfHits(ElementColor.None) - (ValueOf((BombType)special.element.subType) * Kept * Patience);
     }
 
     private static double ValueOf(BombType special) => special switch
@@ -66,7 +69,7 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
         else if (IsLine(first) && IsLine(second)) Lines(middle, 0);
         else if (IsLine(first) || IsLine(second)) Lines(middle, 1);
         else Square(middle, 3);
-        return -(ValueOf(first) + ValueOf(second)) * Patience;
+        return -(ValueOf(first) + ValueOf(second)) * Kept * Patience;
     }
 
     private static BombType KindOf(CellModel cell) => cell.element is { isBomb: true } bomb ? (BombType)bomb.subType : BombType.None;
@@ -165,18 +168,19 @@ internal sealed class MoveJudge(LevelModel level, GridModel grid)
 
     private double WorthOfPiece(ElementModel piece, CellModel cell)
     {
-        if (piece.type is ElementType.Key or ElementType.TrainTicket) return Key;
+        if (piece.type is ElementType.Key or ElementType.TrainTicket or ElementType.Climber) return Key;
         if (piece.isMatchElement)
-            return IsWanted(ItemType.Element, (int)piece.type, piece.color) || grid.GetLawnmower(piece.color) != null ? OnTarget : 0;
+            return IsWanted(ItemType.Element, (int)piece.type, piece.color) || grid.HasSpecifiedLawnmower(piece.color) ? OnTarget : 0;
         if (piece.isBomb || !cell.isElimByBomb) return 0;
-        return IsWanted(ItemType.Element, (int)piece.type, piece.color) ? HardToReach : InTheWay;
+        if (!IsWanted(ItemType.Element, (int)piece.type, piece.color)) return InTheWay;
+        return piece.isSideElimByMatch ? HardToReach : Key;
     }
 
     private double WorthBeside(CellModel cell, ElementColor color)
     {
         if (cell.obstacle is { isInvincible: false } obstacle)
             return IsWanted(ItemType.Obstacle, (int)obstacle.type, ElementColor.None) ? HardToReach : InTheWay;
-        if (cell.element is not { } piece) return 0;
+        if (cell.element is not { } piece || piece is { type: ElementType.Lamp, isInvincible: true }) return 0;
         if (!Engine.CanEliminateElement(ElimSource.Side, piece, new SideElimData(color, cell.pos))) return 0;
         if (piece.type is ElementType.Lock or ElementType.TrainTicket) return Key;
         if (cell.HasMice || piece.type == ElementType.FireWork) return HardToReach;

@@ -40,6 +40,8 @@ internal sealed class GamePlayer : IDisposable
         _driver.Tap(target);
     }
 
+    public void Tap(CellModel cell) => _driver.Tap(PlaceOf(cell));
+
     public void PressEscape()
     {
         World.Input.PressKey(Key.Escape);

@@ -1,32 +1,78 @@
 namespace Game.Tests.Level;
 
-public sealed class LessonTests
+public sealed class LessonTests : IDisposable
 {
-    /// <summary>Boards are dealt anew each time; what a lesson shows must be on all of them.</summary>
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(4)]
-    [InlineData(8)]
-    [InlineData(9)]
-    public void The_first_lesson_of_a_level_finds_its_swap(int number)
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("kestrand-test-");
+
+    public void Dispose() => _folder.Delete(true);
+
+    /// <summary>A step that the board does not allow is left out in silence, so a redrawn board could lose its lesson unnoticed.</summary>
+    [Fact]
+    public void Whoever_does_as_told_sees_every_step_of_every_level()
     {
-        using var world = new World { Log = { Rethrows = true } };
-        GameConfig.Instance.LoadNow();
-        GameManager.Instance.User = UserModel.Create(true);
-        GameManager.Instance.CurrLevelStatus = new(GameManager.Instance.User, number, LevelGroupType.Other);
-        world.Scenes.Register("Level", static () =>
+        List<(int Level, int[] Steps)> lessons;
+        using (new World())
         {
-            new SceneObject("Engine").AddComponent<Engine>();
-            new SceneObject("Level").AddComponent<LevelController>();
-        });
-        var lesson = TutorConfig.Current.Steps.Values.First(step => step.Level == number);
-        for (var deal = 0UL; deal < 20; deal++)
-        {
-            world.Chance.Seed(deal);
-            world.Scenes.Load("Level");
-            world.Run(2);
-            Assert.True(TutorLayer.FindSwap(lesson) != null, $"Not with seed {deal}.");
+            GameConfig.Instance.LoadNow();
+            lessons = [.. TutorConfig.Current.Steps.Values.Where(step => step.actScene == LevelController.TUTOR_LEVEL_NAME)
+                .GroupBy(step => step.Level, (level, steps) => (level, steps.Select(step => step.tutoIndex).ToArray()))];
         }
+
+        Assert.NotEmpty(lessons);
+        foreach (var (level, steps) in lessons)
+        {
+            using var world = new World { Log = { Rethrows = true } };
+            DemoSet.Open($"levels/{level}/taught", world, FileAssetStore.Find());
+            HashSet<int> seen = [];
+            while (world.Clock.Now < 30 && GameManager.Instance.User?.IsTutorPassed(level) != true)
+            {
+                world.Run(0.2);
+                if (TutorManager.Instance.OpenStep is { } step) seen.Add(step.tutoIndex);
+            }
+
+            Assert.Equal(steps, seen.Order());
+        }
+    }
+
+    [Fact]
+    public void The_spoon_is_learnt_by_pressing_it_and_then_the_cake()
+    {
+        using var game = At(6);
+        game.OpenLevel();
+        game.Wait(1);
+        var cake = GamePlayer.Play.level.currentGrid!.AllCells().Single(cell => cell.element is { isWaffle: true });
+        var spoons = GamePlayer.User.GetProp(PropsType.Spoon, true);
+        game.Tap(cake);
+        Assert.Equal(TutorStep.PRESS_TYPE, TutorManager.Instance.OpenStep?.tutoType);
+        game.Tap(GamePlayer.Play.bottomBar!.GetItem(PropsType.Spoon)!.Name);
+        game.Wait(0.5);
+        game.Tap(cake.prev!);
+        game.Tap(cake);
+        game.Await(() => cake.next!.element != null);
+        Assert.Equal((false, spoons - 1), (TutorManager.isTutorAct, GamePlayer.User.GetProp(PropsType.Spoon, true)));
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void The_first_start_booster_is_pressed_and_then_lies_on_the_board()
+    {
+        using var game = At(10);
+        var stock = GamePlayer.User.GetStartProp(StartPropType.Stripe);
+        game.Tap("BTN_Play");
+        game.Await(() => TutorManager.isTutorAct);
+        game.Wait(1);
+        game.Tap(TutorManager.Instance.GetTutorObj(LevelStart.TUTOR_START_NAME)!.tutorDict["startStrip"].Name);
+        game.Tap("buttonPlay");
+        game.Await(() => GamePlayer.User.GetStartProp(StartPropType.Stripe) == stock - 1, 30);
+        Assert.Empty(game.Complaints);
+    }
+
+    private GamePlayer At(int level)
+    {
+        var game = new GamePlayer(_folder.FullName);
+        GamePlayer.User.LevelStatus.Reset(level);
+        GameManager.Instance.GotoLevelSelectDirect();
+        game.Wait(2);
+        return game;
     }
 }

@@ -3,7 +3,7 @@ namespace Game.Tests.Ui;
 /// <summary>The way into a level, out of it, and into it again.</summary>
 public sealed class LevelBoxTests : BoxTestBase
 {
-    private const int Level = 5;
+    private const int Level = 11;
 
     private readonly WorldDriver _driver;
 

@@ -13,6 +13,7 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
         (ItemType.Obstacle, (int)ObstacleType.Bubble, ElementType.BubbleNozzle),
         (ItemType.Element, (int)ElementType.CottonCandy, ElementType.CottonCandy),
         (ItemType.Element, (int)ElementType.CottonCandy, ElementType.CottonCandyCreator),
+        (ItemType.Element, (int)ElementType.Climber, ElementType.Climber),
     ];
 
     /// <summary>Pieces that only go with the help of others.</summary>

@@ -18,6 +18,10 @@ public sealed partial class LevelController
     {
         if (board is not { } shown)
         {
+            // Nobody sees the tour, so play begins where it would end.
+            Grid.cameraInfo.curCameraTarget = Math.Abs(Grid.cameraSequenceLevelBegin[^1]);
+            Grid.activeRange = Grid.cameraInfo.GetCurrentSegment().cellRangeBelongToThisPoint;
+            if (Grid.cameraInfo.HasPreview) Grid.OnCameraMoveFinished();
             StartRoutine(BeginPlay());
             return;
         }

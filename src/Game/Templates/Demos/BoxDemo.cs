@@ -25,7 +25,7 @@ internal sealed class BoxDemo(string name) : Demo
         ["boxes/changeLanguage"] = static boxes => boxes.ShowLanguageSettingComfirmBox("fr"),
         ["boxes/notice"] = static boxes => boxes.ShowNotiPromptBox(new(null, null)),
         ["boxes/storage"] = static boxes => boxes.ShowNotEnoughStorageBox(),
-        ["boxes/newBooster"] = static boxes => boxes.ShowPropClaimBox(PropClaimInfo.For(3)!, PopupPanelWayType.Normal),
+        ["boxes/newBooster"] = static boxes => boxes.ShowPropClaimBox(PropClaimInfo.For(5)!, PopupPanelWayType.Normal),
         ["boxes/gameQuit"] = static boxes => boxes.ShowQuitGameConfirmBox(),
     };
 

@@ -14,12 +14,12 @@ public sealed class TutorTemplates : TemplateBook
         var active = root.AddBox("ActiveLayer");
         active.GetUiRect().Stretch();
 
-        var panel = root.AddPanel("BottomPanel", 860, 230);
+        var panel = root.AddPanel("BottomPanel", 920, 230);
         panel.CatchesPointer = false;
-        RewardWindowTemplates.AddSkeleton(panel.Object, "Falcon", "boxes/bird", "happy", true).Object.LocalPosition = new(-425, -92, 0);
-        var text = panel.Object.AddText("Text", "", 60, 0, 640, 180, 50);
+        RewardWindowTemplates.AddSkeleton(panel.Object, "Falcon", "boxes/bird", "happy", true).Object.LocalPosition = new(-455, -92, 0);
+        var text = panel.Object.AddText("Text", "", 55, 4, 720, 160, 48);
 
-        var goOn = panel.Object.AddImage("Continue", HouseStyle.Art("button_round_green"), 404, -88, 84, 84);
+        var goOn = panel.Object.AddImage("Continue", HouseStyle.Art("button_round_green"), 434, -88, 84, 84);
         goOn.Object.AddImage("Sign", HouseStyle.Art("glyph_play"), 3, 3, 52, 52);
 
         var arrow = root.AddBox("Arrow", 0, 0, 10, 10);

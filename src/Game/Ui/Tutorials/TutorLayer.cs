@@ -20,18 +20,18 @@ public sealed class TutorLayer : Component
 
     private static LevelController? Play => LevelController.Current;
 
-    private bool WaitsForTap => step.tutoType is not (TutorStep.SWAP_TYPE or TutorStep.USE_PROP);
+    private bool WaitsForTap => step.tutoType is not (TutorStep.SWAP_TYPE or TutorStep.USE_PROP or TutorStep.PRESS_TYPE);
 
     public void Init(TutorObj screen, TutorStep shown, float delay)
     {
         step = shown;
-        Panel.OverBox.SetActive(WaitsForTap);
+        Panel.OverBox.SetActive(step.tutoType is not (TutorStep.SWAP_TYPE or TutorStep.USE_PROP));
         EventTriggerListener.Get(Panel.OverBox).onClick = _ => OnOverBoxClick();
         if (Play is { } play)
         {
             play.IsShowTutor = step.tutoType != TutorStep.USE_PROP;
             play.MustUsePropWhenShowTutor = step.tutoType == TutorStep.USE_PROP;
-            play.CanUsePropWhenShowTutor = step.tutoType == TutorStep.USE_PROP;
+            play.CanUsePropWhenShowTutor = step.tutoType is TutorStep.USE_PROP or TutorStep.PRESS_TYPE;
             play.TutorReferenceCount++;
         }
 
@@ -70,41 +70,38 @@ public sealed class TutorLayer : Component
         }
 
         HighLightCells(step.hightCells);
-        Panel.Say(step.desc, step.introPos, Focus());
+        if (step is { tutoType: TutorStep.USE_PROP, hightCells: [var aim, ..] }) Panel.StartHandTap(PlaceOf(aim));
+        Panel.Say(step.desc, step.introPos, Focus(), WaitsForTap);
         _readyTime = World.Clock.Now + Unreadable;
     }
 
-    /// <summary>The swap that a step is about; none where the board has no such swap now.</summary>
-    public static (CellModel From, CellModel To, IEnumerable<CellModel> Matched)? FindSwap(TutorStep step)
+    /// <summary>The swap that a step is about; none where the board does not allow it now, so that no step asks for the impossible.</summary>
+    public static SwapablePair? FindSwap(TutorStep step)
     {
         if (Play is not { level.currentGrid: { } grid }) return null;
         if (step.ctrlCells is [var first, var second])
-            return (grid.GetActiveCellAt(first.row, first.col)!, grid.GetActiveCellAt(second.row, second.col)!, []);
-        var swap = Engine.Instance.GetAllSwapablePairs(grid.activeRange)?.Find(pair => IsOfKind(pair, step.SwapKind));
-        return swap == null ? null : (swap.activeCell, swap.passiveCell, CellsOf(swap));
+        {
+            return (grid.GetActiveCellAt(first.row, first.col), grid.GetActiveCellAt(second.row, second.col)) is ({ } from, { } to)
+                ? Engine.Instance.TrySwapping(from, to)
+                : null;
+        }
+
+        // A piece that was just made may have fallen since. Lessons are held in the middle of the board, so it is the nearest.
+        var middle = new Vector2(grid.colSpan - 1, grid.rowSpan - 1) / 2;
+        var special = grid.GetSortedBombs().MinBy(cell => Vector2.Distance(new(cell.col, cell.row), middle));
+        return special == null ? null : ((Vector2[])[-Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY])
+            .Select(side => grid.GetActiveCellByDirection(special.row, special.col, side))
+            .Select(beside => beside is { element.isJelly: true } ? Engine.Instance.TrySwapping(special, beside) : null)
+            .FirstOrDefault(swap => swap != null);
     }
-
-    private static bool IsOfKind(SwapablePair pair, string kind) => kind switch
-    {
-        "combine" => pair.type > SwapType.Normal,
-        "fire" => pair.type is SwapType.Striped_Normal or SwapType.Square_Normal or SwapType.Cross_Normal,
-        _ => pair.type == SwapType.Normal && pair.matches.TrueForAll(match => (kind, KindOf(match.complex)) is
-            ("plain", BombType.None) or ("line", BombType.Horizontal or BombType.Vertical) or ("square", BombType.Square)),
-    };
-
-    private static BombType KindOf(ElementModel? made) => made is { isBomb: true } ? (BombType)made.subType : BombType.None;
-
-    private static IEnumerable<CellModel> CellsOf(SwapablePair pair) =>
-        pair.matches.SelectMany(match => match.matchCells).Append(pair.activeCell).Append(pair.passiveCell);
 
     private void ShowSwap()
     {
         if (Play is not { } play || FindSwap(step) is not { } swap) return;
-        TutorManager.Instance.CtrlList.AddRange([swap.From, swap.To]);
-        HighLightCells(swap.Matched.Append(swap.From).Append(swap.To).Select(cell => cell.pos));
+        TutorManager.Instance.CtrlList.AddRange([swap.activeCell, swap.passiveCell]);
+        HighLightCells(swap.matches.SelectMany(match => match.matchCells).Concat(TutorManager.Instance.CtrlList).Select(cell => cell.pos));
         play.IsShowTutor = false;
-        play.CanUsePropWhenShowTutor = true;
-        Panel.StartHandMove(PlaceOf(swap.From.pos), PlaceOf(swap.To.pos));
+        Panel.StartHandMove(PlaceOf(swap.activeCell.pos), PlaceOf(swap.passiveCell.pos));
     }
 
     private void HighLightCells(IEnumerable<GridPosition> cells)
@@ -117,7 +114,8 @@ public sealed class TutorLayer : Component
     {
         _lifted[thing] = (thing.Parent!, thing.SiblingIndex, thing.LocalPosition);
         thing.SetParent(Panel.ActiveLayer);
-        Panel.PointAt(thing);
+        if (WaitsForTap) Panel.PointAt(thing);
+        else Panel.StartHandTap(thing.LocalToWorld(new(thing.GetUiRect().Rect.Center, 0)));
     }
 
     /// <summary>The middle of what the step is about, in the world.</summary>
@@ -132,6 +130,6 @@ public sealed class TutorLayer : Component
     /// <summary>A tap counts when there was time to see what is said.</summary>
     private void OnOverBoxClick()
     {
-        if (World.Clock.Now >= _readyTime) TutorManager.Instance.TutoDone();
+        if (WaitsForTap && World.Clock.Now >= _readyTime) TutorManager.Instance.TutoDone();
     }
 }

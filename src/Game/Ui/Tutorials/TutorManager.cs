@@ -20,6 +20,9 @@ public sealed class TutorManager
     /// <summary>A step is on screen and the level's tutorial is not over.</summary>
     public static bool isTutorExsitOrOver => isTutorAct && !Instance.IsTutorOver;
 
+    /// <summary>The step that is on screen.</summary>
+    public TutorStep? OpenStep => _layer.Exists() ? _layer.step : null;
+
     /// <summary>The step that the running level is at; 0 for none.</summary>
     public int CurrentSceneTutor { get; set; }
 

@@ -5,9 +5,9 @@ public sealed class TutorPanel : Component
 {
     private const float Above = 330;
     private const float Below = -400;
-    private const float Beside = 760;
-    private const float LeftMost = 60;
-    private const float RightMost = 480;
+    private const float Beside = 790;
+    private const float LeftMost = 120;
+    private const float RightMost = 460;
     private const float ShowHandTime = 0.4f;
     private const float MoveTime = 0.7f;
     private const float HideHandTime = 0.5f;
@@ -30,7 +30,7 @@ public sealed class TutorPanel : Component
     public required SceneObject Hand { get; init; }
 
     /// <summary>Speaks from a place that leaves free what it speaks about.</summary>
-    public void Say(string key, int position, Vector3? focus)
+    public void Say(string key, int position, Vector3? focus, bool tapGoesOn)
     {
         BottomPanel.SetActive(position != 0);
         if (position == 0) return;
@@ -38,13 +38,13 @@ public sealed class TutorPanel : Component
         var middle = focus is { } place ? Object.WorldToLocal(place) : Vector3.Zero;
         BottomPanel.GetUiRect().AnchoredPosition = position switch
         {
-            1 => new(0, Above),
-            2 => new(0, Below),
+            1 => new(LeftMost, Above),
+            2 => new(LeftMost, Below),
             10 when OverBox.ActiveSelf => new(middle.X - (Math.Sign(middle.X) * Beside), Math.Clamp(middle.Y, Below, Above)),
             10 => new(Math.Clamp(middle.X, LeftMost, RightMost), middle.Y > 0 ? Below : Above),
             _ => Vector2.Zero,
         };
-        Continue.SetActive(OverBox.ActiveSelf);
+        Continue.SetActive(tapGoesOn);
         Continue.RunAction(new KKRepeatForever(new KKEaseSineInOut(new KKScaleTo(0.5f, 1.15f, 1.15f, 1)), new KKEaseSineInOut(new KKScaleTo(0.5f, 1, 1, 1))));
         BottomPanel.RunActions(EffectUtil.CreateJellyPopAction(BottomPanel, 0));
     }
@@ -56,6 +56,15 @@ public sealed class TutorPanel : Component
         var sign = Arrow.Children[0];
         sign.RunAction(new KKRepeatForever(
             new KKEaseSineInOut(new KKMoveBy(0.4f, new(0, 20, 0))), new KKEaseSineInOut(new KKMoveBy(0.5f, new(0, -20, 0)))));
+    }
+
+    /// <summary>Shows over and over where to press.</summary>
+    public void StartHandTap(Vector3 place)
+    {
+        Hand.SetActive(true);
+        Hand.LocalPosition = Object.WorldToLocal(place) with { Z = 0 };
+        Hand.RunAction(new KKRepeatForever(
+            new KKEaseSineInOut(new KKScaleTo(0.45f, 1.2f, 1.2f, 1)), new KKScaleTo(0.12f, 0.9f, 0.9f, 1), new KDelayTime(0.2f)));
     }
 
     /// <summary>Shows over and over how one piece is dragged to another.</summary>

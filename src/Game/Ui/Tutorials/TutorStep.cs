@@ -4,6 +4,7 @@ namespace orvel.game;
 public sealed class TutorStep(CustomJSONObject row)
 {
     public const int SWAP_TYPE = 0;
+    public const int PRESS_TYPE = 3;
     public const int USE_PROP = 4;
     private const int AfterMoves = 5;
     private const int StepsOfRun = 100;
@@ -28,9 +29,6 @@ public sealed class TutorStep(CustomJSONObject row)
     public IReadOnlyList<GridPosition> hightCells { get; } = Cells(row, "hightCells");
 
     public IReadOnlyList<GridPosition> ctrlCells { get; } = Cells(row, "ctrlCells");
-
-    /// <summary>The kind of swap that it shows where it names no cells.</summary>
-    public string SwapKind { get; } = row.GetString("swap", "");
 
     /// <summary>What it lifts out of the dark.</summary>
     public IReadOnlyList<string> gameObjNames { get; } = [.. row.Get("gameObjNames")!.list!.Select(name => name!.s)];

@@ -199,7 +199,7 @@ public sealed partial class EffectController
     private static void Announce(int targetIndex, float delay)
     {
         var targets = Engine.Instance.level.targets;
-        if ((uint)targetIndex < (uint)targets.Count)
+        if ((uint)targetIndex < (uint)targets.Count && !targets[targetIndex].UpdateTargetsInstantly())
             ModelBinder.OnPropChanged(nameof(ModelPropKey.LevelTargets), new TargetModelChangeInfo(targets[targetIndex], -1, true), delay);
     }
 }

@@ -23,6 +23,14 @@ public sealed class TutorialDemo : LevelDemo
                 (play.swapActiveCell, play.swapPassiveCell) = (from, to);
                 play.DoSwap();
             }
+            else if (play.MustUsePropWhenShowTutor)
+            {
+                play.bottomBar!.UsingProps(play.level.currentGrid!.AllActiveCells().First(TutorManager.Instance.CheckCellHighlight));
+            }
+            else if (play.CanUsePropWhenShowTutor)
+            {
+                play.bottomBar!.GetItem(PropsType.Spoon)!.GetComponent<LevelBottomBarItem>()!.OnCliked();
+            }
             else
             {
                 TutorManager.Instance.TutoDone();
