@@ -79,7 +79,7 @@ public sealed class StartBoxTemplate : TemplateBook
             lockedHalfImage = halfPicture,
             lockedHalfNum = halfNumber,
             lockedView = locked,
-            lockedText = locked.AddText("Text", "", 0, -52, 152, 38, 32),
+            lockedText = locked.AddText("Text", "", 0, -52, 152, 38, 29),
         });
         slot.Clicked += prop.OnClick;
         return prop;
