@@ -18,7 +18,7 @@ internal static class RandomLevels
             }
             catch (Exception fault)
             {
-                if (Interlocked.Increment(ref faults) <= 10) Console.WriteLine($"{fault}\n");
+                if (Interlocked.Increment(ref faults) <= 10) Console.WriteLine($"Board {seed}: {fault}\n");
             }
         });
         Console.WriteLine($"{count} boards played in {watch.Elapsed.TotalSeconds:0} s, {faults} with a fault");

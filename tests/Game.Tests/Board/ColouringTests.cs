@@ -37,6 +37,15 @@ public sealed class ColouringTests
     }
 
     [Fact]
+    public void The_colouring_can_still_be_asked_once_its_pieces_are_gone()
+    {
+        using var board = new TextBoard("R R ?", "RBG");
+        var node = board.Engine.unmatcher.GetGraph(board.Grid)!.nodes[0, 2]!;
+        foreach (var cell in board.Grid.AllCells()) cell.element = null;
+        Assert.Equal((false, true), (node.CanFormColor(ElementColor.Red), node.CanFormColor(ElementColor.Blue)));
+    }
+
+    [Fact]
     public void A_stuck_board_is_dealt_anew_with_the_same_pieces()
     {
         using var board = new TextBoard("""

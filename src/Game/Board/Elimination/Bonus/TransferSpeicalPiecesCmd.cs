@@ -32,7 +32,12 @@ public sealed class TransferSpeicalPiecesCmd(BaseCommand cameraMove, GridModel g
     private void Carry(CellModel from, CellModel to)
     {
         Engine.SwapCell(from, to, false, true);
-        engine.currGridView.GetElement(from.element)?.ResetPosition();
+        if (engine.currGridView.GetElement(from.element) is { } leftBehind)
+        {
+            leftBehind.ResetPosition();
+            leftBehind.SetMasked(true, 0);
+        }
+
         if (engine.currGridView.GetElement(to.element) is not { } view) return;
         view.ResetPosition();
         view.Object?.SetActive(true);

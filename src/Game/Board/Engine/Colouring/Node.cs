@@ -14,6 +14,7 @@ public sealed class Node
         this.key = key;
         Cell = cell;
         color = cell.element!.color;
+        matchAble = cell.element.isElimByMatch;
         _dyeWeights = weights;
     }
 
@@ -54,7 +55,8 @@ public sealed class Node
     /// <summary>Its colour belongs to a group of pieces.</summary>
     internal bool IsInGroup { get; set; }
 
-    public bool matchAble => Cell.element!.isElimByMatch;
+    /// <summary>As the piece was when the board was coloured: the graph outlives it.</summary>
+    public bool matchAble { get; }
 
     /// <summary>Whether the piece has the colour or could have been given it.</summary>
     public bool CanFormColor(ElementColor wanted) => color == wanted || (WeightOf(wanted) > 0 && !WouldMatch(wanted));
