@@ -24,6 +24,17 @@ public sealed class BoosterTests
     }
 
     [Fact]
+    public void TheColorBoosterTakesAPieceThatIsFallingThroughItsCell()
+    {
+        using var board = new TextBoard("R\n_\nB");
+        board.Engine.Run();
+        board.World.Run(0.05);
+        board.Engine.TriggerColorProp(board[2, 0]);
+        board.Settle();
+        Assert.Equal("_\n_\nB", board.ToString());
+    }
+
+    [Fact]
     public void AFireworkEmptiedByQuickHitsFiresOnce()
     {
         using var board = new TextBoard("f . W6 W6 W6 W6 W6 W6", legend: new() { ['f'] = "\"element\":{\"type\":99,\"hp\":3}" });

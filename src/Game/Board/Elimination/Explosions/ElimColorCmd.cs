@@ -156,7 +156,7 @@ public sealed partial class ElimColorCmd : BaseCommand
         _colorCell.AddOneDropLocker();
         if (_colorCell.element != null)
         {
-            _colorCell.element.elimLocker = _effectElem;
+            if (_colorCell.element == _own) _own.elimLocker = _effectElem;
         }
         else if (_colorCell.isForbidReceive || _own?.moveInfo.destCell == _colorCell)
         {
@@ -197,11 +197,13 @@ public sealed partial class ElimColorCmd : BaseCommand
             _effectElem.hp = 0;
             _colorCell.ReplaceElement(null);
         }
-        else if (_colorCell.element is { } standing && standing.elimLocker == _effectElem)
+        else if (_own is { } standing && standing.elimLocker == _effectElem)
         {
+            // A piece that was falling when it became the bomb has landed a cell further on.
+            var place = engine.grid.GetCellAt(standing.position);
             standing.elimLocker = null;
             _colorView?.Object?.SetActive(true);
-            engine.EliminateCell(_colorCell, ElimSource.ColorBomb, standing.isColorBomb, _colorCell);
+            engine.EliminateCell(place, ElimSource.ColorBomb, standing.isColorBomb, _colorCell);
         }
 
         engine.SetCellRecvDelayTime(_colorCell, GameConfig.ELIMINATE_TIME);
