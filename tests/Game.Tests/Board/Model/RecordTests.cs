@@ -13,8 +13,8 @@ public sealed class RecordTests : ModelTest
         "items":[],
         "borders":{"1":{"0":{"isSteady":true,"hp":0},"4":{"isSteady":false,"hp":2}},"2":{"3":{"isSteady":true,"hp":0}}},
         "cells":[
-        {"addition":{"type":1,"hp":2},"element":{"type":1,"color":3,"subType":1,"colorGroupId":4},"obstacle":{"type":1,"hp":2,
-        "color":0}},
+        {"addition":{"type":1,"hp":2},"element":{"type":1,"color":3,"subType":1,"colorGroupId":4},
+        "obstacle":{"type":1,"hp":2,"color":0},"curtain":{"isOpen":true}},
         {"addition":{"type":5,"hp":1},"element":{"type":17,"color":0,"targetColor":2,"targetNum":6}},
         {"element":{"type":30,"color":0,"hp":8,"rowSpan":2,"colSpan":2}},
         {"enable":true},
