@@ -20,7 +20,21 @@ public sealed class WholeGameTests : IDisposable
             Assert.Empty(game.Complaints);
         }
 
-        using (new GamePlayer(_folder.FullName)) Assert.Equal((2, 1), (GamePlayer.User.LevelStatus.Level, GamePlayer.User.StarInfo.Star));
+        using (new GamePlayer(_folder.FullName)) Assert.Equal(
+            (2, 1), (GamePlayer.User.LevelStatus.Level, GamePlayer.User.StarInfo.Star));
+    }
+
+    [Fact]
+    public void A_level_without_boards_leads_back_to_the_level_select_and_costs_no_life()
+    {
+        using var game = new GamePlayer(_folder.FullName);
+        GameConfig.Instance.GetLevel(1)!.seeds = [];
+        game.Tap("BTN_Play");
+        game.Tap("buttonPlay");
+        game.Await(() => game.Complaints.Exists(complaint => complaint.Contains("has no boards", StringComparison.Ordinal)));
+        game.Await("BTN_Play");
+        Assert.Equal(
+            (SceneType.Orvel_LevelSelect, true), (GameManager.Instance.CurrSceneType, GamePlayer.User.EnergyStatus.IsFull));
     }
 
     [Fact]
@@ -48,7 +62,8 @@ public sealed class WholeGameTests : IDisposable
         game.Tap("BTN_Play");
         game.Tap("buttonPlay");
         game.Await(() => LevelController.Current is { level.costMoves: 0 } again && again.IsOperatable(true));
-        Assert.Equal((1, 3, 100), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy, GamePlayer.User.Cash));
+        Assert.Equal(
+            (1, 3, 100), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy, GamePlayer.User.Cash));
         Assert.Empty(game.Complaints);
     }
 

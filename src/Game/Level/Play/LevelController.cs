@@ -135,6 +135,7 @@ public sealed partial class LevelController : Component, ILevelPlay
         if (!InitLevelData())
         {
             Enabled = false;
+            if (Game.isLevelScene) Game.After(0, LeaveUnplayable);
             return;
         }
 
