@@ -146,7 +146,7 @@ public static class HouseStyle
     private static string RimOf(ButtonLook look) => look switch
     {
         ButtonLook.Green => "#0f5a1e",
-        ButtonLook.Gold => "#8f4a06",
+        ButtonLook.Gold => "#6b3203",
         ButtonLook.Red => "#750a1e",
         ButtonLook.Blue => "#0b3577",
         _ => "#5f5545",

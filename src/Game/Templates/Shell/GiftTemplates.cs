@@ -18,9 +18,9 @@ public sealed class GiftTemplates : TemplateBook
         window.awardImg = AddAward(niche, "awardImg", -170);
         window.awardCoin = AddAward(niche, "awardCoin", 170);
 
-        window.imgTips = box.AddBox("imgTips", 0, -140, 820, 190);
-        window.imgTips.AddText("Text", "", 0, 50, 820, 96, 40).Says("starGift.howTo");
-        var goal = window.imgTips.AddCounter("Goal", "icon_star", "", 14, -46, 380);
+        window.imgTips = box.AddBox("imgTips", 0, -144, 820, 190);
+        window.imgTips.AddText("Text", "", 0, 52, 840, 92, 38).Says("starGift.howTo");
+        var goal = window.imgTips.AddCounter("Goal", "icon_star", "", 14, -48, 380);
         window.txtStarCount = goal.Object.Find("Text")!.GetComponent<Label>()!;
         window.txtStarCount.Object.Name = "txtStarCount";
 
@@ -28,7 +28,7 @@ public sealed class GiftTemplates : TemplateBook
         window.imgFinish.AddImage("Chest", AssetStore.Current.Sprite("shell/chest_open"), 0, 140).Object.LocalScale = new(1.3f, 1.3f, 1);
         window.imgFinish.AddText("Text", "", 0, -134, 760, 140, 50).Says("starGift.all");
 
-        window.btn_Get = box.AddTextButton("btn_Get", ButtonLook.Green, "", 0, -312, 440, 136);
+        window.btn_Get = box.AddTextButton("btn_Get", ButtonLook.Green, "", 0, -318, 440, 136);
         window.CloseButton = panel.AddCloseButton();
     }
 

@@ -101,7 +101,7 @@ public sealed class LevelSelectTemplate : TemplateBook
         var gift = window.BTN_StarGift.Object;
         gift.AddImage("Chest", AssetStore.Current.Sprite("shell/chest"), 0, 8, 128, 116);
         window.starTargetPos = gift.AddBox("starTargetPos", 0, -8, 10, 10).GetUiRect();
-        var fill = gift.AddProgressBar("PB_StarGift", 0, -84, 168, 48);
+        var fill = gift.AddProgressBar("PB_StarGift", 0, -84, 168, 48, "bar_fill_green");
         window.PB_StarGift = fill.Object.Parent!.Parent!.AddComponent<Slider>();
         (window.PB_StarGift.Fill, window.PB_StarGift.IsInteractable, window.PB_StarGift.GreysOut) = (fill, false, false);
         window.TB_StarGiftProgress = fill.Object.Parent!.Parent!.AddCaption("TB_StarGiftProgress", "", 0, 2, 150, 40, 32);

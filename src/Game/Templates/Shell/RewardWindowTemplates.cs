@@ -34,18 +34,16 @@ public sealed class RewardWindowTemplates : TemplateBook
         window.BTN_Collect = box.AddTextButton("BTN_Collect", ButtonLook.Green, "", 0, -222, 460, 150).Says("claimbutton");
         window.TB_CollectCoint = Named(window.BTN_Collect, "TB_CollectCoint");
 
-        var coins = root.AddCounter("GP_CoinCount", "icon_coin", "", 0, 0, 300);
-        coins.Rect.AnchorAt(0.5f, 1).Place(-340, TopBarTemplate.FromTop, 300, 74);
+        var coins = root.AddCounter("GP_CoinCount", "icon_coin", "", -330, 474, 300);
         coins.Object.Find("Icon")!.Destroy();
-        coins.Object.Moves("Slide in from above");
+        coins.Object.Moves("Pop in, third");
         window.iconCoin = AddSkeleton(coins.Object, "iconCoin", "shell/coin", "still", true);
         window.iconCoin.Object.LocalPosition = new(-126, 2, 0);
         window.iconCoin.Object.LocalScale = new(0.78f, 0.78f, 1);
         window.TB_CoinTotal = Named(coins, "TB_CoinTotal");
 
-        var stars = root.AddCounter("GP_StarCount", "icon_star", "", 0, 0, 300);
-        stars.Rect.AnchorAt(0.5f, 1).Place(360, TopBarTemplate.FromTop, 300, 74);
-        stars.Object.Moves("Slide in from above");
+        var stars = root.AddCounter("GP_StarCount", "icon_star", "", 350, 474, 300);
+        stars.Object.Moves("Pop in, third");
         window.TB_StarTotal = Named(stars, "TB_StarTotal");
 
         // Coins fly over everything.

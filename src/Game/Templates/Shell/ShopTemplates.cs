@@ -82,7 +82,7 @@ public sealed class ShopTemplates : TemplateBook
         icon.KeepsAspect = true;
         icon.Object.Moves("Breathe");
         var description = box.AddText("desText", "", 0, -122, 760, 130, 46);
-        var buy = box.AddTextButton("BuyButton", ButtonLook.Gold, "", 0, -294, 640, 160);
+        var buy = box.AddTextButton("BuyButton", ButtonLook.Gold, "", 0, -294, 540, 160);
         root.AddComponent(new PropBuyBox
         {
             titleText = title.Object.AddComponent<UITextLanguagePropName>(),
@@ -91,7 +91,7 @@ public sealed class ShopTemplates : TemplateBook
             desText = description.Object.AddComponent<UITextLanguagePropDes>(),
             BuyButton = buy,
             buttonText = AddPrice(buy, "buttonText", ""),
-            buyName = buy.Object.Find("Text")!.AddComponent<UITextLanguagePropNameBuy>(),
+            buyName = buy.Object.Find("Text")!.AddComponent<UITextLanguagePropName>(),
             CloseButton = panel.AddCloseButton(),
         });
         buy.Object.Find("Text")!.Name = "buyName";

@@ -8,10 +8,10 @@ public sealed class TopBarTemplate : TemplateBook
     public const float FromTop = -64;
 
     /// <summary>All counters with a round button beside them.</summary>
-    public const float FullWidth = 1180;
+    public const float FullWidth = 1200;
 
     /// <summary>The middles of the counters, counted from the left edge, and their widths.</summary>
-    public static readonly (float X, float Width) Lives = (220, 300), Coins = (574, 320), Stars = (874, 220);
+    public static readonly (float X, float Width) Lives = (220, 300), Coins = (574, 320), Stars = (894, 220);
 
     public override void Register(TemplateSet templates) => templates.Register(Path, Build);
 

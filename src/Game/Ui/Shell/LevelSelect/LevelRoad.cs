@@ -10,6 +10,7 @@ public sealed class LevelRoad : Component, IUsesUiRect
 
     /// <summary>Far stones shrink, but their numbers stay easy to read.</summary>
     private const float SmallestStone = 0.8f;
+    private const float MostGrowth = 1.6f;
     private const float HopSeconds = 0.55f;
 
     private readonly List<SceneObject> _stones = [];
@@ -33,10 +34,13 @@ public sealed class LevelRoad : Component, IUsesUiRect
         (_first, var last) = ChapterOf(nextLevel);
         Light.Show(OrvelCnfManager.Instance.getLevelChapter().Count(end => end < nextLevel));
         var places = AssetStore.Current.Curves("gardenPath");
+
+        // In a narrow window the whole garden is smaller, and its stones make up for that.
+        var growth = Math.Clamp(MathF.Sqrt(Screen.Design.X / Screen.Design.Y / World.Screen.Aspect), 1, MostGrowth);
         for (var level = _first; level <= last; level++)
         {
             var share = last == _first ? 0 : (level - _first) / (float)(last - _first);
-            Lay(level, new(places["x"].At(share), places["y"].At(share), 0), Math.Max(SmallestStone, places["size"].At(share)));
+            Lay(level, new(places["x"].At(share), places["y"].At(share), 0), growth * Math.Max(SmallestStone, places["size"].At(share)));
         }
 
         // The nearest stones hide those behind them.

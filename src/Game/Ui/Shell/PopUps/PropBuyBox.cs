@@ -18,7 +18,7 @@ public sealed class PropBuyBox : UI_WindowBase
 
     public Button BuyButton { get; set; } = null!;
 
-    /// <summary>What the button does, with the name of the booster.</summary>
+    /// <summary>The name of the booster, above its price.</summary>
     public UITextLanguagePropName buyName { get; set; } = null!;
 
     /// <summary>The price.</summary>
@@ -60,6 +60,8 @@ public sealed class PropBuyBox : UI_WindowBase
         user.ReduceCash(_propPayItem.price, UseCashSourceType.PropBuy);
         if (_info.type == PropBuyInfo.Start) user.AddStartProp((StartPropType)_info.id, _propPayItem.num, TrackGotSource.PropBuyBox);
         else user.AddProp((PropsType)_info.id, _propPayItem.num, TrackGotSource.PropBuyBox);
+        if (_info.backType == typeof(LevelStart))
+            PopupPanelManager.Current?.ShowStartBox(LevelStart.LevelId, PopupPanelWayType.Recover, ShowStartBoxReason.keepSameReason);
         Leave();
     }
 }
