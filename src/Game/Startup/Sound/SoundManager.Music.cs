@@ -60,8 +60,6 @@ public sealed partial class SoundManager
         _fadeInOutTime = 0;
     }
 
-    void IWindowSounds.PlayBGMusic(string name) => PlayBGMusic(name);
-
     public void StopBGMusic()
     {
         if (_fadeOuting || !bgMusic.IsPlaying) return;

@@ -4,7 +4,7 @@ namespace orvel.game;
 /// Plays the music and every sound effect of the game, through all scenes. Most code calls one of its cues, which know the
 /// clip; the player's switches are respected here and nowhere else.
 /// </summary>
-public sealed partial class SoundManager : Component, IBoardSounds, IWindowSounds
+public sealed partial class SoundManager : Component, IBoardSounds
 {
     /// <summary>Seconds that lie at least between two starts of one clip.</summary>
     public const float MIN_INTERVAL = 0.1f;
@@ -73,7 +73,6 @@ public sealed partial class SoundManager : Component, IBoardSounds, IWindowSound
     protected override void OnCreated()
     {
         World.SetSingle(this);
-        World.SetSingle<IWindowSounds>(this);
         World.Scenes.KeepAlways(Object);
         _common = LoadAudioHolder("Common_Sounds");
         World.Pointers.ControlClicked += OnControlClicked;
@@ -91,7 +90,6 @@ public sealed partial class SoundManager : Component, IBoardSounds, IWindowSound
         if (ModelBinder.IsInstantiated) ModelBinder.UnbindProp(nameof(ModelPropKey.UserMusic), OnMusicSwitched);
         if (Instance != this) return;
         World.RemoveSingle<SoundManager>();
-        World.RemoveSingle<IWindowSounds>();
     }
 
     /// <summary>Remembers when the clip began, unless it began only just now.</summary>

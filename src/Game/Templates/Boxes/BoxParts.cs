@@ -14,6 +14,15 @@ internal static class BoxParts
 
     public static Sprite Art(string name) => AssetStore.Current.Sprite("boxes/" + name);
 
+    /// <summary>A booster on show, with how many of it there are.</summary>
+    public static (Image Icon, Label Count) AddBoosterCase(this SceneObject box, ShowcaseLook look, float y)
+    {
+        var niche = box.AddShowcase("Showcase", look, 0, y, 780, 330);
+        var icon = niche.AddImage("icon", HouseStyle.Art("icon_star"), 0, 4, 250, 250);
+        icon.KeepsAspect = true;
+        return (icon, niche.AddAmount("numText", 180, -88, 180, 110, 92));
+    }
+
     /// <summary>Lets a part plop out shortly after its box.</summary>
     public static void PopsIn(this SceneObject part, float delay)
     {

@@ -50,7 +50,7 @@ public sealed class LanguageTemplates : TemplateBook
     private static void BuildQuestion(SceneObject root)
     {
         var panel = MessageTemplates.AddMessage(root, 500, "still");
-        var name = panel.Object.AddHeadline("languageName", "", 0, 128, 700, 110, 86).Says("langName.en");
+        var name = panel.Object.AddAmount("languageName", 0, 128, 700, 110, 86).Says("langName.en");
         panel.Object.AddText("Text", "", 0, 22, 740, 90, 50).Says("settings.changeLanguage");
         var box = (LanguageSettingComfirmBox)root.AddComponent(new LanguageSettingComfirmBox
         {

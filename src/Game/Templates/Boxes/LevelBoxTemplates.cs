@@ -54,23 +54,19 @@ public sealed class LevelBoxTemplates : TemplateBook
 
     private static void BuildQuit(SceneObject root)
     {
-        var panel = root.AddBoxPanel(900, 640, "level.quitTitle", 860);
-        var box = panel.Object;
-        box.AddImage("Heart", BoxParts.Art("heart_broken"), 0, 110, 230, 230);
-        box.AddText("Text", "", 0, -60, 740, 100, 50).Says("level.quitCostsLife");
+        var box = root.AddBoxPanel(1000, 720, "level.quitTitle", 820).Object;
+        SettingsTemplates.AddPriceOfLeaving(box);
         var quit = (LevelQuit)root.AddComponent(new LevelQuit { mainContent = box });
-        box.AddTextButton("buttonQuit", ButtonLook.Red, "", -205, -204, 370, 130).Says("common.quit").Clicked += quit.OnQuitClick;
-        box.AddTextButton("buttonContinue", ButtonLook.Green, "", 205, -204, 370, 130).Says("level.continue").Clicked += quit.OnContinueClick;
+        box.AddTextButton("buttonQuit", ButtonLook.Red, "", -220, -240, 410, 136).Says("common.quit").Clicked += quit.OnQuitClick;
+        var stay = box.AddTextButton("buttonContinue", ButtonLook.Green, "", 220, -240, 410, 136).Says("level.continue");
+        stay.Clicked += quit.OnContinueClick;
     }
 
     private static void BuildClaim(SceneObject root)
     {
-        var panel = root.AddBoxPanel(880, 860, "propClaim.title", 900);
+        var panel = root.AddBoxPanel(920, 860, "propClaim.title", 860);
         var box = panel.Object;
-        box.AddImage("Rays", AssetStore.Current.Sprite("shell/rays"), 0, 130, 520, 520).Tint = Color.Hex("#ffe9a0");
-        box.AddImage("Slot", BoxParts.Art("slot"), 0, 130, 310, 310);
-        var icon = box.AddImage("icon", HouseStyle.Art("icon_star"), 0, 138, 206, 206);
-        icon.KeepsAspect = true;
+        var (icon, count) = box.AddBoosterCase(ShowcaseLook.Violet, 146);
         var title = box.AddText("titleText", "", 0, -72, 760, 76, 60);
         title.Weight = 14;
         var claim = (PropClaimBox)root.AddComponent(new PropClaimBox
@@ -79,7 +75,7 @@ public sealed class LevelBoxTemplates : TemplateBook
             icon = icon,
             titleText = title.Object.AddComponent<UITextLanguagePropName>(),
             desText = box.AddText("desText", "", 0, -172, 740, 110, 46).Object.AddComponent<UITextLanguagePropDes>(),
-            numText = box.AddHeadline("numText", "", 112, 30, 150, 80, 70),
+            numText = count,
         });
         box.AddTextButton("buttonClaim", ButtonLook.Green, "", 0, -310, 440, 140).Says("claimbutton").Clicked += claim.OnClaim;
     }
@@ -88,20 +84,18 @@ public sealed class LevelBoxTemplates : TemplateBook
     {
         var panel = root.AddBoxPanel(960, 900, "level.failed", 740);
         var box = panel.Object;
-        var title = box.AddText("titleText", "", 0, 298, 800, 80, 62);
+        var title = box.AddText("titleText", "", 0, 304, 800, 72, 56);
         title.Weight = 14;
-        box.AddImage("Slot", BoxParts.Art("slot"), 0, 92, 310, 310);
-        var icon = box.AddImage("icon", HouseStyle.Art("icon_star"), 0, 100, 206, 206);
-        icon.KeepsAspect = true;
-        var description = box.AddText("desText", "", 0, -134, 780, 120, 46);
-        var buy = box.AddTextButton("BuyButton", ButtonLook.Green, "", 0, -308, 460, 140);
+        var (icon, count) = box.AddBoosterCase(ShowcaseLook.Blue, 92);
+        var description = box.AddText("desText", "", 0, -150, 780, 120, 46);
+        var buy = box.AddTextButton("BuyButton", ButtonLook.Gold, "", 0, -318, 460, 160);
         var offer = (MorePropBuyPanel)root.AddComponent(new MorePropBuyPanel
         {
             mainContent = box,
             titleText = title.Object.AddComponent<UITextLanguagePropNameBuyTry>(),
             desText = description.Object.AddComponent<UITextLanguagePropDes>(),
             icon = icon,
-            numText = box.AddHeadline("numText", "", 112, -8, 150, 80, 70),
+            numText = count,
             buyButton = buy,
             buttonText = ShopTemplates.AddPrice(buy, "buttonText", "propBuy.button"),
         });

@@ -23,15 +23,15 @@ public sealed class MessageTemplates : TemplateBook
     {
         var hasButtons = type != AlertType.Close;
         var panel = AddMessage(root, hasButtons ? 470 : 360, "still");
-        var text = panel.Object.AddText("txtMessage", "", 0, hasButtons ? 66 : -4, 740, hasButtons ? 210 : 240, 50);
+        var text = panel.Object.AddText("txtMessage", "", 0, hasButtons ? 66 : -4, 700, hasButtons ? 210 : 240, 50);
         AddAnswers(panel, (Alert)root.AddComponent(new Alert { mainContent = panel.Object, txtMessage = text }), type);
     }
 
     private static void BuildPresent(SceneObject root)
     {
-        var panel = AddMessage(root, 640, "happy");
-        panel.Object.AddImage("Chest", AssetStore.Current.Sprite("shell/chest_open"), 0, 130);
-        var text = panel.Object.AddText("txtMessage", "", 0, -64, 740, 110, 50);
+        var panel = AddMessage(root, 700, "happy");
+        AddPicture(panel, ShowcaseLook.Violet, AssetStore.Current.Sprite("shell/chest_open"));
+        var text = panel.Object.AddText("txtMessage", "", 0, -76, 740, 130, 48);
         AddAnswers(panel, (Alert)root.AddComponent(new Alert { mainContent = panel.Object, txtMessage = text }), AlertType.OK);
     }
 
@@ -39,8 +39,8 @@ public sealed class MessageTemplates : TemplateBook
     {
         var panel = AddMessage(root, 580, "still");
         var box = panel.Object;
-        var text = box.AddText("txtMessage", "", 0, 136, 740, 180, 50);
-        var amount = box.AddInset("Amount", 0, -36, 330, 130).Object;
+        var text = box.AddText("txtMessage", "", 0, 146, 740, 170, 50);
+        var amount = box.AddInset("Amount", 0, -22, 330, 130).Object;
         var icon = amount.AddImage("_icon", HouseStyle.Art("icon_coin"), -72, 2, 110, 110);
         icon.KeepsAspect = true;
         AddAnswers(panel, (Alert)root.AddComponent(new ConfirmBox
@@ -48,24 +48,24 @@ public sealed class MessageTemplates : TemplateBook
             mainContent = box,
             txtMessage = text,
             _icon = icon,
-            _num = amount.AddHeadline("_num", "", 62, 0, 170, 96, 74),
+            _num = amount.AddAmount("_num", 62, 0, 170, 96, 74),
         }), AlertType.YesAndNo);
     }
 
     private static void BuildNotice(SceneObject root)
     {
-        var panel = root.AddBoxPanel(Width, 700);
-        panel.Object.AddImage("Bell", BoxParts.Art("bell"), 0, 186);
-        var text = panel.Object.AddText("content", "", 0, -46, 740, 190, 48);
+        var panel = root.AddBoxPanel(Width, 760);
+        AddPicture(panel, ShowcaseLook.Blue, BoxParts.Art("bell"));
+        var text = panel.Object.AddText("content", "", 0, -76, 740, 180, 48);
         var notice = (NoticeBox)root.AddComponent(new NoticeBox { mainContent = panel.Object, content = text });
         AddPair(panel, "common.cancel", notice.OnNotNow, "common.ok", notice.OnConfirm);
     }
 
     private static void BuildStorage(SceneObject root)
     {
-        var panel = root.AddBoxPanel(Width, 660);
-        panel.Object.AddImage("Suitcase", BoxParts.Art("suitcase"), 0, 160);
-        panel.Object.AddText("Text", "", 0, -50, 740, 160, 48).Says("common.diskFull");
+        var panel = root.AddBoxPanel(Width, 760);
+        AddPicture(panel, ShowcaseLook.Blue, BoxParts.Art("suitcase"));
+        panel.Object.AddText("Text", "", 0, -76, 740, 180, 48).Says("common.diskFull");
         var box = (NotEnoughStorageBox)root.AddComponent(new NotEnoughStorageBox { mainContent = panel.Object });
         AddSingle(panel, "common.ok", box.OnClose);
     }
@@ -74,11 +74,14 @@ public sealed class MessageTemplates : TemplateBook
     {
         var panel = root.AddBoxPanel(Width, 480);
         AddFalcon(panel.Object, 300, "sad");
-        panel.AddTitle("Title", "", 960).Says("quit.game");
+        panel.AddTitle("Title", "", 900).Says("quit.game");
         panel.Object.AddText("Text", "", 0, 42, 740, 130, 50).Says("quit.saved");
         var quit = (GameQuitComfirmBox)root.AddComponent(new GameQuitComfirmBox { mainContent = panel.Object });
         AddPair(panel, "common.quit", quit.OnQuitClick, "quit.stay", quit.OnContinueClick, ButtonLook.Red);
     }
+
+    private static void AddPicture(Image panel, ShowcaseLook look, Sprite picture) =>
+        panel.Object.AddShowcase("Showcase", look, 0, (panel.Rect.Height / 2) - 200, Width - 120, 284).AddImage("Picture", picture);
 
     internal static Image AddMessage(SceneObject root, float height, string mood)
     {

@@ -77,9 +77,7 @@ public sealed class ShopTemplates : TemplateBook
         root.ShowsPurse();
         var box = panel.Object;
         var title = panel.AddTitle("titleText", "", 740);
-        var niche = box.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 132, 780, 340);
-        var icon = niche.AddImage("icon", HouseStyle.Art("icon_star"), 0, 4, 260, 260);
-        icon.KeepsAspect = true;
+        var (icon, count) = box.AddBoosterCase(ShowcaseLook.Blue, 132);
         icon.Object.Moves("Breathe");
         var description = box.AddText("desText", "", 0, -122, 760, 130, 46);
         var buy = box.AddTextButton("BuyButton", ButtonLook.Gold, "", 0, -294, 540, 160);
@@ -87,7 +85,7 @@ public sealed class ShopTemplates : TemplateBook
         {
             titleText = title.Object.AddComponent<UITextLanguagePropName>(),
             icon = icon,
-            numText = niche.AddAmount("numText", 170, -90, 180, 110, 92),
+            numText = count,
             desText = description.Object.AddComponent<UITextLanguagePropDes>(),
             BuyButton = buy,
             buttonText = AddPrice(buy, "buttonText", ""),

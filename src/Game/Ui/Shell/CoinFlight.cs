@@ -29,13 +29,14 @@ public static class CoinFlight
         coin.LocalScale = new(Size, Size, 1);
         Vector3 start = from.Position, end = to.Position;
         var via = new Vector3(((start.X + end.X) / 2) + bend.X, ((start.Y + end.Y) / 2) + bend.Y, start.Z);
+        var lastSize = Math.Min(Size, to.WorldScale.X / from.Parent!.WorldScale.X);
         coin.RunActions(
             new KDelayTime(delay),
             new VaxoCallFunc(() => Launch(coin)),
-            new KKEaseSineIn(Flight.Through(coin, via, end, seconds)),
+            new KKEaseSineIn(new KKSpawn(Flight.Through(coin, via, end, seconds), new KKScaleTo(seconds, lastSize))),
             new VaxoCallFunc(() =>
             {
-                IWindowSounds.Current.GainCoins();
+                SoundManager.Instance?.GainCoins();
                 coin.Destroy(AfterLanding);
                 landed();
             }));

@@ -9,7 +9,7 @@ public sealed partial class UserInfo : Component, UICacheInfo
     private const int Hour = 3600;
     private const int Day = 24 * Hour;
 
-    /// <summary>In a level the upper left corner belongs to the moves.</summary>
+    /// <summary>In a level in a wide window the upper left corner belongs to the moves.</summary>
     private const float PlaceInLevel = 430;
 
     private readonly List<UserInfoParams> _paramses = [];
@@ -123,7 +123,7 @@ public sealed partial class UserInfo : Component, UICacheInfo
         if (_currShowGold != gold) goldView.TriggerAction(_currShowGold ? goldView.showAction : goldView.hideAction);
         else if (_currShowGold) goldView.SetSelectable(goldPlusView.ActiveSelf);
         if (_currShowStar != star) starView.TriggerAction(_currShowStar ? starView.showAction : starView.hideAction);
-        row.AnchoredPosition = new(GameManager.Instance is { isLevelScene: true } ? PlaceInLevel : 0, 0);
+        row.AnchoredPosition = new(GameManager.Instance is { isLevelScene: true } && World.Screen.Aspect > 1 ? PlaceInLevel : 0, 0);
         UpdateView();
     }
 

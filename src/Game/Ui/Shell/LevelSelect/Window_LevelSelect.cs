@@ -112,7 +112,7 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
     private static IEnumerator<Wait?> DelayPlayMusic()
     {
         yield return Wait.Seconds(BeforeMusic);
-        IWindowSounds.Current.PlayBGMusic("music_game");
+        SoundManager.Instance?.PlayBGMusic("music_game");
     }
 
     private void BindButtons()

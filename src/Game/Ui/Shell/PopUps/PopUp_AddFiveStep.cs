@@ -122,8 +122,8 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
     private void OnAdd5Moves(AddMovesData offer)
     {
         StatisticsManager.Instance.startUploadLevelRestartVer(_curLevel);
-        IWindowSounds.Current.AddFiveStep();
-        IWindowSounds.Current.PlayLevelContinue();
+        SoundManager.Instance?.AddFiveStep();
+        SoundManager.Instance?.PlayLevelContinue();
         PlayAdd5Animation(offer);
         Leave();
     }
