@@ -14,10 +14,12 @@ public static class WindowScriptSteps
         steps.Add("press", words => Press(Only(words)));
         steps.Add("escape", words => Escape(Only(words)));
         steps.Add("gone", words => Gone(Only(words)));
-        steps.AddSwitch("level", static value => GameManager.Instance.User!.LevelStatus.Reset(int.Parse(value, CultureInfo.InvariantCulture)));
+        steps.AddSwitch("level", static value =>
+            GameManager.Instance.User!.LevelStatus.Reset(int.Parse(value, CultureInfo.InvariantCulture)));
     }
 
-    private static string Only(IReadOnlyList<string> words) => words is [var name] ? name : throw new ArgumentException("It needs one name.");
+    private static string Only(IReadOnlyList<string> words) =>
+        words is [var name] ? name : throw new ArgumentException("It needs one name.");
 
     private static IEnumerator<Wait?> Open(string demo)
     {

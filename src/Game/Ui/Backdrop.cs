@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>A picture behind everything: it covers its parent, whatever the shape of the window, and lets the rest hang over.</summary>
+/// <summary>
+/// A picture behind everything: it covers its parent, whatever the shape of the window, and lets the rest hang over.
+/// </summary>
 public sealed class Backdrop : Component, IUsesUiRect
 {
     /// <summary>Which point of the picture stays in sight, as shares from its lower left corner.</summary>

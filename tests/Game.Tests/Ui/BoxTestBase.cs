@@ -14,7 +14,8 @@ public abstract class BoxTestBase : IDisposable
         AssetStore.Use(Assets);
         TemplateBook.RegisterAll(World);
         foreach (var scene in (string[])["One", "Two"])
-            World.Scenes.Register(scene, static () => new SceneObject("Main Camera").AddComponent(new Camera { IsMain = true, Size = 5.4f }));
+            World.Scenes.Register(
+                scene, static () => new SceneObject("Main Camera").AddComponent(new Camera { IsMain = true, Size = 5.4f }));
         _ = UIManager.Instance;
         GameConfig.Instance.LoadNow();
         World.Scenes.Load("One");

@@ -172,7 +172,8 @@ public sealed class BoxTests : BoxTestBase
         var messages = Holder.GetComponentsInChildren<Alert>().Select(alert => alert.txtMessage.Text);
         Assert.Equal(["common.saveRecovered", "common.userDataException", "common.saveFailed"], messages.Select(KeyOf));
 
-        static string KeyOf(string text) => LangConfig.Current.LangKeys!.Keys.First(key => LangConfig.Current.GetLangByKey(key) == text);
+        static string KeyOf(string text) => LangConfig.Current.LangKeys!.Keys.First(
+            key => LangConfig.Current.GetLangByKey(key) == text);
     }
 
     [Fact]

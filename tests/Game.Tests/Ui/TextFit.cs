@@ -10,5 +10,6 @@ internal static class TextFit
 
     public static IEnumerable<string> Misfits(string where, SceneObject root) => root.GetComponentsInChildren<Label>()
         .Where(static label => label.ShownSize < Math.Max(SmallestText, label.Size * SmallestShare))
-        .Select(label => $"{where}: {label.Object.Path} shows \"{label.ShownText}\" in {label.ShownSize:0} instead of {label.Size:0}");
+        .Select(label =>
+            $"{where}: {label.Object.Path} shows \"{label.ShownText}\" in {label.ShownSize:0} instead of {label.Size:0}");
 }

@@ -86,7 +86,8 @@ public sealed class TopBarTests : BoxTestBase
         Assert.Equal(text, UserInfo.FormatUnlimitedTime(seconds));
 
     private static (bool Coins, bool Lives, bool Stars) Shown => (
-        Bar.goldView.effectView!.IsActive, Bar._defaultEnergyPropertyView.effectView.effectView!.IsActive, Bar.starView.effectView!.IsActive);
+        Bar.goldView.effectView!.IsActive, Bar._defaultEnergyPropertyView.effectView.effectView!.IsActive,
+        Bar.starView.effectView!.IsActive);
 
     [Fact]
     public void Two_rewards_for_one_counter_are_held_back_and_both_released()

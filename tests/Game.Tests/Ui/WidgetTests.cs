@@ -44,7 +44,8 @@ public sealed class WidgetTests : BoxTestBase
         var root = new SceneObject("UI").AddComponent<Canvas>().Object;
         var button = root.AddButton("button", null);
         var wheel = root.AddBox("wheel");
-        var handle = (UIButtonStatusHandle)root.AddComponent(new UIButtonStatusHandle { enableView = button.Object, loadingView = wheel });
+        var handle = (UIButtonStatusHandle)root.AddComponent(
+            new UIButtonStatusHandle { enableView = button.Object, loadingView = wheel });
         handle.SetStatus(status);
         World.Run(0.25);
         Assert.Equal((isSeen, canBeUsed, turns), (button.Object.ActiveSelf, button.IsInteractable, wheel.ActiveSelf));

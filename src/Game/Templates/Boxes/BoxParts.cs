@@ -4,7 +4,8 @@ namespace orvel.game;
 internal static class BoxParts
 {
     /// <summary>The panel that comes and goes, with its title over the upper rim.</summary>
-    public static Image AddBoxPanel(this SceneObject root, float width, float height, string titleKey = "", float ribbonWidth = 780)
+    public static Image AddBoxPanel(
+        this SceneObject root, float width, float height, string titleKey = "", float ribbonWidth = 780)
     {
         root.GetUiRect().Stretch();
         var panel = root.AddPanel("Content", width, height, 0, titleKey.Length > 0 ? -20 : 0);
@@ -28,10 +29,12 @@ internal static class BoxParts
     {
         var effect = part.AddComponent<UIElementEffect>();
         effect.effectView = part;
-        effect.showAction = (UIElementEffectBaseAction)part.AddComponent(new UIElementEffectPendantJellyPopAction { delayTime = delay });
+        effect.showAction = (UIElementEffectBaseAction)part.AddComponent(
+            new UIElementEffectPendantJellyPopAction { delayTime = delay });
     }
 
-    public static SceneObject AddRow(this SceneObject parent, string name, float x, float y, float width, float height, float spacing = 20)
+    public static SceneObject AddRow(
+        this SceneObject parent, string name, float x, float y, float width, float height, float spacing = 20)
     {
         var row = parent.AddBox(name, x, y, width, height);
         row.AddComponent(new HorizontalLayout { Alignment = Alignment.MiddleCenter, Spacing = spacing });

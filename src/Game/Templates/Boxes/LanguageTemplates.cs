@@ -29,7 +29,8 @@ public sealed class LanguageTemplates : TemplateBook
 
     private static LanguageSettingBoxItem AddLanguage(SceneObject panel, string code, Vector2 place, LanguageSettingBox box)
     {
-        var button = panel.AddTextButton("language_" + code, ButtonLook.Blue, "", place.X, place.Y, 298, 124).Says("langName." + code);
+        var button = panel.AddTextButton("language_" + code, ButtonLook.Blue, "", place.X, place.Y, 298, 124)
+            .Says("langName." + code);
         button.GreysOut = false;
         var name = button.Object.Find("Text")!.GetComponent<Label>()!;
         name.Rect.Size = new(238, 80);

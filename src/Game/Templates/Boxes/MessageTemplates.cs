@@ -11,7 +11,8 @@ public sealed class MessageTemplates : TemplateBook
 
     public override void Register(TemplateSet templates)
     {
-        foreach (var type in Enum.GetValues<AlertType>()) templates.Register("Popup/Alert_" + type, root => BuildAlert(root, type));
+        foreach (var type in Enum.GetValues<AlertType>())
+            templates.Register("Popup/Alert_" + type, root => BuildAlert(root, type));
         templates.Register("Popup/Alert_OK_ItemAward", BuildPresent);
         templates.Register("Popup/ConfirmBox", BuildConfirm);
         templates.Register("Popup/Notifications", BuildNotice);
@@ -81,7 +82,8 @@ public sealed class MessageTemplates : TemplateBook
     }
 
     private static void AddPicture(Image panel, ShowcaseLook look, Sprite picture) =>
-        panel.Object.AddShowcase("Showcase", look, 0, (panel.Rect.Height / 2) - 200, Width - 120, 284).AddImage("Picture", picture);
+        panel.Object.AddShowcase("Showcase", look, 0, (panel.Rect.Height / 2) - 200, Width - 120, 284)
+            .AddImage("Picture", picture);
 
     internal static Image AddMessage(SceneObject root, float height, string mood)
     {
@@ -104,14 +106,17 @@ public sealed class MessageTemplates : TemplateBook
         if (type == AlertType.YesAndNo) AddPair(panel, "common.no", alert.onBtCancel, "common.yes", alert.onBtEnsure);
     }
 
-    private static void AddSingle(Image panel, string key, Action answer) => AddButton(panel, "buttonEnsure", ButtonLook.Green, key, 0, answer);
+    private static void AddSingle(Image panel, string key, Action answer) =>
+        AddButton(panel, "buttonEnsure", ButtonLook.Green, key, 0, answer);
 
-    internal static void AddPair(Image panel, string no, Action refused, string yes, Action agreed, ButtonLook look = ButtonLook.Blue)
+    internal static void AddPair(
+        Image panel, string no, Action refused, string yes, Action agreed, ButtonLook look = ButtonLook.Blue)
     {
         AddButton(panel, "buttonCancel", look, no, -202, refused);
         AddButton(panel, "buttonEnsure", ButtonLook.Green, yes, 202, agreed);
     }
 
     private static void AddButton(Image panel, string name, ButtonLook look, string key, float x, Action answer) =>
-        panel.Object.AddTextButton(name, look, "", x, (-panel.Rect.Height / 2) + 112, ButtonWidth, 130).Says(key).Clicked += answer;
+        panel.Object.AddTextButton(name, look, "", x, (-panel.Rect.Height / 2) + 112, ButtonWidth, 130).Says(key)
+            .Clicked += answer;
 }

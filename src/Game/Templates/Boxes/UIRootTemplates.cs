@@ -1,10 +1,13 @@
 namespace orvel.game;
 
-/// <summary>What is always there: the dim overlay, the manager of the boxes, the short notice and the cover while the game waits.</summary>
+/// <summary>
+/// What is always there: the dim overlay, the manager of the boxes, the short notice and the cover while the game waits.
+/// </summary>
 public sealed class UIRootTemplates : TemplateBook
 {
     /// <summary>Made once, when the interface begins.</summary>
-    public static readonly IReadOnlyList<string> Lasting = ["UI/BoxOverlay", "UI/BoxManager", "UI/PromptInfo", "UI/ConnectingServer", TopBarTemplate.Path];
+    public static readonly IReadOnlyList<string> Lasting =
+        ["UI/BoxOverlay", "UI/BoxManager", "UI/PromptInfo", "UI/ConnectingServer", TopBarTemplate.Path];
 
     public override void Register(TemplateSet templates)
     {

@@ -8,10 +8,13 @@ internal sealed class BoxDemo(string name) : Demo
     private static readonly Dictionary<string, Action<PopupPanelManager>> Boxes = new()
     {
         ["boxes/start"] = static boxes => boxes.ShowStartBox(Level, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton),
-        ["boxes/retry"] = static boxes => boxes.ShowStartBox(Level, PopupPanelWayType.Normal, ShowStartBoxReason.fromCurrentFailedLevel),
-        ["boxes/congratulation"] = static boxes => boxes.ShowBox(PopupPanelManager.CreateDefaultPopupPanelAnimInfo<CongratulationTip>()),
+        ["boxes/retry"] = static boxes => boxes.ShowStartBox(
+            Level, PopupPanelWayType.Normal, ShowStartBoxReason.fromCurrentFailedLevel),
+        ["boxes/congratulation"] = static boxes => boxes.ShowBox(
+            PopupPanelManager.CreateDefaultPopupPanelAnimInfo<CongratulationTip>()),
         ["boxes/levelQuit"] = static boxes => boxes.ShowQuitConfirmBox(),
-        ["boxes/boosterOffer"] = static boxes => boxes.ShowMorePropBuyBox(new((int)StartPropType.Stripe, PropBuyInfo.Start), PopupPanelWayType.Normal),
+        ["boxes/boosterOffer"] = static boxes => boxes.ShowMorePropBuyBox(
+            new((int)StartPropType.Stripe, PropBuyInfo.Start), PopupPanelWayType.Normal),
         ["boxes/alertClose"] = static boxes => Alert(boxes, AlertType.Close, "CommingSoon.textMiddle"),
         ["boxes/alertOk"] = static boxes => Alert(boxes, AlertType.OK, "common.userDataException"),
         ["boxes/alertCloseOk"] = static boxes => Alert(boxes, AlertType.CloseOK, "common.saveFailed"),
@@ -33,7 +36,8 @@ internal sealed class BoxDemo(string name) : Demo
     private static readonly Dictionary<string, Action> Others = new()
     {
         ["boxes/toast"] = static () => PromptInfo.Current!.ShowPrompt(LangConfig.Current.GetLangByKey("common.liveIsFull"), 3),
-        ["boxes/error"] = static () => AssetUtility.InstantiatePrefab(ErrorBox.TemplatePath)!.GetComponent<ErrorBox>()!.Show(Environment.StackTrace),
+        ["boxes/error"] = static () =>
+            AssetUtility.InstantiatePrefab(ErrorBox.TemplatePath)!.GetComponent<ErrorBox>()!.Show(Environment.StackTrace),
         ["boxes/connecting"] = static () => ConnectingServerCanvas.instance!.Show(),
     };
 
@@ -59,7 +63,11 @@ internal sealed class BoxDemo(string name) : Demo
     private static void Alert(PopupPanelManager boxes, AlertType type, string key) =>
         boxes.ShowAlert(
             PopupPanelType.Default,
-            new() { content = LangConfig.Current.GetLangByKey(key), escapeEvent = type == AlertType.YesAndNo ? null : static () => { } },
+            new()
+            {
+                content = LangConfig.Current.GetLangByKey(key),
+                escapeEvent = type == AlertType.YesAndNo ? null : static () => { },
+            },
             type);
 
     private sealed class Starter : Component

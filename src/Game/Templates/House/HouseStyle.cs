@@ -81,7 +81,8 @@ public static class HouseStyle
 
     /// <summary>A number or word on a dark ground or a picture: white with a rim in the given colour.</summary>
     public static Label AddCaption(
-        this SceneObject parent, string name, string text, float x, float y, float width, float height, float size = 46, string rim = "#3d1f0b")
+        this SceneObject parent, string name, string text, float x, float y, float width, float height,
+        float size = 46, string rim = "#3d1f0b")
     {
         var label = parent.AddLabel(name, text, x, y, width, height, size);
         label.Fits = true;
@@ -94,7 +95,8 @@ public static class HouseStyle
 
     /// <summary>A button with a word on it. The word is its child "Text".</summary>
     public static Button AddTextButton(
-        this SceneObject parent, string name, ButtonLook look, string text, float x, float y, float width = 380, float height = 120)
+        this SceneObject parent, string name, ButtonLook look, string text, float x, float y,
+        float width = 380, float height = 120)
     {
         var button = parent.AddButton(name, Art("button_" + look.ToString().ToLowerInvariant()), x, y, width, height);
         button.Object.AddCaption("Text", text, 0, 6, width - 70, height * 0.75f, height * 0.47f, RimOf(look));
@@ -106,7 +108,8 @@ public static class HouseStyle
         this SceneObject parent, string name, string glyph, float x, float y, float size = 112, string ground = "button_round")
     {
         var button = parent.AddButton(name, Art(ground), x, y, size, size);
-        button.Object.AddImage("Icon", Art("glyph_" + glyph), 0, size * 0.035f, size * 0.64f, size * 0.64f).CatchesPointer = false;
+        button.Object.AddImage("Icon", Art("glyph_" + glyph), 0, size * 0.035f, size * 0.64f, size * 0.64f)
+            .CatchesPointer = false;
         return button.LightsUp();
     }
 
@@ -115,7 +118,8 @@ public static class HouseStyle
         panel.Object.AddButton(name, Art("button_close"), (panel.Rect.Width / 2) - 42, (panel.Rect.Height / 2) - 42).LightsUp();
 
     /// <summary>A dark field with an icon on its left end and a number: its children are "Icon" and "Text".</summary>
-    public static Image AddCounter(this SceneObject parent, string name, string icon, string text, float x, float y, float width = 260)
+    public static Image AddCounter(
+        this SceneObject parent, string name, string icon, string text, float x, float y, float width = 260)
     {
         var field = parent.AddImage(name, Art("counter"), x, y, width, 74);
         field.Object.AddCaption("Text", text, 16, 2, width - 130, 62, 46);
@@ -123,7 +127,9 @@ public static class HouseStyle
         return field;
     }
 
-    /// <summary>A progress bar. The returned fill shows a progress from 0 to 1 as the x of its <see cref="UiRect.AnchorMax"/>.</summary>
+    /// <summary>
+    /// A progress bar. The returned fill shows a progress from 0 to 1 as the x of its <see cref="UiRect.AnchorMax"/>.
+    /// </summary>
     public static UiRect AddProgressBar(
         this SceneObject parent, string name, float x, float y, float width, float height = 46, string fill = "bar_fill")
     {

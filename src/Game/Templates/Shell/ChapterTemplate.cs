@@ -19,11 +19,13 @@ public sealed class ChapterTemplate : TemplateBook
         var rect = content.GetUiRect();
         (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (Vector2.Zero, new(0, 1), new(0, 0.5f));
         (rect.OffsetMin, rect.OffsetMax) = (Vector2.Zero, new(100, 0));
-        content.AddComponent(new HorizontalLayout { Spacing = 14, Padding = new(20, 0, 20, 0), Alignment = Alignment.MiddleLeft });
+        content.AddComponent(
+            new HorizontalLayout { Spacing = 14, Padding = new(20, 0, 20, 0), Alignment = Alignment.MiddleLeft });
         content.AddComponent(new SizeFitter { Horizontal = SizeFitter.Fit.Preferred });
         root.AddComponent(new PopUp_ShowLevel
         {
-            scrollView = (ScrollView)inset.Object.AddComponent(new ScrollView { Content = rect, IsHorizontal = true, IsVertical = false }),
+            scrollView = (ScrollView)inset.Object.AddComponent(
+                new ScrollView { Content = rect, IsHorizontal = true, IsVertical = false }),
             levelItem = AddCard(content),
             BTN_Back = panel.AddCloseButton("BTN_Back"),
         });

@@ -25,7 +25,8 @@ public sealed class GiftTemplates : TemplateBook
         window.txtStarCount.Object.Name = "txtStarCount";
 
         window.imgFinish = box.AddBox("imgFinish");
-        window.imgFinish.AddImage("Chest", AssetStore.Current.Sprite("shell/chest_open"), 0, 140).Object.LocalScale = new(1.3f, 1.3f, 1);
+        window.imgFinish.AddImage("Chest", AssetStore.Current.Sprite("shell/chest_open"), 0, 140)
+            .Object.LocalScale = new(1.3f, 1.3f, 1);
         window.imgFinish.AddText("Text", "", 0, -134, 760, 140, 50).Says("starGift.all");
 
         window.btn_Get = box.AddTextButton("btn_Get", ButtonLook.Green, "", 0, -318, 440, 136);

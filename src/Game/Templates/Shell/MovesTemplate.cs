@@ -22,13 +22,14 @@ public sealed class MovesTemplate : TemplateBook
 
         window.Add5Info = box.AddShowcase("Showcase", ShowcaseLook.Violet, 0, -46, 940, 296).AddBox("Add5Info", 0, 0, 900, 260);
         window.Add5Info.AddComponent(new HorizontalLayout { Alignment = Alignment.MiddleCenter, Spacing = 10 });
-        window.Add5Icon = window.Add5Info.AddImage("Add5Icon", AssetStore.Current.Sprite("level/moves_plate"), 0, 0, 240, 240).Object;
+        var plate = AssetStore.Current.Sprite("level/moves_plate");
+        window.Add5Icon = window.Add5Info.AddImage("Add5Icon", plate, 0, 0, 240, 240).Object;
         window.Add5Icon.AddAmount("Text", 0, 6, 180, 130, 104);
         window.PlusText = window.Add5Info.AddHeadline("PlusText", "+", 0, 0, 60, 90, 80);
         window.AwardItem = AddAward(window.Add5Info);
 
-        window.VideoAdsButton = box.AddTextButton("VideoAdsButton", ButtonLook.Blue, "", -240, -294, 460, 160).Says("video.watch");
-        window.VideoAdsButton.WithSign("video");
+        window.VideoAdsButton = box.AddTextButton("VideoAdsButton", ButtonLook.Blue, "", -240, -294, 460, 160)
+            .Says("video.watch").WithSign("video");
         window.PlayButton = box.AddTextButton("PlayButton", ButtonLook.Gold, "", 240, -294, 460, 160);
         window.moneyCostLabel = ShopTemplates.AddPrice(window.PlayButton, "moneyCostLabel", "level.continue");
         window.CloseButton = panel.AddCloseButton();

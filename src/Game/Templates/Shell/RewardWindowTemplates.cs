@@ -18,7 +18,8 @@ public sealed class RewardWindowTemplates : TemplateBook
         window.Spine_SceneChange = root.AddSceneChange(covered: false);
         root = root.AddFit();
         AddParticles(root, "rewards/twinkle", 0);
-        window.Spine_StarShow = AddSkeleton(root.AddBox("Stage", 0, 236), "Spine_StarShow", "shell/win", "shenglichuchang", false);
+        window.Spine_StarShow = AddSkeleton(
+            root.AddBox("Stage", 0, 236), "Spine_StarShow", "shell/win", "shenglichuchang", false);
         AddParticles(root, "rewards/confetti", 200);
 
         var panel = root.AddPanel("Panel", 800, 480, 0, -172);
@@ -97,5 +98,6 @@ public sealed class RewardWindowTemplates : TemplateBook
     }
 
     internal static SkeletonRenderer AddSkeleton(SceneObject parent, string name, string skeleton, string first, bool loops) =>
-        (SkeletonRenderer)parent.AddBox(name).AddComponent(new SkeletonRenderer { Skeleton = skeleton, FirstAnimation = first, FirstLoops = loops });
+        (SkeletonRenderer)parent.AddBox(name).AddComponent(
+            new SkeletonRenderer { Skeleton = skeleton, FirstAnimation = first, FirstLoops = loops });
 }

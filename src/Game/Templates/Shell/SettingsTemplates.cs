@@ -27,7 +27,8 @@ public sealed class SettingsTemplates : TemplateBook
         var panel = root.AddPopUp(860, 720, "settings.title", 680);
         var box = panel.Object;
         box.Name = "IMG_Bg";
-        var language = box.AddTextButton("BTN_Language", ButtonLook.Blue, "", 0, -236, 690, 136).Says("settings.language").WithSign("globe");
+        var language = box.AddTextButton("BTN_Language", ButtonLook.Blue, "", 0, -236, 690, 136).Says("settings.language")
+            .WithSign("globe");
         root.AddComponent(new PopUp_MainOption
         {
             btnMusic = AddField(box, "Music", "music", "settings.music", -180),

@@ -81,12 +81,14 @@ internal static class ShellParts
     }
 
     /// <summary>A round switch for music or sounds.</summary>
-    public static SwitchButton AddSwitch(this SceneObject parent, string name, string kind, string glyph, float x, float y, float size)
+    public static SwitchButton AddSwitch(
+        this SceneObject parent, string name, string kind, string glyph, float x, float y, float size)
     {
         var button = parent.AddRoundButton(name, glyph, x, y, size);
         var icon = button.Object.Find("Icon")!.GetComponent<Image>()!;
         icon.Object.Name = "img" + kind;
-        var stroke = button.Object.AddImage("imgLine" + kind, HouseStyle.Art("glyph_off"), 0, size * 0.035f, size * 0.72f, size * 0.72f);
+        var stroke = button.Object.AddImage(
+            "imgLine" + kind, HouseStyle.Art("glyph_off"), 0, size * 0.035f, size * 0.72f, size * 0.72f);
         stroke.CatchesPointer = false;
         return (SwitchButton)button.Object.AddComponent(new SwitchButton { Icon = icon, Stroke = stroke });
     }

@@ -69,7 +69,8 @@ public sealed class ShopTemplates : TemplateBook
 
     /// <summary>How many videos the day still has, on the corner of their button.</summary>
     private static Label AddVideosLeft(SceneObject face, string name) =>
-        face.AddImage("Left", HouseStyle.Art("button_round_green"), -164, 60, 68, 68).Object.AddCaption(name, "", 0, 3, 50, 50, 40, "#0f5a1e");
+        face.AddImage("Left", HouseStyle.Art("button_round_green"), -164, 60, 68, 68)
+            .Object.AddCaption(name, "", 0, 3, 50, 50, 40, "#0f5a1e");
 
     private static void BuildBooster(SceneObject root)
     {
@@ -95,14 +96,14 @@ public sealed class ShopTemplates : TemplateBook
         buy.Object.Find("Text")!.Name = "buyName";
     }
 
-    /// <summary>What a button does, and below it what that costs. Without a key the caller writes the word.</summary>
+    /// <summary>What a gold button does, and below it what that costs. Without a key the caller writes the word.</summary>
     internal static Label AddPrice(Button button, string name, string key)
     {
         var thing = button.Object;
         var word = thing.Find("Text")!.GetComponent<Label>()!;
         if (key.Length > 0) word.Says(key);
         word.Rect.Place(0, 34, thing.GetUiRect().Width - 90, 56);
-        word.Size = 42;
+        (word.Size, word.Weight, word.Color, word.Outline, word.Shadow) = (46, 15, Color.Hex("#5e2a02"), null, null);
         thing.AddImage("Tag", HouseStyle.Art("price_tag"), 8, -24, 196, 56).CatchesPointer = false;
         thing.AddImage("Coin", HouseStyle.Art("icon_coin"), -70, -24, 70, 70).CatchesPointer = false;
         return thing.AddCaption(name, "", 30, -22, 124, 56, 46);

@@ -56,7 +56,8 @@ public sealed class TopBarTemplate : TemplateBook
         return (effect, field);
     }
 
-    private static T BuildIcon<T>(SceneObject counter, Image field, T view, string icon, string skeleton) where T : IconPropertyView
+    private static T BuildIcon<T>(
+        SceneObject counter, Image field, T view, string icon, string skeleton) where T : IconPropertyView
     {
         var holder = AddIconHolder(field, "Icon");
         view._iconUI = holder.AddImage("Still", HouseStyle.Art(icon), 0, 0, 100, 100).Object;
@@ -75,13 +76,15 @@ public sealed class TopBarTemplate : TemplateBook
             effectView = effect,
             icon = icon,
             heartNum = hearts.AddCaption("Number", "", 0, 2, 70, 60, 50, "#7a0a1f"),
-            unlimitedEnergyIcon = field.Object.AddImage("Unlimited", HouseStyle.Art("icon_heart_unlimited"), (-field.Rect.Width / 2) + 24, 2, 100, 100).Object,
+            unlimitedEnergyIcon = field.Object.AddImage(
+                "Unlimited", HouseStyle.Art("icon_heart_unlimited"), (-field.Rect.Width / 2) + 24, 2, 100, 100).Object,
             heartCoolDown = AddNumber(field),
             plusView = AddPlus(field),
         });
     }
 
-    private static SceneObject AddIconHolder(Image field, string name) => field.Object.AddBox(name, (-field.Rect.Width / 2) + 24, 2, 100, 100);
+    private static SceneObject AddIconHolder(Image field, string name) =>
+        field.Object.AddBox(name, (-field.Rect.Width / 2) + 24, 2, 100, 100);
 
     private static Label AddNumber(Image field) => field.Object.AddCaption("Text", "", 16, 2, field.Rect.Width - 130, 62, 46);
 

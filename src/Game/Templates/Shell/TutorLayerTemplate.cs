@@ -3,7 +3,9 @@ namespace orvel.game;
 /// <summary>The cover of the tours through windows.</summary>
 public sealed class TutorLayerTemplate : TemplateBook
 {
-    /// <summary>Marks of the stencil: the cover is drawn where the first still stands after the hole has written the second.</summary>
+    /// <summary>
+    /// Marks of the stencil: the cover is drawn where the first still stands after the hole has written the second.
+    /// </summary>
     private const int Covered = 61, Free = 62;
 
     public override void Register(TemplateSet templates) => templates.Register(UI_TutorLayer.NAME, Build);
@@ -22,7 +24,8 @@ public sealed class TutorLayerTemplate : TemplateBook
         var hand = root.AddBox("Hand");
         hand.AddImage("Picture", AssetStore.Current.Sprite("shell/hand"), 33, -80).CatchesPointer = false;
         hand.SetActive(false);
-        root.AddComponent(new UI_TutorLayer { MaskLayer_ = mask, UI_RayIgnore_ = mask.Object.AddComponent<UI_RayIgnore>(), Hole = hole, Hand = hand });
+        var filter = mask.Object.AddComponent<UI_RayIgnore>();
+        root.AddComponent(new UI_TutorLayer { MaskLayer_ = mask, UI_RayIgnore_ = filter, Hole = hole, Hand = hand });
     }
 
     private static Image AddCover(SceneObject root, string name, StencilUse stencil)

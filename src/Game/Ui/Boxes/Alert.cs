@@ -14,7 +14,8 @@ public class Alert : PopupPanel
     public void onBtClose() => Answer(_alertInfo?.onClose);
 
     /// <summary>Closes it.</summary>
-    public void DefalutAction() => PopupPanelManager.Current?.HideAlert(this, AnimInfo?.trackV1 ?? default, PopupPanelCloseType.Close);
+    public void DefalutAction() =>
+        PopupPanelManager.Current?.HideAlert(this, AnimInfo?.trackV1 ?? default, PopupPanelCloseType.Close);
 
     public override bool CanEscape()
     {

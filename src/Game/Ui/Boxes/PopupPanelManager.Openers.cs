@@ -7,7 +7,8 @@ public sealed partial class PopupPanelManager
 {
     public void ShowQuitGameConfirmBox() => Show<GameQuitComfirmBox>();
 
-    public void HideQuitGameConfirmBox(PopupPanel popup, PopupPanelCloseType closeType) => Hide<GameQuitComfirmBox>(popup, closeType);
+    public void HideQuitGameConfirmBox(PopupPanel popup, PopupPanelCloseType closeType) =>
+        Hide<GameQuitComfirmBox>(popup, closeType);
 
     public void ShowConfirmBox(ConfirmBoxInfo confirmInfo) => Show<ConfirmBox>(confirmInfo);
 
@@ -41,13 +42,15 @@ public sealed partial class PopupPanelManager
         where T : PopupPanel
     {
         var info = CreateDefaultPopupPanelAnimInfo<T>();
-        (info.data, info.wayType, info.trackV4, info.onLoadDone, info.onLoadFailed) = (data, wayType, trackV4, onLoadDone, onLoadFailed);
+        (info.data, info.wayType, info.trackV4, info.onLoadDone, info.onLoadFailed) =
+            (data, wayType, trackV4, onLoadDone, onLoadFailed);
         ShowBox(info);
     }
 
     /// <summary>Closes this box.</summary>
     private static void Hide<T>(
-        PopupPanel popup, PopupPanelCloseType closeType = PopupPanelCloseType.Close, PopupPanelWayType wayType = PopupPanelWayType.Normal, string trackV4 = "")
+        PopupPanel popup, PopupPanelCloseType closeType = PopupPanelCloseType.Close,
+        PopupPanelWayType wayType = PopupPanelWayType.Normal, string trackV4 = "")
         where T : PopupPanel
     {
         var info = CreateDefaultPopupPanelAnimInfo<T>();

@@ -27,12 +27,15 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
         return new() { popupPanelType = box, url = about?.Url ?? "", trackV1 = about?.TrackId ?? PopupPanelType.Default };
     }
 
-    public static PopupPanelAnimInfo CreateDefaultPopupPanelAnimInfo<T>() where T : PopupPanel => CreateDefaultPopupPanelAnimInfo(typeof(T));
+    public static PopupPanelAnimInfo CreateDefaultPopupPanelAnimInfo<T>() where T : PopupPanel =>
+        CreateDefaultPopupPanelAnimInfo(typeof(T));
 
     /// <summary>While a box is being made nothing else hears the back key.</summary>
     public bool CanEscape() => Object.IsActive;
 
-    /// <summary>Opens a box. One that is kept from before comes at once, any other after those that were wished for earlier.</summary>
+    /// <summary>
+    /// Opens a box. One that is kept from before comes at once, any other after those that were wished for earlier.
+    /// </summary>
     public void ShowBox(PopupPanelAnimInfo? info)
     {
         if (info == null) return;

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Covers the screen while the game waits for an answer from outside. Neither fingers nor the back key get through.</summary>
+/// <summary>
+/// Covers the screen while the game waits for an answer from outside. Neither fingers nor the back key get through.
+/// </summary>
 public sealed class ConnectingServerCanvas : Component, UICacheInfo
 {
     public static ConnectingServerCanvas? instance => UIManager.Instance.GetCacheGameObject<ConnectingServerCanvas>();

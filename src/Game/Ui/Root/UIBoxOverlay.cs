@@ -12,7 +12,8 @@ public sealed class UIBoxOverlay : Component, UICacheInfo
     /// <summary>Raised when it has moved under another box, or the last one has gone.</summary>
     public const string UIBoxOverlayInfoChangedEvent = "UIBoxOverlayInfoChangedEvent";
 
-    public static UIBoxOverlay? Current => UIManager.IsInstantiated ? UIManager.Instance.GetCacheGameObject<UIBoxOverlay>() : null;
+    public static UIBoxOverlay? Current =>
+        UIManager.IsInstantiated ? UIManager.Instance.GetCacheGameObject<UIBoxOverlay>() : null;
 
     public ImageFade imageFade { get; set; } = null!;
 
@@ -49,7 +50,8 @@ public sealed class UIBoxOverlay : Component, UICacheInfo
 
     protected override void OnCreated()
     {
-        if (UIManager.Instance.AddCacheGameObject(this)) Object.AddComponent(new ModalOverlay { clickHandler = OverlayClickHandler });
+        if (UIManager.Instance.AddCacheGameObject(this))
+            Object.AddComponent(new ModalOverlay { clickHandler = OverlayClickHandler });
     }
 
     private void LieUnder(UIBoxOverlayInfo info)

@@ -1,11 +1,15 @@
 namespace orvel.game;
 
-/// <summary>Asks for the dim overlay under its object while that is open. It belongs on a direct child of the box holder.</summary>
+/// <summary>
+/// Asks for the dim overlay under its object while that is open. It belongs on a direct child of the box holder.
+/// </summary>
 public sealed class UIBoxOverlayInfo : Component
 {
     public const float DefaultAlpha = 100 / 255f;
 
-    /// <summary>How dark it gets behind this box. At 0 nothing is seen of the overlay, but it still catches every finger.</summary>
+    /// <summary>
+    /// How dark it gets behind this box. At 0 nothing is seen of the overlay, but it still catches every finger.
+    /// </summary>
     public float alphaValue { get; set; } = DefaultAlpha;
 
     /// <summary>What a tap beside the box does.</summary>

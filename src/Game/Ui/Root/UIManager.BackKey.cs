@@ -20,13 +20,16 @@ public sealed partial class UIManager
         GameManager.Instance is { IsChangingScene: false } game && (game.isLaunched || game.isLauncherScene)
         && ConnectingServerCanvas.instance is not { IsShowing: true };
 
-    /// <summary>What is open goes first. With nothing open the player leaves the level, or the game where nothing else is left.</summary>
+    /// <summary>
+    /// What is open goes first. With nothing open the player leaves the level, or the game where nothing else is left.
+    /// </summary>
     private static void GoBack()
     {
         var game = GameManager.Instance;
         if (game.isLevelScene)
         {
-            if (!TutorManager.isTutorAct && !EscapeTraverse.CanEscape() && LevelController.Current is { } level && level.CheckQuitLevel())
+            if (!TutorManager.isTutorAct && !EscapeTraverse.CanEscape() && LevelController.Current is { } level
+                && level.CheckQuitLevel())
                 level.UserChoseQuitLevel();
             return;
         }

@@ -26,7 +26,8 @@ public sealed partial class UIManager : Singleton<UIManager>
     {
         _holders.Clear();
         var canvas = uiCanvas.Object;
-        foreach (var type in Enum.GetValues<UIHolderType>()) _holders[type] = canvas.Find(type.ToString()) ?? AddHolder(canvas, type);
+        foreach (var type in Enum.GetValues<UIHolderType>())
+            _holders[type] = canvas.Find(type.ToString()) ?? AddHolder(canvas, type);
         foreach (var holder in _holders.Values) holder.SiblingIndex = canvas.Children.Count;
         foreach (var info in _cacheObjects.Values.ToArray()) AddToHolder(info);
     }

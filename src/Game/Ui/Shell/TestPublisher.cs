@@ -35,7 +35,8 @@ public sealed class TestPublisher : IPublisherServices
 
     private static void Ask(string what, Action<ServiceAnswer> answered)
     {
-        if (UI_Manager.Instance.OpenPopUp<PopUp_TestService>(PopUp_TestService.NAME) is { } window) (window.txtWhat.Text, window.Answered) = (what, answered);
+        if (UI_Manager.Instance.OpenPopUp<PopUp_TestService>(PopUp_TestService.NAME) is { } window)
+            (window.txtWhat.Text, window.Answered) = (what, answered);
         else answered(ServiceAnswer.Failed);
     }
 }

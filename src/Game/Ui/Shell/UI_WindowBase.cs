@@ -3,6 +3,9 @@ namespace OrvelCore;
 /// <summary>Base of the shell's windows. Their parts are fields that the template fills.</summary>
 public abstract class UI_WindowBase : Component, IWindow, IEscape
 {
+    /// <summary>Raised for a window that popped up, could not start and is gone again.</summary>
+    protected const string FailedGroup = "WindowFailed";
+
     /// <summary>The place in the game under which every video with a reward is asked for.</summary>
     protected const string FreeVideo = "freevideo";
 
@@ -39,7 +42,8 @@ public abstract class UI_WindowBase : Component, IWindow, IEscape
     public virtual void ClearUIComponents()
     {
         var parts = GetType().GetProperties().Where(static part => part.SetMethod is { IsPublic: true });
-        foreach (var part in parts.Where(part => part.GetValue(this) is Component or SceneObject or Component[])) part.SetValue(this, null);
+        foreach (var part in parts.Where(part => part.GetValue(this) is Component or SceneObject or Component[]))
+            part.SetValue(this, null);
     }
 
     /// <summary>What the back key does; false where the window leaves it to others.</summary>
@@ -79,7 +83,17 @@ public abstract class UI_WindowBase : Component, IWindow, IEscape
     protected override void OnFirstFrame()
     {
         if (IsPopUp) SoundManager.Instance?.WindowOpen();
-        Init();
+        try
+        {
+            Init();
+        }
+        catch (Exception error) when (IsPopUp && !World.Log.Rethrows)
+        {
+            // Its buttons may not be bound, and nobody could ever close it.
+            Log.Error($"The window {Object.Name} failed to start: {error}");
+            Close(true);
+            Raise(FailedGroup);
+        }
     }
 
     protected virtual void OnShow()

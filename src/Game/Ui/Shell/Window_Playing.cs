@@ -60,7 +60,9 @@ public sealed class Window_Playing : UI_WindowBase
     {
         foreach (var button in (SceneObject[])[BTN_Music.Object, BTN_Sound.Object, BTN_Home.Object])
         {
-            var place = isOut ? button.GetComponent<UI_Base>()!.m_initAnchoredPosition3D : CB_Setting.Object.GetUiRect().AnchoredPosition3D;
+            var place = isOut
+                ? button.GetComponent<UI_Base>()!.m_initAnchoredPosition3D
+                : CB_Setting.Object.GetUiRect().AnchoredPosition3D;
             var way = new TweenAction(FoldSeconds, AnchoredPosition, place);
             button.StopAllActions();
             button.RunActions(isOut ? new KKEaseBackOut(way) : new KKEaseBackIn(way));
@@ -68,5 +70,6 @@ public sealed class Window_Playing : UI_WindowBase
     }
 
     private static readonly TweenProperty AnchoredPosition = new(
-        static thing => thing.GetUiRect().AnchoredPosition3D, static (thing, value) => thing.GetUiRect().AnchoredPosition3D = value);
+        static thing => thing.GetUiRect().AnchoredPosition3D,
+        static (thing, value) => thing.GetUiRect().AnchoredPosition3D = value);
 }

@@ -14,7 +14,8 @@ public abstract class EnergyPropertyBaseView : PropertyView<EnergyStruct>
     public void OnPramasChanged(bool currShowHeartPlus, bool currShowHeart, bool lastShowHeart)
     {
         plusView.SetActive(currShowHeartPlus);
-        if (currShowHeart != lastShowHeart) effectView.TriggerAction(currShowHeart ? effectView.showAction : effectView.hideAction);
+        if (currShowHeart != lastShowHeart)
+            effectView.TriggerAction(currShowHeart ? effectView.showAction : effectView.hideAction);
         else if (currShowHeart) effectView.SetSelectable(currShowHeartPlus);
     }
 

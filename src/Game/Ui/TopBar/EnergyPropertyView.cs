@@ -12,7 +12,8 @@ public sealed class EnergyPropertyView : EnergyPropertyBaseView
     public override void OnClick()
     {
         if (!plusView.ActiveSelf) return;
-        if (GameManager.Instance.User!.EnergyStatus.IsFull) PromptInfo.Current?.ShowPrompt(LangConfig.Current.GetLangByKey("common.liveIsFull"));
+        if (GameManager.Instance.User!.EnergyStatus.IsFull)
+            PromptInfo.Current?.ShowPrompt(LangConfig.Current.GetLangByKey("common.liveIsFull"));
         else UI_Manager.Instance.OpenPopUp<SceneObject>(PopUp_Energy.NAME);
     }
 
@@ -22,8 +23,8 @@ public sealed class EnergyPropertyView : EnergyPropertyBaseView
     {
         if (UserInfo.Current is not { IsActive: true }) return;
         var lives = GameManager.Instance.User!.EnergyStatus;
-        var (num, time) = Pending().Aggregate(
-            (lives.RealEnegy, lives.UnLimitEnergyRemainTime), static (left, gain) => (left.RealEnegy - gain.num, left.UnLimitEnergyRemainTime - gain.time));
+        var num = lives.RealEnegy - Pending().Sum(static gain => gain.num);
+        var time = lives.UnLimitEnergyRemainTime - Pending().Sum(static gain => gain.time);
         var isUnlimited = time >= 1;
         unlimitedEnergyIcon.SetActive(isUnlimited);
         icon.Parent!.SetActive(!isUnlimited);
@@ -34,7 +35,9 @@ public sealed class EnergyPropertyView : EnergyPropertyBaseView
         }
 
         heartNum.Text = $"{num}";
-        heartCoolDown.Text = num >= EnergyStatus.MaxEnergy ? LangConfig.Current.GetLangByKey("fullHeart.full.num") : StringUtil.FormatTime(lives.lastEnergyCount);
+        heartCoolDown.Text = num >= EnergyStatus.MaxEnergy
+            ? LangConfig.Current.GetLangByKey("fullHeart.full.num")
+            : StringUtil.FormatTime(lives.lastEnergyCount);
     }
 
     protected override void OnCreated()

@@ -11,7 +11,8 @@ public sealed class StarPropertyView : IconPropertyView
     public Label decreaseNumEff { get; set; } = null!;
 
     /// <summary>Quickly there, long to be read, gently gone.</summary>
-    public Curve dereaseAlphaCurve { get; set; } = new(new CurveKey(0, 0), new CurveKey(0.1f, 1), new CurveKey(0.6f, 1), new CurveKey(1, 0));
+    public Curve dereaseAlphaCurve { get; set; } = new(
+        new CurveKey(0, 0), new CurveKey(0.1f, 1), new CurveKey(0.6f, 1), new CurveKey(1, 0));
 
     protected override ModelPropKey Key => ModelPropKey.UserStar;
 

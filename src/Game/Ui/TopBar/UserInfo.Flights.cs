@@ -29,5 +29,6 @@ public sealed partial class UserInfo : IRewardCounters
         }
     }
 
-    private static Vector3 GetViewPos(SceneObject view, SceneObject? relativeTo) => relativeTo?.WorldToLocal(view.Position) ?? view.Position;
+    private static Vector3 GetViewPos(SceneObject view, SceneObject? relativeTo) =>
+        relativeTo?.WorldToLocal(view.Position) ?? view.Position;
 }

@@ -123,7 +123,8 @@ public sealed partial class UserInfo : Component, UICacheInfo
         if (_currShowGold != gold) goldView.TriggerAction(_currShowGold ? goldView.showAction : goldView.hideAction);
         else if (_currShowGold) goldView.SetSelectable(goldPlusView.ActiveSelf);
         if (_currShowStar != star) starView.TriggerAction(_currShowStar ? starView.showAction : starView.hideAction);
-        row.AnchoredPosition = new(GameManager.Instance is { isLevelScene: true } && World.Screen.Aspect > 1 ? PlaceInLevel : 0, 0);
+        row.AnchoredPosition = new(
+            GameManager.Instance is { isLevelScene: true } && World.Screen.Aspect > 1 ? PlaceInLevel : 0, 0);
         UpdateView();
     }
 
@@ -153,7 +154,8 @@ public sealed partial class UserInfo : Component, UICacheInfo
 
     private void PropertyInfoChanged()
     {
-        _propertyParams = new(energyPropertyView.HasDelayInfo, false, goldPropertyView.HasDelayInfo, false, starPropertyView.HasDelayInfo);
+        _propertyParams = new(
+            energyPropertyView.HasDelayInfo, false, goldPropertyView.HasDelayInfo, false, starPropertyView.HasDelayInfo);
         UpdateActive();
     }
 

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Which of the player's counters a screen wants to be seen, and which of them lead to more. Every screen has its own.</summary>
+/// <summary>
+/// Which of the player's counters a screen wants to be seen, and which of them lead to more. Every screen has its own.
+/// </summary>
 [Copied]
 public sealed class UserInfoParams
 {
@@ -14,12 +16,14 @@ public sealed class UserInfoParams
     }
 
     /// <summary>All counters, and all ways to more.</summary>
-    public UserInfoParams(bool setAllView, bool setAllViewPlus) : this(setAllView, setAllViewPlus, setAllView, setAllViewPlus, setAllView)
+    public UserInfoParams(bool setAllView, bool setAllViewPlus)
+        : this(setAllView, setAllViewPlus, setAllView, setAllViewPlus, setAllView)
     {
     }
 
     public UserInfoParams(bool showHeart, bool showHeartPlus, bool showGold, bool showGoldPlus, bool showStar) =>
-        (this.showHeart, this.showHeartPlus, this.showGold, this.showGoldPlus, this.showStar) = (showHeart, showHeartPlus, showGold, showGoldPlus, showStar);
+        (this.showHeart, this.showHeartPlus, this.showGold, this.showGoldPlus, this.showStar) =
+            (showHeart, showHeartPlus, showGold, showGoldPlus, showStar);
 
     public bool showHeart { get; set; }
 
@@ -34,5 +38,6 @@ public sealed class UserInfoParams
     public bool IsActive => showHeart || showGold || showStar;
 
     public override string ToString() =>
-        $"[UserInfoParams]showHeart = {showHeart}, showHeartPlus = {showHeartPlus}, showGold = {showGold}, showGoldPlus = {showGoldPlus}, showStar = {showStar}";
+        $"[UserInfoParams]showHeart = {showHeart}, showHeartPlus = {showHeartPlus}, showGold = {showGold}, " +
+        $"showGoldPlus = {showGoldPlus}, showStar = {showStar}";
 }

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Lights all pictures of the button on its object while it is pressed, and fades it to grey while it is switched off.</summary>
+/// <summary>
+/// Lights all pictures of the button on its object while it is pressed, and fades it to grey while it is switched off.
+/// </summary>
 public sealed class HighLightButtonBak : Component
 {
     private Control _button = null!;
@@ -47,7 +49,8 @@ public sealed class HighLightButtonBak : Component
     {
         if (s == state) return;
         (preState, state) = (state, s);
-        if (s is not (State.Normal or State.Highlighted or State.GrayScaled)) _passedTransitionTime = transitionTime - _passedTransitionTime;
+        if (s is not (State.Normal or State.Highlighted or State.GrayScaled))
+            _passedTransitionTime = transitionTime - _passedTransitionTime;
 
         // It is either lit or grey, never both.
         if (s is not (State.Highlighted or State.Normal2Highlighted or State.Highlighted2Normal)) SetHighlightPercentage(0);

@@ -31,7 +31,8 @@ public sealed class CheckBoxTests : BoxTestBase
     [Fact]
     public void A_box_leaves_its_group_while_it_is_away_and_when_it_joins_another()
     {
-        var (first, second) = (_canvas.AddComponent<UI_CheckBoxGroup>(), new SceneObject("other").AddComponent<UI_CheckBoxGroup>());
+        var (first, second) =
+            (_canvas.AddComponent<UI_CheckBoxGroup>(), new SceneObject("other").AddComponent<UI_CheckBoxGroup>());
         var a = Add("a", -200, new UI_CheckBox { group = first });
         var b = Add("b", 200, new UI_CheckBox { group = second });
         a.Object.SetActive(false);
@@ -57,7 +58,8 @@ public sealed class CheckBoxTests : BoxTestBase
     [Fact]
     public void Each_state_has_its_look_and_a_finger_presses_it_in()
     {
-        var box = Add("a", 0, new UI_CheckBox { useSpriteAdvanceOptions = true, unCheckSpriteOptions = new() { m_Color = Color.Clear } });
+        var box = Add(
+            "a", 0, new UI_CheckBox { useSpriteAdvanceOptions = true, unCheckSpriteOptions = new() { m_Color = Color.Clear } });
         World.Input.TouchDown(0, Player.Locate("a"));
         World.Run(0.35);
         Assert.Equal(0.8, box.Object.LocalScale.X, 0.001);
@@ -66,7 +68,8 @@ public sealed class CheckBoxTests : BoxTestBase
         Assert.Equal((Color.Clear, 1), (box.GetComponent<Image>()!.Tint, box.Object.LocalScale.X));
 
         (box.checkBoxShowType, box.skeletonDataAsset) = (UI_CheckBox.CheckBoxShowType.eSpine, "shell/coin");
-        (box.spineCheckedAnimationName, box.useSpineAdvanceOptions, box.checkedSpineOptions) = ("fly", true, new() { m_Freeze = true });
+        (box.spineCheckedAnimationName, box.useSpineAdvanceOptions, box.checkedSpineOptions) =
+            ("fly", true, new() { m_Freeze = true });
         box.GenerateByShowType();
         box.isChecked = true;
         var skeleton = box.prototypeObjectTransform!.GetComponent<SkeletonRenderer>()!;

@@ -42,13 +42,15 @@ public sealed class LevelSelectTests : ShellTestBase
     [InlineData(754, "12:34")]
     [InlineData(3600, "01:00:00")]
     [InlineData(36000, "10:00:00")]
-    public void The_time_to_the_next_life_is_short(int seconds, string text) => Assert.Equal(text, LivesClock.TransTimeSecondIntToString(seconds));
+    public void The_time_to_the_next_life_is_short(int seconds, string text) =>
+        Assert.Equal(text, LivesClock.TransTimeSecondIntToString(seconds));
 
     [Fact]
     public void Only_the_chapter_that_is_played_opens()
     {
         User.LevelStatus.Reset(12);
-        foreach (var (chapter, tip) in ((int, string)[])[(1, "You have already achieved goals!"), (3, "You must complete the current chapter!")])
+        (int, string)[] tips = [(1, "You have already achieved goals!"), (3, "You must complete the current chapter!")];
+        foreach (var (chapter, tip) in tips)
         {
             var list = Open<PopUp_ShowLevel>(PopUp_ShowLevel.NAME);
             list.levelItem.Object.Parent!.Children[chapter - 1].GetComponent<Button>()!.Click();

@@ -24,7 +24,8 @@ public sealed class PointerTests : BoxTestBase
         }
 
         World.Step(Frame);
-        Assert.Equal((movesOuter, !movesOuter), (outer.Content.AnchoredPosition != outerPlace, inner.Content.AnchoredPosition != innerPlace));
+        Assert.Equal(movesOuter, outer.Content.AnchoredPosition != outerPlace);
+        Assert.Equal(!movesOuter, inner.Content.AnchoredPosition != innerPlace);
         World.Input.TouchUp(0, middle);
         World.Step(Frame);
         Assert.True(outer.Enabled && inner.Enabled);
@@ -49,6 +50,7 @@ public sealed class PointerTests : BoxTestBase
     {
         var view = parent.AddImage(name, null, 0, 0, 600, 600).Object;
         var content = view.AddBox("content", 0, 0, isHorizontal ? 1500 : 600, isHorizontal ? 600 : 1500);
-        return (ScrollView)view.AddComponent(new ScrollView { Content = content.GetUiRect(), IsHorizontal = isHorizontal, IsVertical = !isHorizontal });
+        return (ScrollView)view.AddComponent(
+            new ScrollView { Content = content.GetUiRect(), IsHorizontal = isHorizontal, IsVertical = !isHorizontal });
     }
 }

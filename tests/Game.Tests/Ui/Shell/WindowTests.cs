@@ -19,11 +19,14 @@ public sealed class WindowTests : ShellTestBase
         Assert.False(Windows.RemoveWindowByName(PopUp_Tips.NAME, true));
     }
 
-    [Fact]
-    public void A_window_that_cannot_be_built_leaves_nothing_behind()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_window_that_cannot_be_built_or_started_leaves_nothing_behind(bool canBeBuilt)
     {
         World.Log.Rethrows = false;
-        World.Templates.Extend(PopUp_Shop.NAME, static _ => throw new InvalidDataException("It is torn."));
+        World.Templates.Extend(PopUp_Shop.NAME, root =>
+            root.GetComponent<PopUp_Shop>()!.BTN_Close = canBeBuilt ? null! : throw new InvalidDataException("It is torn."));
         Player.Tap("BTN_Gold");
         World.Run(0.7);
         Assert.Null(Windows.TopPopUp);

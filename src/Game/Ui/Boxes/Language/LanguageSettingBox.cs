@@ -6,7 +6,8 @@ public sealed class LanguageSettingBox : PopupPanel
 {
     public LanguageSettingBoxItem[] allItems { get; set; } = [];
 
-    public void OnLangSelect(LanguageSettingBoxItem item) => PopupPanelManager.Current?.ShowLanguageSettingComfirmBox(item.langKeyCode);
+    public void OnLangSelect(LanguageSettingBoxItem item) =>
+        PopupPanelManager.Current?.ShowLanguageSettingComfirmBox(item.langKeyCode);
 
     public void OnClose() => PopupPanelManager.Current?.HideLanguageSettingBox(this);
 

@@ -1,6 +1,8 @@
 namespace OrvelCore;
 
-/// <summary>An element of a window that has a way in and a way out, each a named sequence that starts from where the element rests.</summary>
+/// <summary>
+/// An element of a window that has a way in and a way out, each a named sequence that starts from where the element rests.
+/// </summary>
 public sealed class UI_Base : Component, IUsesUiRect
 {
     private TweenSequenceState? _enterAction;

@@ -44,7 +44,8 @@ public sealed partial class UI_Manager
 
     private void InitWhenEngineInitialize()
     {
-        foreach (var layer in Read(UI_LayerRegisterData.getData(), "UI层级数据")) _uiLayerNameOrderDic[layer.registName_] = layer.order_;
+        foreach (var layer in Read(UI_LayerRegisterData.getData(), "UI层级数据"))
+            _uiLayerNameOrderDic[layer.registName_] = layer.order_;
         foreach (var window in Read(UI_WindowRegisterData.getData(), "UI窗体数据"))
             _uiWindowNamePrefabObjDic[window.registName_] = window.windowPrefab_;
         foreach (var scene in Read(UI_SceneRegisterData.getData(), "UI场景关联数据"))

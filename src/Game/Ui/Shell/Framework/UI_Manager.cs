@@ -25,7 +25,8 @@ public sealed partial class UI_Manager : Singleton<UI_Manager>, IWindowSteps
         string windowName, string layerName, UIAddType addType = UIAddType.eNone, string? cameraName = null) where T : class
     {
         if (Create(windowName, layerName, addType) is not { } window) return null;
-        if (window.GetComponent<UI_Window>() is { canvasRenderModeUseCamera_: true } && window.GetComponent<Canvas>() is { } canvas)
+        if (window.GetComponent<UI_Window>() is { canvasRenderModeUseCamera_: true }
+            && window.GetComponent<Canvas>() is { } canvas)
             canvas.Camera = GetRegisterCamera(cameraName) ?? GetDefaultRegisterCamera();
         return PartOf<T>(window);
     }
@@ -37,7 +38,9 @@ public sealed partial class UI_Manager : Singleton<UI_Manager>, IWindowSteps
     public T? OpenPopUp<T>(string windowName) where T : class =>
         CreateAndAddWindowByName<T>(windowName, WindowLayer.PopUp, UIAddType.eSuperposition);
 
-    /// <summary>Puts a window into a layer; one that stands there already stays where it is. False for an unknown layer.</summary>
+    /// <summary>
+    /// Puts a window into a layer; one that stands there already stays where it is. False for an unknown layer.
+    /// </summary>
     public bool AddWindowToLayer(SceneObject window, string layerName, UIAddType addType = UIAddType.eNone)
     {
         if (!_uiLayerNameNodeDic.TryGetValue(layerName, out var node) || !node.Exists()) return false;

@@ -1,7 +1,8 @@
 namespace OrvelCore;
 
 /// <summary>
-/// Lets a scroll view lie inside another one that scrolls the other way. The way that a drag begins decides which of them it moves.
+/// Lets a scroll view lie inside another one that scrolls the other way. The way that a drag begins decides which of them it
+/// moves.
 /// </summary>
 public sealed class UI_NestedScrollRect : Component, IDragHandler
 {

@@ -40,7 +40,8 @@ public sealed class LevelRoad : Component, IUsesUiRect
         for (var level = _first; level <= last; level++)
         {
             var share = last == _first ? 0 : (level - _first) / (float)(last - _first);
-            Lay(level, new(places["x"].At(share), places["y"].At(share), 0), growth * Math.Max(SmallestStone, places["size"].At(share)));
+            var size = growth * Math.Max(SmallestStone, places["size"].At(share));
+            Lay(level, new(places["x"].At(share), places["y"].At(share), 0), size);
         }
 
         // The nearest stones hide those behind them.
@@ -48,7 +49,8 @@ public sealed class LevelRoad : Component, IUsesUiRect
         Marker.SiblingIndex = int.MaxValue;
         Marker.LocalPosition = Above(nextLevel);
         Marker.LocalScale = StoneOf(nextLevel).LocalScale;
-        Marker.Children[0].RepeatForever(new KKEaseSineInOut(new KKMoveBy(0.5f, new(0, 18, 0))), new KKEaseSineInOut(new KKMoveBy(0.5f, new(0, -18, 0))));
+        Marker.Children[0].RepeatForever(
+            new KKEaseSineInOut(new KKMoveBy(0.5f, new(0, 18, 0))), new KKEaseSineInOut(new KKMoveBy(0.5f, new(0, -18, 0))));
     }
 
     /// <summary>The level before turns to gold, the marker hops here, and this one lights up.</summary>

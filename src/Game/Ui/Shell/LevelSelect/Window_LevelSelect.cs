@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace OrvelCore;
 
-/// <summary>The garden before the house, from which every level is entered: what the player owns, and the next level to play.</summary>
+/// <summary>
+/// The garden before the house, from which every level is entered: what the player owns, and the next level to play.
+/// </summary>
 public sealed partial class Window_LevelSelect : UI_WindowBase
 {
     public const string NAME = "Window_LevelSelect";
@@ -78,7 +80,8 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         updateStarStatus();
         InitFreeVideo();
         RunUITutor();
-        if (GameManager.Instance.LastSceneType == SceneType.PlayScene && _user.LevelStatus.IsLastPass) After(AfterStar, ShowNewBooster);
+        if (GameManager.Instance.LastSceneType == SceneType.PlayScene && _user.LevelStatus.IsLastPass)
+            After(AfterStar, ShowNewBooster);
     }
 
     protected override void OnUpdate(float delta)
@@ -127,6 +130,8 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         On("levelEnter_AwardStar", showLevelEnter);
         On("levelEnter_Gate", showLevelEnter);
         On("ShowGate_Gate", ShowGate);
+        On(FailedGroup, ShowGate);
+        On(FailedGroup, UnfoldControl);
         BTN_Gate.Clicked += OpenChapters;
         BTN_Home.Object.SetActive(World.Scenes.Knows(nameof(SceneType.AreaScene)));
         BTN_Home.Clicked += GameManager.Instance.GotoMapScene;
@@ -143,5 +148,6 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         On(closedGroup, UnfoldControl);
     }
 
-    private void On(string group, Action action) => UI_Manager.Instance.RegisterRefreshEvent(BTN_Play.Object, _ => action(), group);
+    private void On(string group, Action action) =>
+        UI_Manager.Instance.RegisterRefreshEvent(BTN_Play.Object, _ => action(), group);
 }

@@ -17,7 +17,9 @@ public sealed class PopUp_Shop : UI_WindowBase
     /// <summary>The packs, BTN_Gift1 first.</summary>
     public Button[] BTN_Gift { get; set; } = [];
 
-    /// <summary>Opens it over another window that needs more coins. Where nothing can be bought for money it says so instead.</summary>
+    /// <summary>
+    /// Opens it over another window that needs more coins. Where nothing can be bought for money it says so instead.
+    /// </summary>
     public static void OpenForMoreCoins()
     {
         if (IPublisherServices.Current == null) PopUp_Tips.Show("shop.notEnough");

@@ -25,7 +25,9 @@ public sealed class PopUp_ShowLevel : UI_WindowBase
         levelItem.Object.SetActive(ends.Count > 0);
         for (var i = 0; i < ends.Count; i++)
         {
-            var item = i == 0 ? levelItem : levelItem.Object.Copy(scrollView.Content!.Object).GetComponent<levelItemSAComponent>()!;
+            var item = i == 0
+                ? levelItem
+                : levelItem.Object.Copy(scrollView.Content!.Object).GetComponent<levelItemSAComponent>()!;
             if (i > 0) item.Object.Name = $"Chapter{i + 1}";
             item.initItem(i == 0 ? 0 : ends[i - 1], ends[i], next, i + 1);
             item.SetEnterCallFunc(ChooseChapter);

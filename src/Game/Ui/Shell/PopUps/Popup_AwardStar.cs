@@ -54,7 +54,8 @@ public sealed class Popup_AwardStar : UI_WindowBase
 
     private static bool IsReached(LevelAward gift) => User.CurrMaxLevel >= gift.level;
 
-    private static void Say(SceneObject parent, string name, string text) => parent.Find(name)!.GetComponent<Label>()!.Text = text;
+    private static void Say(SceneObject parent, string name, string text) =>
+        parent.Find(name)!.GetComponent<Label>()!.Text = text;
 
     private void LeaveAndUnfold()
     {

@@ -36,7 +36,8 @@ public sealed class PropBuyBox : UI_WindowBase
         BuyButton.IsInteractable = _propPayItem != null;
         numText.Text = StringUtil.FormatXNum(_propPayItem?.num ?? 0);
         buttonText.Text = StringUtil.FormatNum(_propPayItem?.price ?? 0, 6);
-        if (_info.type is PropBuyInfo.Start or PropBuyInfo.InLevel) BoosterFace.Show(_info.id, _info.type, icon, titleText, desText, buyName);
+        if (_info.type is PropBuyInfo.Start or PropBuyInfo.InLevel)
+            BoosterFace.Show(_info.id, _info.type, icon, titleText, desText, buyName);
         else GameDebug.LogError($"[PropBuyBox] init info = {_info}");
     }
 
@@ -58,10 +59,12 @@ public sealed class PropBuyBox : UI_WindowBase
         }
 
         user.ReduceCash(_propPayItem.price, UseCashSourceType.PropBuy);
-        if (_info.type == PropBuyInfo.Start) user.AddStartProp((StartPropType)_info.id, _propPayItem.num, TrackGotSource.PropBuyBox);
+        if (_info.type == PropBuyInfo.Start)
+            user.AddStartProp((StartPropType)_info.id, _propPayItem.num, TrackGotSource.PropBuyBox);
         else user.AddProp((PropsType)_info.id, _propPayItem.num, TrackGotSource.PropBuyBox);
         if (_info.backType == typeof(LevelStart))
-            PopupPanelManager.Current?.ShowStartBox(LevelStart.LevelId, PopupPanelWayType.Recover, ShowStartBoxReason.keepSameReason);
+            PopupPanelManager.Current?.ShowStartBox(
+                LevelStart.LevelId, PopupPanelWayType.Recover, ShowStartBoxReason.keepSameReason);
         Leave();
     }
 }

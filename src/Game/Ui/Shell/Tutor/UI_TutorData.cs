@@ -16,9 +16,19 @@ public sealed class UI_TutorData
         var (fade, wait) = (step.GetFloat("fade", 0.5f), step.GetFloat("wait", 0));
         return step.GetString("do", "") switch
         {
-            "start" => new UI_TutorStart { FadeInTime_ = fade, KeepStartAlpha_ = step.GetBool("keep", false), EndAlpha_ = step.GetFloat("to", 0.8f), GoNextTutorTime_ = wait },
+            "start" => new UI_TutorStart
+            {
+                FadeInTime_ = fade,
+                KeepStartAlpha_ = step.GetBool("keep", false),
+                EndAlpha_ = step.GetFloat("to", 0.8f),
+                GoNextTutorTime_ = wait,
+            },
             "wait" => new UI_TutorDelayTime { DelayTime_ = wait },
-            "touch" => new UI_TutorTouchUIObjet { WindowName_ = step.GetString("window", ""), ControlName_ = step.GetString("control", "") },
+            "touch" => new UI_TutorTouchUIObjet
+            {
+                WindowName_ = step.GetString("window", ""),
+                ControlName_ = step.GetString("control", ""),
+            },
             "end" => new UI_TutorEnd { FadeInTime_ = fade },
             var unknown => throw new InvalidDataException($"A tour can't \"{unknown}\"."),
         };

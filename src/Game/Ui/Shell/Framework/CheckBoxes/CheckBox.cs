@@ -1,6 +1,8 @@
 namespace OrvelCore;
 
-/// <summary>The plainer check box: pictures only. Every click counts, and a group that may not be off keeps its last box on.</summary>
+/// <summary>
+/// The plainer check box: pictures only. Every click counts, and a group that may not be off keeps its last box on.
+/// </summary>
 public sealed class CheckBox : CheckBoxBase
 {
     public bool isOn

@@ -77,7 +77,8 @@ public sealed class UI_CheckBox : CheckBoxBase
     protected override void Draw()
     {
         if (checkBoxShowType == CheckBoxShowType.eSprite) base.Draw();
-        else if (skeletonDataAsset.Length > 0 && prototypeObjectTransform?.GetComponent<SkeletonRenderer>() is { } skeleton) Play(skeleton);
+        else if (skeletonDataAsset.Length > 0 && prototypeObjectTransform?.GetComponent<SkeletonRenderer>() is { } skeleton)
+            Play(skeleton);
     }
 
     private void Play(SkeletonRenderer skeleton)

@@ -9,7 +9,8 @@ public abstract class RegisterData<TAtom> : Component
     public List<TAtom> dataList_ { get; } = [];
 
     /// <summary>The template path of a registry's file.</summary>
-    protected static string PathOf(string fileName) => $"{DataFilePath["Resources/".Length..]}/{Path.GetFileNameWithoutExtension(fileName)}";
+    protected static string PathOf(string fileName) =>
+        $"{DataFilePath["Resources/".Length..]}/{Path.GetFileNameWithoutExtension(fileName)}";
 
     protected static T? Load<T>(string path) where T : class =>
         World.Current.Templates.Knows(path) ? World.Current.Templates.Get(path)?.GetComponent<T>() : null;

@@ -9,7 +9,8 @@ public sealed class UI_WindowRegisterData : RegisterData<UI_WindowRegisterAtomDa
 
     public static UI_WindowRegisterData? getData() => Load<UI_WindowRegisterData>(TemplatePath);
 
-    public UI_WindowRegisterAtomData? getWindowRegisterAtomData(string name) => dataList_.Find(window => window.registName_ == name);
+    public UI_WindowRegisterAtomData? getWindowRegisterAtomData(string name) =>
+        dataList_.Find(window => window.registName_ == name);
 
     public bool IsDataRegisted(string registName) => getWindowRegisterAtomData(registName) != null;
 
