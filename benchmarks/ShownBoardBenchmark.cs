@@ -21,6 +21,7 @@ internal class ShownBoardBenchmark : Benchmark
     public override void SetUp(World world)
     {
         TemplateBook.RegisterAll(world);
+        OpenPools(world);
         world.Screen.Resize(1280, 720);
         _engine = DemoBoard.OpenDrawing(Boards.Empty(9, 12));
     }
@@ -35,6 +36,17 @@ internal class ShownBoardBenchmark : Benchmark
     }
 
     protected virtual void Draw(World world) => world.Drawing.Collect();
+
+    /// <summary>As behind the loading screen of a level.</summary>
+    private static void OpenPools(World world)
+    {
+        PoolList.Mark(world.Templates);
+        var pools = new GameObjectPoolManager { poolConfig = { [PoolPlace.Level] = PoolList.Entries(world.Templates) } };
+        foreach (var entry in pools.poolConfig[PoolPlace.Level]) entry.countReal = entry.countConfig;
+        new SceneObject("Pools").AddComponent(pools);
+        pools.OnSceneLoad(PoolPlace.Level);
+        while (pools.preloadProgress < 1) world.Step(1 / 60.0);
+    }
 
     private void StartWave()
     {

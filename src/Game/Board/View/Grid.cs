@@ -80,12 +80,7 @@ public sealed partial class Grid : Component, IBoardView
         view.OnRecycled();
         RemoveFromMap(view);
         if (view.GetComponent<PooledObj>() != null) GameDebug.LogError("错误：GridItemView不允许直接被缓存：" + view.Object.Name);
-        if (putInPool && view.pooledObj.Exists())
-        {
-            AssetUtility.PoolDestroy(view.pooledObj);
-            if (view.pooledObj == view.Object) return;
-        }
-
+        if (putInPool) view.ReleaseArt();
         view.Object.Destroy();
         view.Object.SetActive(false);
     }
@@ -124,10 +119,7 @@ public sealed partial class Grid : Component, IBoardView
     /// <summary>Art that came from a pool outlives the board.</summary>
     protected override void OnDestroyed()
     {
-        foreach (var view in _items.Values)
-        {
-            if (view.pooledObj.Exists()) AssetUtility.PoolDestroy(view.pooledObj);
-        }
+        foreach (var view in _items.Values) view.ReleaseArt();
     }
 
     internal void ReportMissingAnim(ItemView view, string name) => AnimMissed?.Invoke(view, name);

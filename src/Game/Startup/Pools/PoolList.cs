@@ -6,9 +6,18 @@ namespace orvel.game;
 /// </summary>
 internal static class PoolList
 {
+    /// <summary>The art of the pieces, of which a full board wears 108 while a wave of them still bursts, and what else comes by the dozen.</summary>
+    private static readonly KeyValuePair<string, int>[] _board =
+    [
+        new("Level/Elements/SpineBrick", 150), new("Level/Elements/SpineNewBomb", 12),
+        new("Effects/Spine/SpecialEffect/SpineColorLaser", 24), new("Effects/Particle/target/arrived_number", 8),
+        new("Effects/Spine/Bomb/SpineZhaShizi", 4), new("Effects/Spine/Bomb/SpineZhaSquare", 3),
+    ];
+
     private static readonly (PoolGroup Group, KeyValuePair<string, int>[] List)[] _level =
     [
         (PoolGroup.Default, AssetUtility.lvPreloadDictCommon),
+        (PoolGroup.Default, _board),
         (PoolGroup.Invelop, AssetUtility.lvPreloadEnvelop),
         (PoolGroup.Ice, AssetUtility.lvPreloadDictIce),
         (PoolGroup.FireWork, AssetUtility.lvPreloadDictAngryBirds),

@@ -203,6 +203,14 @@ public class ItemView : Component, IItemView
     /// <summary>Takes the view off its board.</summary>
     public void DestroySelf() => grid?.DestroyItem(this, true);
 
+    /// <summary>Gives the art back to its pool and forgets it: another view may wear it in this very frame.</summary>
+    internal void ReleaseArt()
+    {
+        OnRecycled();
+        if (pooledObj.Exists()) AssetUtility.PoolDestroy(pooledObj);
+        (pooledObj, childNode, _anim) = (null, null, null);
+    }
+
     /// <summary>Clips it unless all its cells are to be seen: a piece in the open may bulge over the edge, a layer never.</summary>
     internal void MaskWhereNeeded() => isGridMasked =
         _model is AdditionModel || (_model != null && grid?.scene is { } scene && !scene.gridCamera.viewport.IsWhole(_model.range));

@@ -40,8 +40,8 @@ public sealed class RedCarpetAddition : Addition, IAdditionView
                 grid?.scene?.effects.ShowEffectAndDestroy("Effects/Particle/carpet/carpet_eliminate", new(col, row, 0), duration: 2);
                 break;
             case State.Destoryed:
-                AssetUtility.PoolDestroy(pooledObj);
-                if (pooledObj != Object) Object.Destroy();
+                ReleaseArt();
+                Object.Destroy();
                 break;
         }
     }
