@@ -158,9 +158,10 @@ public sealed class ParticleSystem : Renderer
         _isStarted = false;
     }
 
-    private ParticleEffect Load()
+    private ParticleEffect Load() => _effect ?? Read();
+
+    private ParticleEffect Read()
     {
-        if (_effect != null) return _effect;
         _effect = AssetStore.Current.Particles(_effectName);
         var chance = World.Single<ParticleChance>().Numbers;
         _clouds = [.. _effect.Layers.Select(layer => new ParticleCloud(layer, chance))];

@@ -16,7 +16,7 @@ internal static class SkeletonMesh
             var slot = data.Slots[index];
             var color = (pose.Colors[index] * picture.Color).Pack(slot.Additive);
             ref readonly var place = ref pose.Places[slot.Bone];
-            if (slot.BendsTo >= 0)
+            if (slot.BendsTo >= 0 && IsBent(data, pose, slot))
             {
                 Bend(ref writer, data, pose, picture, slot, color);
                 continue;
@@ -33,12 +33,23 @@ internal static class SkeletonMesh
         writer.Flush();
     }
 
+    private static Matrix3x2 UpperPlace(SkeletonData data, SkeletonPose pose, SkeletonSlot slot) =>
+        data.RestPlaces[slot.Bone] * data.FromRest[slot.BendsTo] * pose.Places[slot.BendsTo];
+
+    /// <summary>Most soft pictures stand straight most of the time, and one quad costs a software renderer far less than many.</summary>
+    private static bool IsBent(SkeletonData data, SkeletonPose pose, SkeletonSlot slot)
+    {
+        var apart = UpperPlace(data, pose, slot) - pose.Places[slot.Bone];
+        return apart.Translation.LengthSquared() > 1e-4f
+            || Math.Abs(apart.M11) + Math.Abs(apart.M12) + Math.Abs(apart.M21) + Math.Abs(apart.M22) > 1e-4f;
+    }
+
     /// <summary>The lower edge follows the slot's bone, the upper one another bone, and the rows between them a bit of both.</summary>
     private static void Bend(
         ref QuadWriter writer, SkeletonData data, SkeletonPose pose, SkeletonPicture picture, SkeletonSlot slot, uint color)
     {
         var low = pose.Places[slot.Bone];
-        var high = data.RestPlaces[slot.Bone] * data.FromRest[slot.BendsTo] * pose.Places[slot.BendsTo];
+        var high = UpperPlace(data, pose, slot);
         var (lastLeft, lastRight) = Row(picture, low, high, 0);
         for (var row = 1; row <= SkeletonPicture.BendRows; row++)
         {

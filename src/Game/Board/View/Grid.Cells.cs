@@ -12,11 +12,13 @@ public sealed partial class Grid
 
     public RedCarpetSmoothGrid redCarpetSmoothGrid => field ??= new(this);
 
-    /// <summary>One of the sixteen squares of a sheet. They count upward, then to the right.</summary>
-    internal static Sprite CutSquare(string sheet, int index)
+    /// <summary>One of the sixteen squares of a sheet. They count upward, then to the right. A part of it keeps its place.</summary>
+    internal static Sprite CutSquare(string sheet, int index, Rect? part = null)
     {
-        var square = new Rect((index / 4 * TileStep) + TileMargin, (index % 4 * TileStep) + TileMargin, TILE_WIDTH, TILE_HEIGHT);
-        return AssetStore.Current.Sprite(sheet).Cut(sheet + index, square, new(0.5f, 0.5f));
+        var kept = part ?? new(0, 0, TILE_WIDTH, TILE_HEIGHT);
+        var (left, bottom) = ((index / 4 * TileStep) + TileMargin, (index % 4 * TileStep) + TileMargin);
+        var middle = new Vector2(((TILE_WIDTH / 2f) - kept.X) / kept.Width, ((TILE_HEIGHT / 2f) - kept.Y) / kept.Height);
+        return AssetStore.Current.Sprite(sheet).Cut(sheet + index, new(left + kept.X, bottom + kept.Y, kept.Width, kept.Height), middle);
     }
 
     private void Build()

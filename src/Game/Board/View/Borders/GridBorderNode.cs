@@ -8,7 +8,8 @@ internal sealed class GridBorderNode
     public GridBorderNode(int assetId, SceneObject parent, StencilUse stencil)
     {
         this.assetId = assetId;
-        _picture = new(Grid.CutSquare("board/frame", assetId)) { Stencil = stencil, SortingLayer = GridDisplayData.Grid_SortingLayer, Order = 1 };
+        var sprite = Grid.CutSquare("board/frame", assetId, StripOf(assetId, stencil.Reference == GridBorder.MASK_FIXED));
+        _picture = new(sprite) { Stencil = stencil, SortingLayer = GridDisplayData.Grid_SortingLayer, Order = 1 };
         new SceneObject("Border" + assetId, parent).AddComponent(_picture);
     }
 
@@ -22,5 +23,18 @@ internal sealed class GridBorderNode
     {
         get => _picture.Clip;
         set => _picture.Clip = value;
+    }
+
+    /// <summary>Of a straight piece only the strip on one side of the edge can be seen; the rest would only cost time.</summary>
+    private static Rect? StripOf(int assetId, bool isInside)
+    {
+        var areCellsBeyond = assetId is 3 or 10;
+        var (from, width) = (isInside == areCellsBeyond ? 49 : isInside ? 37 : 19, isInside ? 14 : 32);
+        return assetId switch
+        {
+            3 or 12 => new Rect(0, from, 100, width),
+            5 or 10 => new Rect(from, 0, width, 100),
+            _ => null,
+        };
     }
 }
