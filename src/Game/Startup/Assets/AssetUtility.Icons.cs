@@ -53,6 +53,13 @@ public static partial class AssetUtility
         _ => null,
     };
 
+    /// <summary>The same by an id such as "Prop-Spoon".</summary>
+    public static Sprite? CreateSystemItem(string systemId)
+    {
+        UserModel.GetTypeBySystemId(systemId, out var type, out var subType);
+        return CreateSystemItem(type, subType);
+    }
+
     /// <summary>The picture of a level's target.</summary>
     public static Sprite? CreateRequireImage(string name, bool check = true) => SpriteOf(LoadAsset("Requires/" + name, check));
 
