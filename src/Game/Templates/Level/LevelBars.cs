@@ -28,7 +28,6 @@ internal static class LevelBars
 
         var field = bar.AddInset("Field", 0, 0, 332, 440).Object;
         var targets = field.AddBox("targets");
-        targets.GetUiRect().Stretch();
         var requires = Enumerable.Range(0, Slots).Select(i => BuildRequire(targets, "target" + i, 0, 0)).ToArray();
 
         var coins = field.AddBox("coins");

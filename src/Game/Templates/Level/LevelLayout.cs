@@ -59,8 +59,9 @@ internal sealed class LevelLayout : Component
     {
         var field = Sign.CoinGO.Parent!;
         field.GetUiRect().Place(place.X, place.Y, size.X, size.Y);
+        Sign.GetTargetObj().GetUiRect().Size = size;
         var shown = Math.Clamp(Play.level.targets.Count, 1, Sign.requires.Length);
-        var step = isColumn ? new Vector2(0, -(size.Y - 36) / shown) : new((size.X - 20) / shown, 0);
+        var step = isColumn ? new Vector2(0, -Math.Min(196, (size.Y - 36) / shown)) : new((size.X - 20) / shown, 0);
         for (var i = 0; i < shown; i++) ArrangeSlot(Sign.requires[i].Object, step * (i - ((shown - 1) / 2f)), shown, isColumn);
         ArrangeSlot(Sign.CoinGO, Vector2.Zero, 1, isColumn);
     }
@@ -71,7 +72,7 @@ internal sealed class LevelLayout : Component
         slot.GetUiRect().AnchoredPosition = place;
         var (icon, iconSize, count, countSize) = (shown, isColumn) switch
         {
-            (1, true) => (new Vector2(0, 66), 2.1f, new Vector2(0, -112), 1.75f),
+            (1, true) => (new Vector2(0, 74), 2f, new Vector2(0, -124), 1.75f),
             (2, true) => (new(-72, 0), 1.34f, new(72, 0), 1.2f),
             (3, false) => (new(-50, 0), 1.1f, new(56, 0), 0.92f),
             (_, false) => (new(-72, 0), 1.45f, new(76, 0), 1.25f),
