@@ -5,6 +5,10 @@ public sealed partial class LevelController
 {
     private const int LastLevelWithoutQuitting = 4;
 
+    /// <summary>A won level has given its life back, and one that is played once more has taken none.</summary>
+    public bool LeavingCostsLife =>
+        !CanLeaveWithoutMove() && PlayStep != LevelPlayStep.JammingTime && Game.CurrLevelStatus?.IsMainOrBonusLevel() == true;
+
     /// <summary>The first levels are played to their end.</summary>
     public bool CanQuitLevel() => Game.User is { LevelStatus.Level: > LastLevelWithoutQuitting };
 
@@ -61,16 +65,12 @@ public sealed partial class LevelController
             LevelSuccOrFail(LevelLogResult.QuitLevelWithoutSwap);
             ActivityManager.Instance.OnLevelLeaveWithoutMove();
         }
-        else if (PlayStep == LevelPlayStep.Ended)
-        {
-            LevelEndWithFailure();
-        }
         else
         {
             Game.GameResult = GameResult.Quit;
             LevelSuccOrFail(LevelLogResult.QuitLevel);
         }
 
-        End(PlayStep == LevelPlayStep.Ended ? GameResult.Fail : GameResult.Quit);
+        End(GameResult.Quit);
     }
 }

@@ -61,22 +61,21 @@ public sealed class SettingsTemplates : TemplateBook
     }
 
     /// <summary>The life that it costs to leave a level.</summary>
-    internal static (Image Heart, Label Text) AddPriceOfLeaving(SceneObject box)
+    internal static void AddPriceOfLeaving(SceneObject box)
     {
         var niche = box.AddShowcase("Showcase", ShowcaseLook.Rose, 0, 92, 860, 290);
         var heart = niche.AddImage("Heart", BoxParts.Art("heart_broken"), 0, 0, 250, 250);
         heart.KeepsAspect = true;
-        return (heart, box.AddText("Text", "", 0, -112, 820, 90, 50).Says("level.quitCostsLife"));
+        var price = box.AddText("price", "", 0, -112, 820, 90, 50).Says("level.quitCostsLife");
+        box.AddComponent(new QuitPrice { Heart = heart, Text = price });
     }
 
     private static void BuildQuit(SceneObject root)
     {
         var panel = root.AddPopUp(1000, 720, "level.quitTitle", 820);
-        var (heart, text) = AddPriceOfLeaving(panel.Object);
+        AddPriceOfLeaving(panel.Object);
         root.AddComponent(new PopUp_QiutGame
         {
-            imgHeart = heart,
-            txtPrice = text.GetComponent<UITextLanguage>()!,
             btnExit = panel.Object.AddTextButton("btnExit", ButtonLook.Red, "", -220, -240, 410, 136).Says("common.quit"),
             btnResume = panel.Object.AddTextButton("btnResume", ButtonLook.Green, "", 220, -240, 410, 136).Says("level.continue"),
             CloseButton = panel.AddCloseButton(),

@@ -5,11 +5,6 @@ public sealed class PopUp_QiutGame : UI_WindowBase
 {
     public const string NAME = "PopUp_QiutGame";
 
-    public Image imgHeart { get; set; } = null!;
-
-    /// <summary>Says what leaving costs.</summary>
-    public UITextLanguage txtPrice { get; set; } = null!;
-
     public Button btnExit { get; set; } = null!;
 
     public Button btnResume { get; set; } = null!;
@@ -18,13 +13,6 @@ public sealed class PopUp_QiutGame : UI_WindowBase
 
     public override void Init()
     {
-        if (LevelController.Current?.CanLeaveWithoutMove() == true)
-        {
-            imgHeart.Sprite = AssetStore.Current.Sprite("shell/heart");
-            txtPrice.langKey = "shell.quitIsFree";
-            txtPrice.Refresh(false);
-        }
-
         CloseButton.Clicked += Leave;
         btnResume.Clicked += Leave;
         btnExit.Clicked += () =>

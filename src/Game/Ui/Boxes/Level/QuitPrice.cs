@@ -1,0 +1,18 @@
+namespace orvel.game;
+
+/// <summary>In the question whether to leave: where that costs no life, the heart is whole and the text says so.</summary>
+public sealed class QuitPrice : Component
+{
+    public required Image Heart { get; init; }
+
+    public required Label Text { get; init; }
+
+    protected override void OnFirstFrame()
+    {
+        if (LevelController.Current is not { LeavingCostsLife: false }) return;
+        Heart.Sprite = AssetStore.Current.Sprite("shell/heart");
+        var says = Text.GetComponent<UITextLanguage>()!;
+        says.langKey = "level.quitIsFree";
+        says.Refresh(false);
+    }
+}
