@@ -18,9 +18,9 @@ public sealed class RewardWindowTemplates : TemplateBook
         window.Spine_SceneChange = root.AddSceneChange(covered: false);
         root = root.AddFit();
         AddParticles(root, "rewards/twinkle", 0);
+        AddParticles(root, "rewards/confetti", 200);
         window.Spine_StarShow = AddSkeleton(
             root.AddBox("Stage", 0, 236), "Spine_StarShow", "shell/win", "shenglichuchang", false);
-        AddParticles(root, "rewards/confetti", 200);
 
         var panel = root.AddPanel("Panel", 800, 480, 0, -172);
         var box = panel.Object;
