@@ -70,7 +70,7 @@ public sealed class FitTests : IDisposable
         text.AutoCalculateMinFontSize(LangConfig.Current);
         Assert.Equal((60, "en"), (label.Size, LangConfig.Current.CurLangCode));
         Assert.True(label.PreferredHeight > 120);
-        label.Size = text.minFontSize;
+        text.CheckUseMinSize();
         Assert.InRange(label.PreferredHeight, 40, 120);
     }
 

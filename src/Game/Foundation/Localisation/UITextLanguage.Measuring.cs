@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <content>For those who lay out an interface: how small must the letters be so that the text fits in every language?</content>
 public partial class UITextLanguage
 {
+    private float _defaultFontSize;
+
     /// <summary>For developers: every measured label shows its longest text.</summary>
     public static bool useLongestText
     {
@@ -54,7 +56,8 @@ public partial class UITextLanguage
         CheckHasAnyKeyMatch(lang);
         if (AdaptsByItself) return;
 
-        var (defaultFontSize, chosen) = (text.Size, lang.CurLangCode);
+        _defaultFontSize = text.Size;
+        var chosen = lang.CurLangCode;
         foreach (var code in LangConfig.ActiveLang)
         {
             lang.CurLangCode = code;
@@ -63,7 +66,18 @@ public partial class UITextLanguage
         }
 
         lang.CurLangCode = chosen;
-        (minFontSize, text.Size, textStr) = ((int)text.Size, defaultFontSize, longestContent);
+        (minFontSize, text.Size, textStr) = ((int)text.Size, _defaultFontSize, longestContent);
+    }
+
+    /// <summary>Gives a measured label the largest of three sizes at which its text fits: its own, halfway, the least.</summary>
+    public void CheckUseMinSize()
+    {
+        if (minFontSize == -1) return;
+        foreach (var size in (float[])[_defaultFontSize, MathF.Floor((minFontSize + _defaultFontSize) / 2) + 1, minFontSize])
+        {
+            text.Size = size;
+            if (text.PreferredHeight <= text.Rect.Height) return;
+        }
     }
 
     private IEnumerable<string> KeysIn(LangConfig lang) =>

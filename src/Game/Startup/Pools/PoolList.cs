@@ -6,7 +6,10 @@ namespace orvel.game;
 /// </summary>
 internal static class PoolList
 {
-    /// <summary>The art of the pieces, of which a full board wears 108 while a wave of them still bursts, and what else comes by the dozen.</summary>
+    /// <summary>
+    /// The art of the pieces, of which a full board wears 108 while a wave of them still bursts, and what else comes by
+    /// the dozen.
+    /// </summary>
     private static readonly KeyValuePair<string, int>[] _board =
     [
         new("Level/Elements/SpineBrick", 150), new("Level/Elements/SpineNewBomb", 12),
