@@ -38,7 +38,7 @@ public sealed partial class UI_Manager
     private static List<T> Read<T>(RegisterData<T>? registry, string what)
     {
         if (registry == null) Log.Error(what + "加载失败");
-        else Log.Info(what + "加载完毕");
+        else GameDebug.Log(what + "加载完毕");
         return registry?.dataList_ ?? [];
     }
 
@@ -64,7 +64,7 @@ public sealed partial class UI_Manager
     private void InitWhenSceneChange(Scene scene)
     {
         clearDataWhenSceneChanged();
-        Log.Info("创建层级节点");
+        GameDebug.Log("创建层级节点");
         BuildLayers();
 
         // The cameras come first: a window of the scene may ask for one of them.
