@@ -221,20 +221,8 @@ internal sealed class JSONParser(string text, bool omitError)
             case '"' or '\\' or '/':
                 _buffer.Append(escape);
                 break;
-            case 'b':
-                _buffer.Append('\b');
-                break;
-            case 'f':
-                _buffer.Append('\f');
-                break;
-            case 'n':
-                _buffer.Append('\n');
-                break;
-            case 'r':
-                _buffer.Append('\r');
-                break;
-            case 't':
-                _buffer.Append('\t');
+            case 'b' or 'f' or 'n' or 'r' or 't':
+                _buffer.Append("\b\f\n\r\t"["bfnrt".IndexOf(escape)]);
                 break;
             case 'u':
                 var digits = text.AsSpan(_at, Math.Min(4, text.Length - _at));

@@ -39,7 +39,6 @@ public sealed partial class GameConfig
         ("AnimSoundConfig", () => AnimSoundConfig.Instance.Init()),
         ("BalloonActivity", () => BalloonActivityConfig.Current.Init()),
         ("LevelVideoTutorial", () => LevelVideoTutorialConfig.Current.Init()),
-        ("tutoConf", () => TutorConfig.Current.Init()),
         ("BeachActivity", () => BeachActivityConfig.Current.Init()),
         ("ToyCarActivity", () => ToyCarActivityConfig.Current.Init()),
         ("MapConfig", () => MapConfig.Current.Init()),

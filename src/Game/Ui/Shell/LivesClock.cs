@@ -8,9 +8,5 @@ public static class LivesClock
         : TransTimeSecondIntToString(lives.LastEnergyTime + EnergyStatus.MaxEnergyTime - TimeUtil.GetUTCTimestamp(true));
 
     /// <summary>Minutes and seconds, behind hours where there are any: 12:34, 01:00:00.</summary>
-    public static string TransTimeSecondIntToString(long seconds)
-    {
-        var (minutes, rest) = Math.DivRem(Math.Max(0, seconds), 60);
-        return minutes < 60 ? $"{minutes:00}:{rest:00}" : $"{minutes / 60:00}:{minutes % 60:00}:{rest:00}";
-    }
+    public static string TransTimeSecondIntToString(long seconds) => StringUtil.FormatTime(Math.Max(0, seconds));
 }

@@ -50,7 +50,7 @@ public class ProgressBar : Component
             var isFinished = _currValue < value && value >= MaxValue;
             _currValue = Math.Clamp(value, minValue, MaxValue);
             UpdateFillView();
-            if (progressText.Exists()) progressText.Text = $"{(int)(progress * 100)}%";
+            if (progressText.Exists()) progressText.Text = StringUtil.ProgressString(progress);
             if (!isFinished) return;
             if (invokeFinishImmedia || !IsLive) InvokeFinished();
             else StartRoutine(FinishNextFrame());
