@@ -6,13 +6,11 @@ public sealed partial class Grid
     /// <summary>Layers of things that reach over the edge of the board, and so can't simply be clipped by it.</summary>
     private static readonly GridHolderType[] Overhanging = [GridHolderType.Borders, GridHolderType.OutElements, GridHolderType.Curtains];
 
-    /// <summary>Lets a skeleton run only within a cell of the part of the board that is played.</summary>
-    public void UpdateVisibilityBaseOnPosition(SkeletonRenderer? anim)
+    /// <summary>Lets a skeleton run only near the part of the board that is played. Its art stays either way.</summary>
+    public static void UpdateVisibilityBaseOnPosition(SkeletonRenderer? anim)
     {
-        if (!anim.Exists()) return;
-        var (place, range) = (Object.WorldToLocal(anim.Object.Position), Board.activeRange);
-        var isNear = place.X > range.minCol - 1 && place.X < range.maxCol + 1 && place.Y > range.minRow - 1 && place.Y < range.maxRow + 1;
-        anim.Speed = isNear ? 1 : 0;
+        if (!anim.Exists() || LevelController.Current is not { } play) return;
+        anim.Speed = play.visibilityRange.Contains(new Vector2(anim.Object.Position.X, anim.Object.Position.Y)) ? 1 : 0;
     }
 
     /// <summary>Does so for everything on the board, but for the fairy and what she is after.</summary>

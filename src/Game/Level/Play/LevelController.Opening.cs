@@ -74,13 +74,9 @@ public sealed partial class LevelController
         FPSHelper.Instance.StartEventRecord(nameof(SceneType.PlayScene));
         UpdateActiveRange();
         RegisterForTutorials();
-        if (AssetUtility.InstantiatePrefab("Level/Grid/SpineCombo") is { } combo)
-        {
-            combo.SetParent(shown.effects.gridEffectsHolder, false);
-            combo.SetActive(false);
-            _comboAnim = combo.GetComponent<ComboAnim>();
-        }
-
+        _comboAnim = AssetUtility.CreateComboAnim();
+        _comboAnim?.Object.SetParent(shown.effects.gridEffectsHolder, false);
+        _comboAnim?.Object.SetActive(false);
         LevelScreens.ShowTargets();
         After(BeforeFairy, LetFairyEnter);
     }

@@ -91,8 +91,13 @@ public sealed class GridTests
     [Fact]
     public void Only_pieces_near_the_part_in_play_keep_moving()
     {
-        using var board = new ShownBoard("R\nB\nG\nY\nP$1\nR", shownRows: 3);
-        board.View.RereshAllCells();
-        Assert.Equal([1, 1, 1, 0, 0, 0], Enumerable.Range(0, 6).Select(row => board.PieceAt(row, 0).anim!.Speed));
+        using var world = new World();
+        DemoSet.Open("levels/1", world, FileAssetStore.Find());
+        world.Run(0.5);
+        var board = LevelBoard.Current!.currGridView;
+        var far = board.items.Values.First();
+        far.Place(40, 0);
+        board.RereshAllCells();
+        Assert.Equal([far], board.items.Values.Where(view => view.anim!.Speed == 0));
     }
 }

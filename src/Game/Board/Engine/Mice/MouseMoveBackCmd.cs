@@ -32,6 +32,6 @@ public sealed class MouseMoveBackCmd(MouseModel mouse, MiceHelper miceHelper) : 
         (_isBack, _time) = (true, 0);
         var box = engine.currGridView.GetElement(mouse.fromCell.element);
         box?.UpdateView();
-        box?.ShowAnim("MiceBox_move_l");
+        box?.ShowMouseMoveAnim("_l");
     }
 }

@@ -42,7 +42,7 @@ public sealed class MouseMoveCmd(MouseModel mouse, MiceHelper miceHelper) : Base
         var side = _to.col > _from.col ? "r" : _to.col < _from.col ? "l" : _to.row > _from.row ? "u" : "d";
         var box = engine.currGridView.GetElement(_to.element);
         box?.UpdateView();
-        box?.ShowAnim($"MiceBox_move_{side}");
+        box?.ShowMouseMoveAnim($"_{side}");
         if (_from.CanHideMice) engine.currGridView.GetElement(_from.element)?.UpdateView();
     }
 

@@ -69,6 +69,11 @@ public interface IElementView : IItemView
     {
     }
 
+    /// <summary>A mouse runs through its box towards a side, such as "_l".</summary>
+    void ShowMouseMoveAnim(string suffix)
+    {
+    }
+
     void ShowMoveToLawnmowerAnim(Direction direction)
     {
     }

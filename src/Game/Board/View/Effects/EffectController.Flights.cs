@@ -50,6 +50,7 @@ public sealed partial class EffectController
     {
         var way = LiftTo(obj, TargetPos(targetIndex));
         var time = FlightTime(way, 1, 1.5f);
+        obj.RunAction(new KKEaseSineInOut(new KKRotateTo(time / 2, 0, 0, 0)));
         var startScale = scale ? new Vector2(0.3f) : Vector2.One;
         Fly(new AnimCurveInfo(obj, way.X, way.Y, obj.LocalScale.X - startScale.X, obj.LocalScale.Y - startScale.Y, time)
         {

@@ -18,7 +18,8 @@ public sealed partial class EffectController
                 ShowAt(view, "game/particles/cake_break", 1.4f);
                 break;
             case ElementType.Waffle:
-                ShowAt(view, $"{Particles}Waffle/waffle{(hp switch { 5 => "5", 6 => "6", 2 or 3 or 4 => "4_2", _ => "1" })}_break", 1);
+                var bite = hp switch { 5 => "5", 6 => "6", 2 or 3 or 4 => "4_2", _ => "1" };
+                ShowAt(view, $"{Particles}Waffle/waffle{bite}_break", 1);
                 break;
             case ElementType.HoneyJar:
                 ShowAt(view, Particles + "honeyJar/honey_jar_break", 1);
@@ -30,7 +31,8 @@ public sealed partial class EffectController
                 ShowAt(view, "game/particles/CottonCandy/CottonCandy_eliminate", 1.6f);
                 break;
             case ElementType.Button:
-                ShowAt(view, $"{Particles}Button/Button_{(hp == 2 ? "3_2_0" : hp > 0 ? "4_32_1_0" : piece.lastHp > 2 ? "3_4_0" : "1_2_0")}", 1);
+                var loss = hp == 2 ? "3_2_0" : hp > 0 ? "4_32_1_0" : piece.lastHp > 2 ? "3_4_0" : "1_2_0";
+                ShowAt(view, $"{Particles}Button/Button_{loss}", 1);
                 break;
             case ElementType.AntiqueBox:
                 if (hp == 0) ShowAt(view, Particles + "antiquebox/antiquebox_break1", 1.4f);

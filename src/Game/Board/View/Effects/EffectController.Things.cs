@@ -10,7 +10,8 @@ public sealed partial class EffectController
 
     public SceneObject? ShowCarpetRoll(GridPosition place, bool toLeft)
     {
-        if (ShowEffectAndDestroy("Level/RedCarpetSmooth/RedCarpetMove" + (toLeft ? "Left" : "Right"), new(place.col, place.row, 0)) is not { } roll) return null;
+        var path = "Level/RedCarpetSmooth/RedCarpetMove" + (toLeft ? "Left" : "Right");
+        if (ShowEffectAndDestroy(path, new(place.col, place.row, 0)) is not { } roll) return null;
         roll.LocalScale = new(AssetUtility.ArtScale, AssetUtility.ArtScale, 1);
         roll.ShowSpineAnim("go", true);
         LevelBoard.Current?.gridMask.MaskGameObject(roll);

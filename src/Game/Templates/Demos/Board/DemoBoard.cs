@@ -31,8 +31,10 @@ internal static class DemoBoard
     {
         var level = new LevelConfig(CustomJSON.Deserialize("""{"id":1,"moves":20,"targets":[]}""", false)!);
         level.SetSeeds(CustomJSON.Deserialize($$"""
-            [{"id":0,"levelGenerator":{"colorWeight":[1000,1000,1000,1000,1000,0,0,0,0,0,0]},"generators":[{"id":0,"elements":[{"type":1,"weight":1000}]}],
-            "grids":[{"id":0,"startRow":0,"startCol":0,"rowSpan":{{rows.Length}},"colSpan":{{rows[0].Length}},"cells":[{{string.Join(',', rows.Reverse().SelectMany(row => row))}}]{{members}}}]}]
+            [{"id":0,"levelGenerator":{"colorWeight":[1000,1000,1000,1000,1000,0,0,0,0,0,0]},
+            "generators":[{"id":0,"elements":[{"type":1,"weight":1000}]}],
+            "grids":[{"id":0,"startRow":0,"startCol":0,"rowSpan":{{rows.Length}},"colSpan":{{rows[0].Length}},
+            "cells":[{{string.Join(',', rows.Reverse().SelectMany(row => row))}}]{{members}}}]}]
             """, false));
         return Open(level);
     }

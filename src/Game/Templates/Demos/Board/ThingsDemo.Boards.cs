@@ -56,8 +56,11 @@ internal sealed partial class ThingsDemo
     private static readonly Dictionary<string, string> GridMembers = new()
     {
         ["ways"] = """
-            ,"collections":[{"type":1,"direction":1,"row":0,"col":0,"rowSpan":2,"colSpan":1},{"type":1,"direction":4,"row":0,"col":2,"rowSpan":1,"colSpan":2},
-            {"type":2,"direction":1,"row":0,"col":5,"rowSpan":2,"colSpan":2}],"borders":{"10":{"1":{"isSteady":true},"3":{"isSteady":true}},"9":{"4":{"isSteady":true}},"6":{"13":{"isSteady":false,"hp":1},"15":{"isSteady":false,"hp":1}}}
+            ,"collections":[{"type":1,"direction":1,"row":0,"col":0,"rowSpan":2,"colSpan":1},
+            {"type":1,"direction":4,"row":0,"col":2,"rowSpan":1,"colSpan":2},
+            {"type":2,"direction":1,"row":0,"col":5,"rowSpan":2,"colSpan":2}],
+            "borders":{"10":{"1":{"isSteady":true},"3":{"isSteady":true}},"9":{"4":{"isSteady":true}},
+            "6":{"13":{"isSteady":false,"hp":1},"15":{"isSteady":false,"hp":1}}}
             """,
     };
 }

@@ -88,7 +88,8 @@ internal sealed partial class ThingsDemo(string name) : Demo
             : Enum.TryParse<ObstacleType>(kind, out var cover) ? ("obstacle", (int)cover)
             : ("element", (int)Enum.Parse<ElementType>(kind));
         return $$"""
-            "{{member}}":{"type":{{type}},"hp":{{(hp.Length > 0 ? hp : "1")}},"subType":{{(sub.Length > 0 ? sub : "0")}},"color":{{(color.Length > 0 ? color : "0")}},"direction":{{direction}}}
+            "{{member}}":{"type":{{type}},"hp":{{(hp.Length > 0 ? hp : "1")}},"subType":{{(sub.Length > 0 ? sub : "0")}},
+            "color":{{(color.Length > 0 ? color : "0")}},"direction":{{direction}}}
             """;
     }
 

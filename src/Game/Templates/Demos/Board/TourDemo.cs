@@ -27,6 +27,7 @@ public sealed class TourDemo : Demo
         // The board has a waist.
         if (Math.Abs(col - (Cols / 2)) > 2 + Math.Abs((row - (Rows / 2)) / 3)) return "null";
         var point = col == Cols / 2 ? Array.IndexOf(Points, row) + 1 : 0;
-        return $$"""{"element":{"type":1,"color":0},"cameraTarget":{{point}}{{(row == Rows - 1 ? ""","generatorId":0""" : "")}}}""";
+        var generator = row == Rows - 1 ? ""","generatorId":0""" : "";
+        return $$"""{"element":{"type":1,"color":0},"cameraTarget":{{point}}{{generator}}}""";
     }
 }
