@@ -60,7 +60,10 @@ public sealed class EveryLevelTests
         foreach (var cell in view.model!.AllCells())
         {
             foreach (var model in (ReadOnlySpan<ItemModel?>)[cell.element, cell.obstacle, cell.addition])
-                Assert.True(model is null or { isDead: true } || view.items.GetValueOrDefault(model) is { anim: not null } seen && seen.Exists(), $"{model} is not to be seen.");
+                Assert.True(
+                    model is null or { isDead: true }
+                        || view.items.GetValueOrDefault(model) is { anim: not null } seen && seen.Exists(),
+                    $"{model} is not to be seen.");
         }
     }
 }

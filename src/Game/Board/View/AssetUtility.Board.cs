@@ -24,7 +24,9 @@ public static partial class AssetUtility
         return view;
     }
 
-    /// <summary>Lights the fuse of an area piece. The first child of its art holds the sparks of a bomb, the second those of a keg.</summary>
+    /// <summary>
+    /// Lights the fuse of an area piece. The first child of its art holds the sparks of a bomb, the second those of a keg.
+    /// </summary>
     public static void InitBombSparkle(Element bombElem)
     {
         var lit = (BombType)bombElem.element!.subType switch { BombType.Square => 0, BombType.Cross => 1, _ => -1 };
@@ -91,7 +93,8 @@ public static partial class AssetUtility
     }
 
     /// <summary>Puts art on a plain object at its cell, which carries the view.</summary>
-    private static TView? Wrap<TModel, TView>(SceneObject art, TModel model, bool mask, Grid? grid, Func<SceneObject, TModel, TView?> addView)
+    private static TView? Wrap<TModel, TView>(
+        SceneObject art, TModel model, bool mask, Grid? grid, Func<SceneObject, TModel, TView?> addView)
         where TModel : ItemModel
         where TView : ItemView
     {

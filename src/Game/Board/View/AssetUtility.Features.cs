@@ -83,7 +83,8 @@ public static partial class AssetUtility
     {
         // Its art is one cell wide, whatever its shape.
         var (shorter, longer) = (Math.Min(model.colSpan, model.rowSpan), Math.Max(model.colSpan, model.rowSpan));
-        var art = CreateAt("Level/Collections/" + model.type, model.row, model.col, shorter, DirectionUtil.v2ToDir(model.dir) switch
+        var art = CreateAt(
+            "Level/Collections/" + model.type, model.row, model.col, shorter, DirectionUtil.v2ToDir(model.dir) switch
         {
             Direction.Left => 90,
             Direction.Right => 270,
@@ -115,9 +116,11 @@ public static partial class AssetUtility
     }
 
     /// <summary>The glitter over a portal that pieces fall into.</summary>
-    public static SceneObject? CreatePortalIn(CellModel model) => CreateAt("Effects/Particle/Teleporters/Teleporters_htn", model.row, model.col, 1);
+    public static SceneObject? CreatePortalIn(CellModel model) =>
+        CreateAt("Effects/Particle/Teleporters/Teleporters_htn", model.row, model.col, 1);
 
-    public static SceneObject? CreatePortalOut(CellModel model) => CreateAt("Effects/Particle/Teleporters/Teleporters_top", model.row, model.col, 1);
+    public static SceneObject? CreatePortalOut(CellModel model) =>
+        CreateAt("Effects/Particle/Teleporters/Teleporters_top", model.row, model.col, 1);
 
     /// <summary>The arrow at the edge through which pieces leave.</summary>
     public static SceneObject? CreateExit(CellModel model)

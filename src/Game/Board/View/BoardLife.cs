@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Keeps an idle board breathing: now and then some piece that rests stretches, looks about or catches the light.</summary>
+/// <summary>
+/// Keeps an idle board breathing: now and then some piece that rests stretches, looks about or catches the light.
+/// </summary>
 internal sealed class BoardLife : Component
 {
     private const float ShortestPause = 0.25f, LongestPause = 0.9f;

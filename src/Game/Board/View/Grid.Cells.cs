@@ -5,20 +5,25 @@ public sealed partial class Grid
 {
     public const int TILE_WIDTH = 100, TILE_HEIGHT = 100;
 
-    /// <summary>Squares lie so far apart on their sheet, and go on beyond their edges, so that neighbours meet without a seam.</summary>
+    /// <summary>
+    /// Squares lie so far apart on their sheet, and go on beyond their edges, so that neighbours meet without a seam.
+    /// </summary>
     private const int TileStep = 104, TileMargin = 3;
 
     private readonly Sprite?[] _tileSprites = new Sprite?[2];
 
     public RedCarpetSmoothGrid redCarpetSmoothGrid => field ??= new(this);
 
-    /// <summary>One of the sixteen squares of a sheet. They count upward, then to the right. A part of it keeps its place.</summary>
+    /// <summary>
+    /// One of the sixteen squares of a sheet. They count upward, then to the right. A part of it keeps its place.
+    /// </summary>
     internal static Sprite CutSquare(string sheet, int index, Rect? part = null)
     {
         var kept = part ?? new(0, 0, TILE_WIDTH, TILE_HEIGHT);
         var (left, bottom) = ((index / 4 * TileStep) + TileMargin, (index % 4 * TileStep) + TileMargin);
         var middle = new Vector2(((TILE_WIDTH / 2f) - kept.X) / kept.Width, ((TILE_HEIGHT / 2f) - kept.Y) / kept.Height);
-        return AssetStore.Current.Sprite(sheet).Cut(sheet + index, new(left + kept.X, bottom + kept.Y, kept.Width, kept.Height), middle);
+        return AssetStore.Current.Sprite(sheet).Cut(
+            sheet + index, new(left + kept.X, bottom + kept.Y, kept.Width, kept.Height), middle);
     }
 
     private void Build()

@@ -70,7 +70,8 @@ public sealed partial class Grid
 
     private void InitOutBubbleNozzles()
     {
-        foreach (var nozzle in Board.outBubbleNozzles) Put(AssetUtility.CreateOutBubbleNozzle(nozzle), GridHolderType.OutElements);
+        foreach (var nozzle in Board.outBubbleNozzles)
+            Put(AssetUtility.CreateOutBubbleNozzle(nozzle), GridHolderType.OutElements);
     }
 
     private void InitTeleporters()

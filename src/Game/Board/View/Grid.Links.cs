@@ -29,7 +29,8 @@ public sealed partial class Grid
     /// <summary>A button jumps and tugs at its threads, but not at the one on the side that it jumps away from.</summary>
     internal void ShakeButtonLines(GridPosition button, bool toLeft)
     {
-        foreach (var (row, col) in (ReadOnlySpan<(int, int)>)[(1, 0), (-1, 0), (0, toLeft ? -1 : 1)]) ShowButtonLine(button, button.Add(row, col), false);
+        foreach (var (row, col) in (ReadOnlySpan<(int, int)>)[(1, 0), (-1, 0), (0, toLeft ? -1 : 1)])
+            ShowButtonLine(button, button.Add(row, col), false);
     }
 
     private static bool AreChained(CellModel one, CellModel other)
@@ -39,19 +40,25 @@ public sealed partial class Grid
     }
 
     private static ElementColor ChainColor(CellModel cell) =>
-        cell.HasChain ? cell.obstacle!.color : cell.element is { type: ElementType.Lock } padlock ? padlock.color : ElementColor.None;
+        cell.HasChain
+            ? cell.obstacle!.color
+            : cell.element is { type: ElementType.Lock } padlock ? padlock.color : ElementColor.None;
 
     private void InitChains()
     {
         foreach (var cell in Board.AllCells())
         {
-            if (cell.obstacle is { type: ObstacleType.Chain } chain) AddItem(AssetUtility.CreateObstacle(chain, !IsInWindow(chain.range), this));
-            foreach (var beside in (ReadOnlySpan<CellModel?>)[Board.GetCellAt(cell.row + 1, cell.col), Board.GetCellAt(cell.row, cell.col + 1)])
+            if (cell.obstacle is { type: ObstacleType.Chain } chain)
+                AddItem(AssetUtility.CreateObstacle(chain, !IsInWindow(chain.range), this));
+            ReadOnlySpan<CellModel?> ahead = [Board.GetCellAt(cell.row + 1, cell.col), Board.GetCellAt(cell.row, cell.col + 1)];
+            foreach (var beside in ahead)
             {
                 if (beside == null) continue;
                 if (AreChained(cell, beside))
-                    AddLink(AssetUtility.CreateChainLink(), cell, beside, GridHolderType.Obstacles).Skin = "ColorChain_" + (int)ChainColor(cell);
-                else if (cell.element is { isButton: true } button && beside.element is { isButton: true } other && button.subType == other.subType)
+                    AddLink(AssetUtility.CreateChainLink(), cell, beside, GridHolderType.Obstacles)
+                        .Skin = "ColorChain_" + (int)ChainColor(cell);
+                else if (cell.element is { isButton: true } button && beside.element is { isButton: true } other
+                    && button.subType == other.subType)
                     AddLink(AssetUtility.CreateButtonLine(), cell, beside, GridHolderType.Elements);
             }
         }
@@ -60,7 +67,8 @@ public sealed partial class Grid
     private SkeletonRenderer AddLink(SceneObject? art, CellModel cell, CellModel beside, GridHolderType layer)
     {
         var link = Put(art, layer)!;
-        link.LocalPosition = new((cell.col + beside.col) / 2f, (cell.row + beside.row) / 2f, GetZOrder(cell.row, beside.col) - 0.1f);
+        link.LocalPosition = new(
+            (cell.col + beside.col) / 2f, (cell.row + beside.row) / 2f, GetZOrder(cell.row, beside.col) - 0.1f);
         link.LocalAngle = cell.row == beside.row ? 0 : 90;
         return _links[Sum(cell.pos, beside.pos)] = link.GetComponent<SkeletonRenderer>()!;
     }

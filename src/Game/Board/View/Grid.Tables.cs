@@ -36,7 +36,8 @@ public sealed partial class Grid
 
     public SceneObject? GetConveyorView(GridPosition pos) => _conveyors.GetValueOrDefault(pos);
 
-    public CurtainView? GetCurtain(CurtainModel? curtainModel) => curtainModel == null ? null : _curtains.GetValueOrDefault(curtainModel);
+    public CurtainView? GetCurtain(CurtainModel? curtainModel) =>
+        curtainModel == null ? null : _curtains.GetValueOrDefault(curtainModel);
 
     /// <summary>Hangs up the view of a curtain, which must have none.</summary>
     public void AddCurtain(CurtainModel curtainModel, CurtainView view)
@@ -46,7 +47,8 @@ public sealed partial class Grid
     }
 
     /// <summary>The curtain before a cell feels a hit on it.</summary>
-    public void ShakeCurtain(CellModel cell) => GetCurtain(cell.Curtain)?.Shake(onlyWhenClosed: cell.col == cell.Curtain!.col + 1);
+    public void ShakeCurtain(CellModel cell) =>
+        GetCurtain(cell.Curtain)?.Shake(onlyWhenClosed: cell.col == cell.Curtain!.col + 1);
 
     /// <summary>Everything on these cells has gone on to the next of them.</summary>
     public void ShowBeltMove(IReadOnlyList<CellModel> belt, float seconds)
@@ -60,7 +62,8 @@ public sealed partial class Grid
             GetObstacle(to.obstacle)?.ComeFrom(from.pos, seconds);
             if (to.addition is { IsConvey: true } layer) GetAddition(layer)?.ComeFrom(from.pos, seconds);
             CarryOver(GetDyeRugView(to.dyeRug));
-            if (to.collectionModel is { type: CollectionType.Mice or CollectionType.Antique } hidden) CarryOver(GetCollection(hidden));
+            if (to.collectionModel is { type: CollectionType.Mice or CollectionType.Antique } hidden)
+                CarryOver(GetCollection(hidden));
             if (Jams.Add(to, jams[i])) CarryOver(jams[i]);
             GetConveyorView(from.pos)?.ShowSpineAnim("go");
 
@@ -73,10 +76,12 @@ public sealed partial class Grid
 
     private void InitCellFeatures(CellModel cell)
     {
-        if (cell.conveyor is { } conveyor) _conveyors[cell.pos] = Put(AssetUtility.CreateConveyor(conveyor), GridHolderType.Conveyors);
+        if (cell.conveyor is { } conveyor)
+            _conveyors[cell.pos] = Put(AssetUtility.CreateConveyor(conveyor), GridHolderType.Conveyors);
         if (cell.roadNodeModel is { } road) AddRoadNodeView(road, AssetUtility.CreateRoadNodeView(road));
         if (cell.dyeRug is { } rug) AddDyeRugView(rug, AssetUtility.CreateDyeRug(rug));
         if (cell.hasJam) AddJamView(cell);
-        if (cell.Curtain is { } curtain && curtain.position == cell.pos && AssetUtility.CreateCurtain(curtain) is { } view) AddCurtain(curtain, view);
+        if (cell.Curtain is { } curtain && curtain.position == cell.pos && AssetUtility.CreateCurtain(curtain) is { } view)
+            AddCurtain(curtain, view);
     }
 }

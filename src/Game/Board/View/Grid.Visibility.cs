@@ -4,7 +4,8 @@ namespace orvel.game;
 public sealed partial class Grid
 {
     /// <summary>Layers of things that reach over the edge of the board, and so can't simply be clipped by it.</summary>
-    private static readonly GridHolderType[] Overhanging = [GridHolderType.Borders, GridHolderType.OutElements, GridHolderType.Curtains];
+    private static readonly GridHolderType[] Overhanging =
+        [GridHolderType.Borders, GridHolderType.OutElements, GridHolderType.Curtains];
 
     /// <summary>Lets a skeleton run only near the part of the board that is played. Its art stays either way.</summary>
     public static void UpdateVisibilityBaseOnPosition(SkeletonRenderer? anim)

@@ -20,7 +20,9 @@ public sealed partial class Grid : Component, IBoardView
     /// <summary>A view was asked for an animation that its art lacks. The player only sees that nothing happens.</summary>
     public event Action<ItemView, string>? AnimMissed;
 
-    /// <summary>The level's boards that it belongs to. Without them it shows the same, but unmasked and without effects.</summary>
+    /// <summary>
+    /// The level's boards that it belongs to. Without them it shows the same, but unmasked and without effects.
+    /// </summary>
     public LevelBoard? scene { get; set; }
 
     /// <summary>Set before the first frame: then the views are built.</summary>
@@ -32,12 +34,14 @@ public sealed partial class Grid : Component, IBoardView
     /// <summary>All views of items by their models.</summary>
     public IReadOnlyDictionary<ItemModel, ItemView> items => _items;
 
-    private GridModel Board => model ?? throw new InvalidOperationException($"{Object.Name} has no board yet: set its model first.");
+    private GridModel Board =>
+        model ?? throw new InvalidOperationException($"{Object.Name} has no board yet: set its model first.");
 
     /// <summary>The layer's holder, made at its first use.</summary>
     public SceneObject GetHolder(GridHolderType hType)
     {
-        if (!_gridHolders.TryGetValue(hType, out var holder)) _gridHolders[hType] = holder = CreateHolder(hType + "_Holder", (int)hType * HolderInterval);
+        if (!_gridHolders.TryGetValue(hType, out var holder))
+            _gridHolders[hType] = holder = CreateHolder(hType + "_Holder", (int)hType * HolderInterval);
         return holder;
     }
 
@@ -58,7 +62,8 @@ public sealed partial class Grid : Component, IBoardView
     }
 
     /// <summary>Moves an object just behind the effects and before all items, keeping its place.</summary>
-    public void SetBetweenItemTopAndEffect(SceneObject thing) => thing.Position = thing.Position with { Z = GetZBetweenItemTopAndEffect() };
+    public void SetBetweenItemTopAndEffect(SceneObject thing) =>
+        thing.Position = thing.Position with { Z = GetZBetweenItemTopAndEffect() };
 
     public float GetZBetweenItemTopAndEffect() => GetHolder(GridHolderType.GridEffects).Position.Z + 0.01f;
 
@@ -91,11 +96,14 @@ public sealed partial class Grid : Component, IBoardView
 
     public Obstacle? GetObstacle(ObstacleModel? obstacle) => Find(obstacle) as Obstacle;
 
-    IElementView? IBoardView.CreateElement(ElementModel element, bool masked) => AssetUtility.CreateElement(element, masked, this);
+    IElementView? IBoardView.CreateElement(ElementModel element, bool masked) =>
+        AssetUtility.CreateElement(element, masked, this);
 
-    IObstacleView? IBoardView.CreateObstacle(ObstacleModel obstacle, bool masked) => AssetUtility.CreateObstacle(obstacle, masked, this);
+    IObstacleView? IBoardView.CreateObstacle(ObstacleModel obstacle, bool masked) =>
+        AssetUtility.CreateObstacle(obstacle, masked, this);
 
-    IAdditionView? IBoardView.CreateAddition(AdditionModel addition, bool masked) => AssetUtility.CreateAddition(addition, masked, this);
+    IAdditionView? IBoardView.CreateAddition(AdditionModel addition, bool masked) =>
+        AssetUtility.CreateAddition(addition, masked, this);
 
     SceneObject? IBoardView.CreateUsePropAnim(string name) => AssetUtility.CreateUsePropAnim(name);
 
@@ -124,5 +132,6 @@ public sealed partial class Grid : Component, IBoardView
 
     internal void ReportMissingAnim(ItemView view, string name) => AnimMissed?.Invoke(view, name);
 
-    private ItemView? Find(ItemModel? item) => item != null && _items.TryGetValue(item, out var view) && view.Exists() ? view : null;
+    private ItemView? Find(ItemModel? item) =>
+        item != null && _items.TryGetValue(item, out var view) && view.Exists() ? view : null;
 }

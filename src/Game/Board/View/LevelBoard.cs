@@ -9,7 +9,8 @@ public sealed class LevelBoard : Component
     private readonly Dictionary<int, Grid> _grids = [];
 
     /// <summary>The boards of the scene that is open.</summary>
-    public static LevelBoard? Current => World.CurrentOrNull is { } world && world.TryGetSingle<LevelBoard>(out var board) ? board : null;
+    public static LevelBoard? Current =>
+        World.CurrentOrNull is { } world && world.TryGetSingle<LevelBoard>(out var board) ? board : null;
 
     public required SceneObject gridsHolder { get; init; }
 

@@ -12,7 +12,8 @@ public sealed class BoardTemplates : TemplateBook
     {
         templates.Register("Level/Board", BuildBoard);
         templates.Register("Level/Grid/Grid", root =>
-            root.AddComponent(new Grid { collider = (BoxCollider)root.AddComponent(new BoxCollider { Size = new(TouchArea, TouchArea) }) }));
+            root.AddComponent(
+                new Grid { collider = (BoxCollider)root.AddComponent(new BoxCollider { Size = new(TouchArea, TouchArea) }) }));
         templates.Register("Level/Grid/StarStamp", root => AddSkeleton(root, "board/starStamp", "stamp").FirstLoops = false);
         templates.Register("Level/Bg/Curtains", root => AddSkeleton(root, "obstacles/curtain", "open").FirstLoops = false);
         templates.Register("Level/Bg/fairy_Enter", root => AddSkeleton(root, "obstacles/fairy", "appear").FirstLoops = false);
@@ -37,7 +38,8 @@ public sealed class BoardTemplates : TemplateBook
         var camera = (GridCamera)root.AddComponent(new GridCamera { cameraShake = shake });
         var overUi = new SceneObject("UiEffects", root) { LocalPosition = new(0, 0, -20) };
         overUi.AddComponent(new SortingGroup { SortingLayer = "UI", Order = 50 });
-        var effects = new EffectController { gridEffectsHolder = new SceneObject("GridEffects", root), uiEffectsHolder = overUi, cameraShake = shake };
+        var overBoard = new SceneObject("GridEffects", root);
+        var effects = new EffectController { gridEffectsHolder = overBoard, uiEffectsHolder = overUi, cameraShake = shake };
         root.AddComponent(effects);
         root.AddComponent<AnimCurveManager>();
         root.AddComponent(new LevelBoard

@@ -78,7 +78,8 @@ public sealed class EffectTemplates : TemplateBook
         {
             var (sweet, color) = Sweets[i];
             templates.Register($"{Particles}brick_eliminate/brick{i + 1}_eliminate", root => BuildSweetBurst(root, sweet, color));
-            templates.Register($"{Particles}explode_square/brick{i + 1}_square", root => AddParticles(root, "board/blast", color));
+            templates.Register(
+                $"{Particles}explode_square/brick{i + 1}_square", root => AddParticles(root, "board/blast", color));
             templates.Register($"{Particles}gift/gift_eliminate_{i + 1}", root => AddParticles(root, "board/debris", color));
             templates.Register($"{Particles}fly_mob/eliminate_effect_{i + 1}", root => AddParticles(root, "board/burst", color));
             templates.Register($"{Particles}fly_mob/FlyMob_bubble_{i + 1}", root => AddParticles(root, "board/trail", color));
@@ -91,8 +92,10 @@ public sealed class EffectTemplates : TemplateBook
         templates.Register(Spine + "Bomb/SpineZhaShizi", BuildBlast);
         templates.Register(Spine + "Bomb/SpineZhaSquare", BuildBlast);
         templates.Register(Spine + "SpecialEffect/SpineColorLaser", BuildLaser);
-        templates.Register(Spine + "SpecialEffect/ColorBomb_yuansu", root => BoardTemplates.AddSkeleton(root, "effects/colourCharge"));
-        templates.Register(Spine + "SpecialEffect/ColorBomb_zhadan", root => BoardTemplates.AddSkeleton(root, "effects/colourCharge"));
+        templates.Register(
+            Spine + "SpecialEffect/ColorBomb_yuansu", root => BoardTemplates.AddSkeleton(root, "effects/colourCharge"));
+        templates.Register(
+            Spine + "SpecialEffect/ColorBomb_zhadan", root => BoardTemplates.AddSkeleton(root, "effects/colourCharge"));
         templates.Register(Spine + "SpecialEffect/ColorBomb_ColorBomb", root =>
             BoardTemplates.AddSkeleton(root, "effects/colourColour", "ColorBomb_ColorBomb").FirstLoops = false);
         templates.Register(ColorBomb + "ColorBomb_2", root =>
@@ -101,7 +104,8 @@ public sealed class EffectTemplates : TemplateBook
             (wave.FirstLoops, wave.Order) = (false, GridDisplayData.sortingOrder_OverBricks);
         });
         templates.Register(Spine + "Coin", root => BoardTemplates.AddSkeleton(root, "effects/coin"));
-        foreach (var (path, name) in (ReadOnlySpan<(string, string)>)[("item0", "item0"), ("item1", "item1"), ("item2_a", "item2_a"), ("item2", "item2_a")])
+        (string, string)[] boosters = [("item0", "item0"), ("item1", "item1"), ("item2_a", "item2_a"), ("item2", "item2_a")];
+        foreach (var (path, name) in boosters)
             templates.Register(Spine + path, root => BoardTemplates.AddSkeleton(root, "effects/boosters").Skin = name);
     }
 
@@ -133,7 +137,7 @@ public sealed class EffectTemplates : TemplateBook
     private static void BuildBlast(SceneObject root)
     {
         BoardTemplates.AddSkeleton(root, "effects/blast").Order = GridDisplayData.sortingOrder_OverBricks;
-        AddParticles(new SceneObject("smoke", root), "board/blast", "#ffffff").Order = GridDisplayData.sortingOrder_BrickEliminate;
+        AddParticles(new("smoke", root), "board/blast", "#ffffff").Order = GridDisplayData.sortingOrder_BrickEliminate;
 
         // They are as large in a large explosion as in a small one.
         var chunks = AddParticles(new SceneObject("chunks", root), "board/chunks", "#ffffff");

@@ -39,24 +39,28 @@ public sealed class PieceTemplates : TemplateBook
         {
             if (type is ElementType.None or ElementType.Jelly or ElementType.Bomb || Trains.Contains(type)) continue;
             var span = type == ElementType.Treasure ? 1 : Math.Max(1, (int)ElementKind.Of(type).Span);
-            templates.Register(AssetUtility.ElementPath(type), root => BuildArt(root, "obstacles/" + SkeletonOf(type.ToString()), span));
+            templates.Register(
+                AssetUtility.ElementPath(type), root => BuildArt(root, "obstacles/" + SkeletonOf(type.ToString()), span));
         }
 
         templates.Extend(AssetUtility.ElementPath(ElementType.FlyMob), static root =>
             root.AddComponent(new FlyMobAnimParticleController { flyParticleHolder = new("flyParticleHolder", root) }));
         foreach (var side in (ReadOnlySpan<string>)["Left", "Up", "Right", "Down"])
-            templates.Register(ElementModel.PRE_RES_PATH + "TrainStation_" + side, root => BuildArt(root, "obstacles/trainStation", 1));
+            templates.Register(
+                ElementModel.PRE_RES_PATH + "TrainStation_" + side, root => BuildArt(root, "obstacles/trainStation", 1));
         foreach (var part in (ReadOnlySpan<string>)["TrainCarriage_Head", "TrainCarriage_Tail"])
             templates.Register(ElementModel.PRE_RES_PATH + part, root => BuildArt(root, "obstacles/" + SkeletonOf(part), 1));
         foreach (var type in Enum.GetValues<ObstacleType>().Where(type => type != ObstacleType.None))
             templates.Register("Level/Obstacles/" + type, root => BuildArt(root, "obstacles/" + SkeletonOf(type.ToString()), 1));
         foreach (var type in Enum.GetValues<CollectionType>().Where(type => type != CollectionType.None))
-            templates.Register("Level/Collections/" + type, root => BuildArt(root, "obstacles/" + SkeletonOf(type.ToString()), 1, 100));
+            templates.Register(
+                "Level/Collections/" + type, root => BuildArt(root, "obstacles/" + SkeletonOf(type.ToString()), 1, 100));
         foreach (var (path, skeleton, span) in Others) templates.Register(path, root => BuildArt(root, skeleton, span));
         for (var mask = 1; mask < 16; mask++)
         {
             var corner = mask;
-            templates.Register("Level/RedCarpetSmooth/RedCarpetSmooth" + mask, root => BuildCorner(root, "board/carpet" + corner));
+            templates.Register(
+                "Level/RedCarpetSmooth/RedCarpetSmooth" + mask, root => BuildCorner(root, "board/carpet" + corner));
             templates.Register("Level/Foam/Foam" + mask, root => BuildCorner(root, "board/foam" + corner));
         }
     }

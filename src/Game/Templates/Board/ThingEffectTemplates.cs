@@ -26,11 +26,14 @@ public sealed class ThingEffectTemplates : TemplateBook
         ("petals", [Particles + "mushroom/mushroom_break"]),
         ("honey", [Particles + "honey/honey_break", Particles + "honey/honey_spread", Particles + "honeyJar/honey_jar_break"]),
         ("jam", [Particles + "jam/jam_jar_strike", Particles + "jam/jam_launch", Particles + "jam/jam_spread"]),
-        ("buttons", [Particles + "Button/Button_3_2_0", Particles + "Button/Button_4_32_1_0", Particles + "Button/Button_3_4_0", Particles + "Button/Button_1_2_0"]),
+        ("buttons", [Particles + "Button/Button_3_2_0", Particles + "Button/Button_4_32_1_0",
+            Particles + "Button/Button_3_4_0", Particles + "Button/Button_1_2_0"]),
         ("velvet", [Particles + "carpet/carpet_eliminate"]),
         ("glass", [Particles + "Mirror/Mirror_1", Particles + "Mirror/Mirror_2"]),
-        ("sparks", [Particles + "Lamp/Lamp_eliminate", Particles + "Candlelabra/candlelabra_break", Particles + "Candlelabra/candlelabra_arrived",
-            Particles + "cloverB/cloverB_split", Particles + "cloverB/cloverB_break", Particles + "Door/door_break_1", Particles + "Door/door_eliminate"]),
+        ("sparks", [Particles + "Lamp/Lamp_eliminate", Particles + "Candlelabra/candlelabra_break",
+            Particles + "Candlelabra/candlelabra_arrived",
+            Particles + "cloverB/cloverB_split", Particles + "cloverB/cloverB_break", Particles + "Door/door_break_1",
+            Particles + "Door/door_eliminate"]),
         ("clockwork", [Particles + "CuckooClock/CuckooClock_eliminate", Particles + "Telephone/Telephone_eliminate"]),
         ("marble", [Particles + "statue/statue_1", Particles + "statue/statue_2"]),
         ("charge", [Particles + "Umbrella/Umbrella_eliminate"]),
@@ -39,12 +42,15 @@ public sealed class ThingEffectTemplates : TemplateBook
 
     public override void Register(TemplateSet templates)
     {
-        templates.Register("Effects/Spine/Candle", root => root.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("obstacles/missile"))));
+        templates.Register("Effects/Spine/Candle", root => root.AddComponent(
+            new SpriteRenderer(AssetStore.Current.Sprite("obstacles/missile"))));
         foreach (var side in (ReadOnlySpan<string>)["Left", "Right"])
-            templates.Register("Level/RedCarpetSmooth/RedCarpetMove" + side, root => BoardTemplates.AddSkeleton(root, "obstacles/carpetEnd"));
+            templates.Register(
+                "Level/RedCarpetSmooth/RedCarpetMove" + side, root => BoardTemplates.AddSkeleton(root, "obstacles/carpetEnd"));
         foreach (var (effect, paths) in Effects)
         {
-            foreach (var path in paths) templates.Register(path, root => root.AddComponent(new ParticleSystem { Effect = "obstacles/" + effect }));
+            foreach (var path in paths)
+                templates.Register(path, root => root.AddComponent(new ParticleSystem { Effect = "obstacles/" + effect }));
         }
     }
 }

@@ -56,7 +56,8 @@ public sealed class BoardPictureTests
         board.World.Screen.Resize(384, 216);
         Camera.Main!.Size = 2.1f;
         var picture = Picture.Of(board.World);
-        if (Environment.GetEnvironmentVariable("KESTRAND_NEW_PICTURES") is { } folder) picture.Save(Path.Combine(folder, name + ".png"));
+        if (Environment.GetEnvironmentVariable("KESTRAND_NEW_PICTURES") is { } folder)
+            picture.Save(Path.Combine(folder, name + ".png"));
         var expected = Picture.Load(Path.Combine(AppContext.BaseDirectory, "Board", "View", "Expected", name + ".png"));
         Assert.InRange(picture.DifferenceTo(expected), 0, 0.003);
     }

@@ -4,7 +4,8 @@ public sealed class CameraTests
 {
     /// <summary>Points 1, 2 and 3 lie in the rows 1, 5 and 21 of one column.</summary>
     private static ShownBoard Tower(string tour = "") => new(
-        string.Join('\n', Enumerable.Range(0, 23).Reverse().Select(row => "RB"[row % 2] + row switch { 1 => "$1", 5 => "$2", 21 => "$3", _ => "" })),
+        string.Join('\n', Enumerable.Range(0, 23).Reverse().Select(
+            row => "RB"[row % 2] + row switch { 1 => "$1", 5 => "$2", 21 => "$3", _ => "" })),
         shownRows: 3,
         prepare: grid => grid.cameraInfo.InitCameraSequenceLevelBegin(tour));
 

@@ -11,7 +11,8 @@ public sealed class EffectTests
         ModelBinder.BindProp(nameof(ModelPropKey.LevelTargets), heard.Add);
         Assert.True(board.PieceAt(0, 1).ShowCollectAnim(0));
         board.World.Run(0.95);
-        Assert.Equal(board.Scene.boardScale, Assert.IsType<TargetModelInstantChangeInfo>(Assert.Single(heard)).flySource.X, 0.001f);
+        Assert.Equal(
+            board.Scene.boardScale, Assert.IsType<TargetModelInstantChangeInfo>(Assert.Single(heard)).flySource.X, 0.001f);
         var flying = Assert.Single(board.Scene.effects.uiEffectsHolder.Children);
         Assert.InRange(Vector2.Distance(new(flying.Position.X, flying.Position.Y), ShownBoard.Counter), 0, 1.5f);
         board.World.Run(0.15);
@@ -47,7 +48,8 @@ public sealed class EffectTests
         SceneObject?[] made =
         [
             AssetUtility.CreateStarStampAnim(), AssetUtility.CreateLevelBgCurtains(), AssetUtility.CreateFairyEnter(),
-            AssetUtility.CreatePortalIn(board.Text[0, 0]), AssetUtility.CreatePortalOut(board.Text[0, 0]), AssetUtility.CreateWaterView(),
+            AssetUtility.CreatePortalIn(board.Text[0, 0]), AssetUtility.CreatePortalOut(board.Text[0, 0]),
+            AssetUtility.CreateWaterView(),
         ];
         Assert.All(made, thing => Assert.NotNull(thing?.GetComponentInChildren<Renderer>()));
         board.World.Run(5.1);
@@ -63,7 +65,8 @@ public sealed class EffectTests
     public void A_laser_ends_on_its_target_at_the_time_that_it_names(float x, float y, string beam, float seconds)
     {
         using var board = new ShownBoard("R");
-        var laser = AssetUtility.InstantiatePrefab("Effects/Spine/SpecialEffect/SpineColorLaser")!.GetComponent<SpineColorLaser>()!;
+        var laser = AssetUtility.InstantiatePrefab("Effects/Spine/SpecialEffect/SpineColorLaser")!
+            .GetComponent<SpineColorLaser>()!;
         Assert.Equal((seconds, beam), (laser.StartFly(new(x, y)), laser.laser!.CurrentAnimation));
         laser.laser.Advance(seconds);
         laser.laser.TryGetBone("head", out var head);

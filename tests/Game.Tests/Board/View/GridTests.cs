@@ -62,7 +62,8 @@ public sealed class GridTests
         view.ShowDroppedAnim(-Vector2.UnitY);
         board.World.Run(0.5);
         Assert.Equal([fuse, wick], view.childNode!.Children.Select(group => group.ActiveSelf));
-        Assert.Equal((skin, "Bomb_still", "alive"), (view.animSkin, view.anim!.CurrentAnimation, view.anim.Current(1)?.Animation));
+        Assert.Equal(
+            (skin, "Bomb_still", "alive"), (view.animSkin, view.anim!.CurrentAnimation, view.anim.Current(1)?.Animation));
     }
 
     [Theory]

@@ -17,7 +17,8 @@ internal sealed class ShownBoard : IDisposable, ICounters
         TemplateBook.RegisterAll(World);
         Scene = AssetUtility.InstantiatePrefab("Level/Board")!.GetComponent<LevelBoard>()!;
         Scene.gridCamera.cameraHolder = new("holder");
-        new SceneObject("camera", Scene.gridCamera.cameraHolder).AddComponent(new Camera { IsMain = true, ClearColor = Color.Hex("#6db7cf") });
+        new SceneObject("camera", Scene.gridCamera.cameraHolder).AddComponent(
+            new Camera { IsMain = true, ClearColor = Color.Hex("#6db7cf") });
         Scene.Open(Text.Engine);
         Scene.effects.counters = this;
         World.Run(0.05);

@@ -19,13 +19,15 @@ public sealed class ThingViewTests : IDisposable
         TemplateBook.RegisterAll(_world);
     }
 
-    public static TheoryData<ElementType> Pieces => [.. Enum.GetValues<ElementType>().Except([ElementType.None, ElementType.Mob])];
+    public static TheoryData<ElementType> Pieces =>
+        [.. Enum.GetValues<ElementType>().Except([ElementType.None, ElementType.Mob])];
 
     /// <summary>Those that lose hit points where they stand. The others never do, or fly off.</summary>
     public static TheoryData<ElementType> Breakable => [.. Enum.GetValues<ElementType>().Except(
     [
-        ElementType.None, ElementType.Mob, ElementType.Bomb, ElementType.MusicNote, ElementType.Key, ElementType.Lawnmower, ElementType.TrainTicket,
-        ElementType.TrainCarriage, ElementType.TrainStation, ElementType.JamJar, ElementType.PopcornBucket, ElementType.BubbleNozzle,
+        ElementType.None, ElementType.Mob, ElementType.Bomb, ElementType.MusicNote, ElementType.Key, ElementType.Lawnmower,
+        ElementType.TrainTicket, ElementType.TrainCarriage, ElementType.TrainStation, ElementType.JamJar,
+        ElementType.PopcornBucket, ElementType.BubbleNozzle,
         ElementType.EndlessWell, ElementType.PowerSupply, ElementType.Lampe, ElementType.Book, ElementType.CottonCandyCreator,
         ElementType.Fairy, ElementType.Lollipop, ElementType.FairyDestination,
     ])];
@@ -58,7 +60,10 @@ public sealed class ThingViewTests : IDisposable
             var atRest = view.anim!.Current();
             model.hp--;
             view.OnHPChange();
-            Assert.True(view.Exists() && view.anim!.Current() != atRest && !view.anim.CurrentAnimation.StartsWith("still", StringComparison.Ordinal), $"A hit on {type} with {hp} does not show.");
+            Assert.True(
+                view.Exists() && view.anim!.Current() != atRest
+                    && !view.anim.CurrentAnimation.StartsWith("still", StringComparison.Ordinal),
+                $"A hit on {type} with {hp} does not show.");
         }
 
         Assert.Empty(_complaints);
@@ -71,7 +76,8 @@ public sealed class ThingViewTests : IDisposable
         {
             for (var hp = 1; hp <= GameConfig.GetMaxHP(type); hp++)
             {
-                if (AdditionModel.Factory.Create(type, hp, 1, 1) is { } layer) Assert.NotNull(AssetUtility.CreateAddition(layer, false)?.anim);
+                if (AdditionModel.Factory.Create(type, hp, 1, 1) is { } layer)
+                    Assert.NotNull(AssetUtility.CreateAddition(layer, false)?.anim);
             }
         }
 
@@ -88,7 +94,8 @@ public sealed class ThingViewTests : IDisposable
     public void Every_target_has_an_icon()
     {
         var parent = new SceneObject("UI").AddComponent<Canvas>().Object;
-        Assert.All(TargetsDemo.Targets, target => Assert.NotNull(TargetIcon.Create(target, parent, 90).GetComponentInChildren<SkeletonRenderer>()));
+        Assert.All(TargetsDemo.Targets, target => Assert.NotNull(
+            TargetIcon.Create(target, parent, 90).GetComponentInChildren<SkeletonRenderer>()));
         Assert.Empty(_complaints);
     }
 
@@ -102,7 +109,8 @@ public sealed class ThingViewTests : IDisposable
         view.UpdateView();
         Assert.Equal(["one_9"], Face());
 
-        IEnumerable<string?> Face() => Enumerable.Range(1, 3).Select(track => view.anim!.Current(track)?.Animation).Where(name => name != null);
+        IEnumerable<string?> Face() =>
+            Enumerable.Range(1, 3).Select(track => view.anim!.Current(track)?.Animation).Where(name => name != null);
     }
 
     [Fact]

@@ -16,7 +16,8 @@ internal static class MergedPieces
             engine.currGridView.SetBetweenItemTopAndEffect(piece);
             piece.RunActions(new KKSpawn(
                 new KKEaseSineIn(new KKRotateBy(Time, 0, 0, 900)),
-                new KKSequence(new KKEaseSineOut(new KKScaleTo(Time * 0.35f, 1.3f)), new KKEaseSineIn(new KKScaleTo(Time * 0.65f, 0)))));
+                new KKSequence(
+                    new KKEaseSineOut(new KKScaleTo(Time * 0.35f, 1.3f)), new KKEaseSineIn(new KKScaleTo(Time * 0.65f, 0)))));
         }
 
         engine.effects.ShowCommonCombination(new(place.col, place.row, 0));

@@ -57,7 +57,8 @@ public sealed class GridBorder : Component
                 if (width < 1 || height < 1) piece.clipRect = ToWorld(x - 0.5f + left, y - 0.5f + bottom, width, height);
 
                 // Where the window cuts through the board, the fixed half knows of no edge.
-                if (shape != BorderPieces.ShapeAt(_wholeBoard!, row, col)) _innerPieces.Place(shape, new(x, y))!.clipRect = piece.clipRect;
+                if (shape != BorderPieces.ShapeAt(_wholeBoard!, row, col))
+                    _innerPieces.Place(shape, new(x, y))!.clipRect = piece.clipRect;
                 RefreshBorderRange(new(piece.gameObject.Position.X, piece.gameObject.Position.Y));
             }
         }
@@ -76,7 +77,9 @@ public sealed class GridBorder : Component
     /// <summary>How the pieces at the edges of the window are moved in and cut in one direction.</summary>
     private readonly struct Trim
     {
-        /// <summary>A corner loses no more than this, so that its bend stays whole. Its neighbour gives way for the rest.</summary>
+        /// <summary>
+        /// A corner loses no more than this, so that its bend stays whole. Its neighbour gives way for the rest.
+        /// </summary>
         private const float MostCut = 0.28f;
 
         private readonly int _start;

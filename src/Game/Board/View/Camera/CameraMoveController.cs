@@ -128,5 +128,6 @@ internal sealed class CameraMoveController(GridModel board, bool immediatelyOver
             board.cameraInfo.curCameraTarget = _nodes[_curNode + 1].PointConfig.predefinedId;
     }
 
-    private readonly record struct Node(GridCameraPointConfig PointConfig, Vector3 Position, Vector3 Direction, float BeginLength);
+    private readonly record struct Node(
+        GridCameraPointConfig PointConfig, Vector3 Position, Vector3 Direction, float BeginLength);
 }

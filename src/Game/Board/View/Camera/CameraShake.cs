@@ -11,7 +11,8 @@ public sealed class CameraShake : Component
     private double _startTime;
 
     /// <summary>The shake of the scene that is open.</summary>
-    public static CameraShake? Current => World.CurrentOrNull is { } world && world.TryGetSingle<CameraShake>(out var shake) ? shake : null;
+    public static CameraShake? Current =>
+        World.CurrentOrNull is { } world && world.TryGetSingle<CameraShake>(out var shake) ? shake : null;
 
     public List<CameraShakeData> Shakes { get; } = [];
 

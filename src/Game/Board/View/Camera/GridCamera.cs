@@ -24,7 +24,8 @@ public sealed partial class GridCamera : Component, IBoardCamera
     public event MoveHandler? MoveCompleteEventLevelBegin;
 
     /// <summary>The board camera of the scene that is open.</summary>
-    public static GridCamera? current => World.CurrentOrNull is { } world && world.TryGetSingle<GridCamera>(out var camera) ? camera : null;
+    public static GridCamera? current =>
+        World.CurrentOrNull is { } world && world.TryGetSingle<GridCamera>(out var camera) ? camera : null;
 
     /// <summary>Carries the main camera and all that belongs to the screen. A board that always fits needs none.</summary>
     public SceneObject? cameraHolder { get; set; }
@@ -45,7 +46,8 @@ public sealed partial class GridCamera : Component, IBoardCamera
 
     Vector2? IBoardCamera.center => _board == null ? null : new Vector2(viewport.centerX, viewport.centerY);
 
-    private GridModel Board => _board ?? throw new InvalidOperationException("The board camera has no board yet: call Init first.");
+    private GridModel Board =>
+        _board ?? throw new InvalidOperationException("The board camera has no board yet: call Init first.");
 
     /// <summary>Binds the board and puts the window round the point where its tour begins.</summary>
     public void Init(GridModel grid, float scale)

@@ -6,7 +6,8 @@ namespace orvel.game;
 /// </summary>
 public sealed class GridViewport
 {
-    private static readonly Direction[] Diagonals = [Direction.RightUp, Direction.LeftUp, Direction.RightDown, Direction.LeftDown];
+    private static readonly Direction[] Diagonals =
+        [Direction.RightUp, Direction.LeftUp, Direction.RightDown, Direction.LeftDown];
 
     private readonly IReadOnlyList<GridModel> _boards;
     private readonly GridModel _board;
@@ -48,7 +49,8 @@ public sealed class GridViewport
     /// <summary>One behind the last visible cell.</summary>
     public GridPosition end { get; private set; }
 
-    public void SetOffset(float offsetX, float offsetY) => SetOffset(offsetX, offsetY, _board.cameraRowCount, _board.cameraColCount);
+    public void SetOffset(float offsetX, float offsetY) =>
+        SetOffset(offsetX, offsetY, _board.cameraRowCount, _board.cameraColCount);
 
     public void SetOffset(float offsetX, float offsetY, int cameraRowCount, int cameraColCount)
     {
@@ -97,7 +99,9 @@ public sealed class GridViewport
         return true;
     }
 
-    /// <summary>The cell and its neighbour that way are visible, and a board has cells there: for a diagonal the two beside it.</summary>
+    /// <summary>
+    /// The cell and its neighbour that way are visible, and a board has cells there: for a diagonal the two beside it.
+    /// </summary>
     public bool IsVisableAt(int row, int col, Vector2 direction)
     {
         if (!IsIn(row, col) || !IsIn(row, col, direction)) return false;

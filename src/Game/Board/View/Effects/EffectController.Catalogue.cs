@@ -68,11 +68,13 @@ public sealed partial class EffectController
 
     /// <summary>A puff of smoke at a place of the world.</summary>
     public void RequireFlyDisposeElim(Vector3 targetPos, float scaleTo) =>
-        ShowEffectAndDestroy(Particles + "cloud/cloud", gridEffectsHolder.WorldToLocal(targetPos) with { Z = 0 }, duration: 5, scale: scaleTo);
+        ShowEffectAndDestroy(
+            Particles + "cloud/cloud", gridEffectsHolder.WorldToLocal(targetPos) with { Z = 0 }, duration: 5, scale: scaleTo);
 
     /// <summary>An event's effect over a sweet that counts for it. Without a delay they come a little apart, by chance.</summary>
     public void ShowCollectJellyEffectForToyCarActivity(Element view, string effPath, float delayTime) => ShowEffectAndDestroy(
-        effPath, view.Object.LocalPosition - new Vector3(0, 0, 0.1f), delayTime > 0 ? delayTime : LookChance.Float(0, 0.2f), 1.35f);
+        effPath, view.Object.LocalPosition - new Vector3(0, 0, 0.1f),
+        delayTime > 0 ? delayTime : LookChance.Float(0, 0.2f), 1.35f);
 
     /// <summary>Jam stays where it is, so a target that asks for it counts at once.</summary>
     public void ShowJamSpreadEffect(int row, int col)
@@ -88,7 +90,8 @@ public sealed partial class EffectController
     {
         for (var side = -1; side <= 1; side += 2)
         {
-            var splash = ShowEffectAndDestroy("Level/Effect/HoneyExplode", new(col, row, 0), duration: 1.08f, scale: 0.61f, rotation: angle);
+            var splash = ShowEffectAndDestroy(
+                "Level/Effect/HoneyExplode", new(col, row, 0), duration: 1.08f, scale: 0.61f, rotation: angle);
             if (splash == null) continue;
             splash.LocalScale = splash.LocalScale with { X = splash.LocalScale.X * side };
             splash.ShowSpineAnim("honey_jar_horizontal");
@@ -96,10 +99,12 @@ public sealed partial class EffectController
     }
 
     public void ShowShuffleElim(Vector3 position) =>
-        ShowEffectAndDestroy("Level/Grid/shuffle_top", position, duration: 2.5f, scale: 0.6f, sortingLayer: GridDisplayData.AboveGrid_SortingLayer);
+        ShowEffectAndDestroy("Level/Grid/shuffle_top", position, duration: 2.5f, scale: 0.6f,
+            sortingLayer: GridDisplayData.AboveGrid_SortingLayer);
 
     public void ShowShuffleHoleElim(Vector3 position) =>
-        ShowEffectAndDestroy("game/particles/Restart", position, duration: 4, scale: 0.6f, sortingLayer: GridDisplayData.AboveGrid_SortingLayer);
+        ShowEffectAndDestroy(
+            "game/particles/Restart", position, duration: 4, scale: 0.6f, sortingLayer: GridDisplayData.AboveGrid_SortingLayer);
 
     private SceneObject? ShowCell(string path, int row, int col, float duration, float scale = 1) =>
         ShowEffectAndDestroy(path, new(col, row, 0), duration: duration, scale: scale);

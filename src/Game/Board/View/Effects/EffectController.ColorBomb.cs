@@ -8,7 +8,8 @@ public sealed partial class EffectController
 
     public SceneObject? ShowColorBombCharge(SceneObject bomb, BombType partner)
     {
-        var charge = ShowEffectAndDestroy(Charge + (partner == BombType.None ? "yuansu" : "zhadan"), new(0, 0, 0.5f), parent: bomb);
+        var charge = ShowEffectAndDestroy(
+            Charge + (partner == BombType.None ? "yuansu" : "zhadan"), new(0, 0, 0.5f), parent: bomb);
         charge?.ShowSpineAnim("charge", true);
         return charge;
     }

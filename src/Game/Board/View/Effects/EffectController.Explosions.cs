@@ -21,7 +21,8 @@ public sealed partial class EffectController
     /// <summary>Rockets along the row, the column and both diagonals.</summary>
     public void ShowEightDirectionBombEffect(int row, int col, float scale = 1)
     {
-        foreach (var way in (ReadOnlySpan<string>)["brick2_horizontal", "brick2_vertical", "brick1_northEast", "brick1_northWest"])
+        ReadOnlySpan<string> ways = ["brick2_horizontal", "brick2_vertical", "brick1_northEast", "brick1_northWest"];
+        foreach (var way in ways)
             ShowCell($"{Particles}explode_striped/{way}", row, col, 2, scale);
     }
 
@@ -75,7 +76,8 @@ public sealed partial class EffectController
         After(ColorWaveTime, () => cameraShake.OrNull()?.StartShake(LargeBlastShake));
     }
 
-    public void ShowColorWithColorExplosionMagicMirror(Vector3 position) => ShowEffectAndDestroy(ColorColor + "2", position, duration: 2);
+    public void ShowColorWithColorExplosionMagicMirror(Vector3 position) =>
+        ShowEffectAndDestroy(ColorColor + "2", position, duration: 2);
 
     private static string LinePath(ElementColor color, string way, bool madeByColorBomb) => color == ElementColor.MagicMirror
         ? $"{Particles}FireworkPillows/FireworkPillows_{way}"

@@ -18,8 +18,8 @@ public sealed partial class EffectController
 
     private static readonly string[] CommonCurves =
     [
-        "ItemFlyCurve1", "CollectionFlyCurve", "MusicBalloonFlyCurve", "UmbrellaFlyCurve", "TableFlyCurve", "DoorFlyCurve", "LampFlyCurve",
-        "StatueFlyCurve", "TelephoneFlyCurve", "TicketFlyToTrainCurve",
+        "ItemFlyCurve1", "CollectionFlyCurve", "MusicBalloonFlyCurve", "UmbrellaFlyCurve", "TableFlyCurve", "DoorFlyCurve",
+        "LampFlyCurve", "StatueFlyCurve", "TelephoneFlyCurve", "TicketFlyToTrainCurve",
     ];
 
     private static readonly BesizeControlConfig Behind = new(30, 50, -0.3f, -0.2f), Ahead = new(30, 40, 0.4f, 0.5f);
@@ -39,14 +39,16 @@ public sealed partial class EffectController
         item.RunActions(
             new KKSpawn(
                 EffectUtil.CreateBesizeAction(parent, item.Position, new(target, 0), ItemFlightTime, Behind, Ahead),
-                new KKSequence(new KKScaleTo(ItemFlightTime / 2, scaleRate * 1.4f), new KKScaleTo(ItemFlightTime / 2, scaleRate * 1.1f))),
+                new KKSequence(
+                    new KKScaleTo(ItemFlightTime / 2, scaleRate * 1.4f), new KKScaleTo(ItemFlightTime / 2, scaleRate * 1.1f))),
             new KDestroy());
         Announce(targetIndex, ItemFlightTime);
     }
 
     /// <summary>Flies something that was hidden in the board to its target.</summary>
     public void CollectionFlyToTargetByAnimCurve(
-        SceneObject obj, int targetIndex, bool onPropChanged, bool scale, float delayTime, CollectionType colType, bool poolDestroy)
+        SceneObject obj, int targetIndex, bool onPropChanged, bool scale, float delayTime, CollectionType colType,
+        bool poolDestroy)
     {
         var way = LiftTo(obj, TargetPos(targetIndex));
         var time = FlightTime(way, 1, 1.5f);
@@ -61,7 +63,8 @@ public sealed partial class EffectController
     }
 
     /// <summary>Flies something along a common curve to a place of the world and gives the seconds that it takes.</summary>
-    public float ItemFlyByAnimCurve(SceneObject item, Vector2 targetPos, string curveName, float destroyDelay, Action? callBack = null)
+    public float ItemFlyByAnimCurve(
+        SceneObject item, Vector2 targetPos, string curveName, float destroyDelay, Action? callBack = null)
     {
         var way = LiftTo(item, targetPos);
         var time = curveName switch
@@ -84,11 +87,12 @@ public sealed partial class EffectController
 
     /// <summary>Flies something to the counter of a target. With inform the counter sinks when it arrives.</summary>
     public void ItemFlyToTargetByAnimCurve(
-        SceneObject item, int targetIndex, bool moves = false, float destroyDelay = 0, int curveIndex = CURVE_ITEM_FLY, Action? callBack = null,
-        bool inform = false)
+        SceneObject item, int targetIndex, bool moves = false, float destroyDelay = 0, int curveIndex = CURVE_ITEM_FLY,
+        Action? callBack = null, bool inform = false)
     {
         var end = moves ? MovesPos : TargetPos(targetIndex);
-        var time = ItemFlyByAnimCurve(item, end, CommonCurves[curveIndex], destroyDelay, inform ? () => Arrive(targetIndex, callBack) : callBack);
+        var time = ItemFlyByAnimCurve(
+            item, end, CommonCurves[curveIndex], destroyDelay, inform ? () => Arrive(targetIndex, callBack) : callBack);
         if (inform) Announce(item, targetIndex, time);
     }
 
@@ -104,7 +108,8 @@ public sealed partial class EffectController
         if (view is Element { grid: { } board } element) board.RemoveFromMap(element);
         piece.StopAction(Element.OnHpChangeTag);
         ItemFlyToTargetByAnimCurve(
-            piece, 0, moves: true, curveIndex: CURVE_COLLECTION, callBack: () => EventManager.ExecuteEvent("Level_Moves_Start_Update", moves));
+            piece, 0, moves: true, curveIndex: CURVE_COLLECTION,
+            callBack: () => EventManager.ExecuteEvent("Level_Moves_Start_Update", moves));
     }
 
     public void FlyCoinToCounter(Vector2 start, float showTime, float flyTime)
@@ -116,14 +121,16 @@ public sealed partial class EffectController
             var way = LiftTo(coin, counters?.GetCoinsPos() ?? MovesPos);
             coin.ShowSpineAnim("spin", true);
             var size = coin.LocalScale;
-            Fly(new AnimCurveInfo(coin, way.X, way.Y, size.X, size.Y, flyTime) { endCallBack = () => Remove(coin) }, "GoldFlyCurve");
+            Fly(new AnimCurveInfo(coin, way.X, way.Y, size.X, size.Y, flyTime) { endCallBack = () => Remove(coin) },
+                "GoldFlyCurve");
         }));
     }
 
     /// <summary>A flower flies between two places of the world at five units a second, and reports what it stands for.</summary>
     public void ProgressIconCurveFly(Vector2 end, Vector2 start, Action<int> callback, int progress)
     {
-        if (ShowEffectAndDestroy(Particles + "progressUI/progress_flying_hua", default, parent: uiEffectsHolder) is not { } icon) return;
+        if (ShowEffectAndDestroy(Particles + "progressUI/progress_flying_hua", default, parent: uiEffectsHolder) is not { } icon)
+            return;
         icon.Position = new(start, 0);
         var way = LiftTo(icon, end) - new Vector2(0, 0.5f);
         Fly(new AnimCurveInfo(icon, way.X, way.Y, 0, 0, way.Length() / 5)
@@ -162,7 +169,8 @@ public sealed partial class EffectController
     private static float Between(float low, float high, float share) => low + ((high - low) * Math.Clamp(share, 0, 1));
 
     /// <summary>Longer for a longer way, which counts in squares.</summary>
-    private static float FlightTime(Vector2 way, float least, float most) => Between(least, most, (way.LengthSquared() - 25) / 225);
+    private static float FlightTime(Vector2 way, float least, float most) =>
+        Between(least, most, (way.LengthSquared() - 25) / 225);
 
     /// <summary>Moves a thing over the interface and gives its way to a place of the world, in local units.</summary>
     private Vector2 LiftTo(SceneObject thing, Vector2 target)
@@ -201,6 +209,7 @@ public sealed partial class EffectController
     {
         var targets = Engine.Instance.level.targets;
         if ((uint)targetIndex < (uint)targets.Count && !targets[targetIndex].UpdateTargetsInstantly())
-            ModelBinder.OnPropChanged(nameof(ModelPropKey.LevelTargets), new TargetModelChangeInfo(targets[targetIndex], -1, true), delay);
+            ModelBinder.OnPropChanged(
+                nameof(ModelPropKey.LevelTargets), new TargetModelChangeInfo(targets[targetIndex], -1, true), delay);
     }
 }

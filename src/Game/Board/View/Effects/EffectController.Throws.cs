@@ -27,7 +27,8 @@ public sealed partial class EffectController
     {
         if (CreateThrown(ElementModel.CreatePopcorn(), start) is not { } view) return;
         view.SetSortingOrder(GridDisplayData.SortingOrder_Flying_Element_For_Purple_Box);
-        TrailRendererBugFix(ShowEffectAndDestroy(Particles + "popcornbucket/PopcornBucket_fiying", Vector3.Zero, parent: view.Object));
+        TrailRendererBugFix(
+            ShowEffectAndDestroy(Particles + "popcornbucket/PopcornBucket_fiying", Vector3.Zero, parent: view.Object));
         var way = new Vector2(target.col, target.row) - start;
         Fly(new AnimCurveInfo(view.Object, way.X, way.Y, 1, 1, Between(0.8f, 1, (way.LengthSquared() - 1) / 143))
         {
@@ -62,8 +63,10 @@ public sealed partial class EffectController
         var height = new Vector3(0, 1 + (Vector3.Distance(start, end) * 0.25f), 0);
         thing.RunActions(
             new KKSpawn(
-                new KKEaseSineInOut(new VaxoBezierTo(seconds, new(Vector3.Lerp(start, end, 0.2f) + height, Vector3.Lerp(start, end, 0.8f) + height, end))),
-                new KKSequence(new KKEaseSineOut(new KKScaleTo(seconds / 2, 1.35f)), new KKEaseSineIn(new KKScaleTo(seconds / 2, 0.8f)))),
+                new KKEaseSineInOut(new VaxoBezierTo(
+                    seconds, new(Vector3.Lerp(start, end, 0.2f) + height, Vector3.Lerp(start, end, 0.8f) + height, end))),
+                new KKSequence(
+                    new KKEaseSineOut(new KKScaleTo(seconds / 2, 1.35f)), new KKEaseSineIn(new KKScaleTo(seconds / 2, 0.8f)))),
             new KDestroy());
     }
 

@@ -9,7 +9,8 @@ public sealed partial class EffectController : Component, IBoardEffects
     private const float HolderDepth = -15;
 
     /// <summary>The effects of the scene that is open.</summary>
-    public static EffectController? Current => World.CurrentOrNull is { } world && world.TryGetSingle<EffectController>(out var effects) ? effects : null;
+    public static EffectController? Current =>
+        World.CurrentOrNull is { } world && world.TryGetSingle<EffectController>(out var effects) ? effects : null;
 
     /// <summary>Lies over the level's interface.</summary>
     public required SceneObject uiEffectsHolder { get; set; }
@@ -56,7 +57,8 @@ public sealed partial class EffectController : Component, IBoardEffects
     }
 
     private IEnumerator<Wait?> DelayShowEffectAndDestroy(
-        string path, Vector3 position, float delay, float duration, float scale, SceneObject? parent, string? sortingLayer, float? rotation)
+        string path, Vector3 position, float delay, float duration, float scale, SceneObject? parent, string? sortingLayer,
+        float? rotation)
     {
         yield return Wait.Seconds(delay);
         DoShowEffectAndDestroy(path, position, duration, scale, parent, sortingLayer, rotation);

@@ -1,6 +1,8 @@
 namespace Velkit.Effects;
 
-/// <summary>A beam of particles, drawn pointing up, that grows to its full length and may keep its aim on a moving target.</summary>
+/// <summary>
+/// A beam of particles, drawn pointing up, that grows to its full length and may keep its aim on a moving target.
+/// </summary>
 public sealed class LaserRay : Component
 {
     /// <summary>How many times as long as drawn the beam is for each unit of its way.</summary>

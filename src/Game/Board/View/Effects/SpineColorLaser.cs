@@ -3,7 +3,9 @@ namespace orvel.game;
 /// <summary>A colour bomb's laser: one of five beams, stretched and turned towards its target.</summary>
 public sealed class SpineColorLaser : Component
 {
-    /// <summary>By the steps to the target: the beam's animation, the length in cells that it is drawn for, and when it arrives.</summary>
+    /// <summary>
+    /// By the steps to the target: the beam's animation, the length in cells that it is drawn for, and when it arrives.
+    /// </summary>
     private static readonly (int Steps, string Animation, float Distance, float ReachTime)[] Beams =
     [
         (3, "2_3", 2.55f, 0.1f), (5, "4_5", 5.68f, 4 / 30f), (7, "6_7", 7.15f, 0.2f),

@@ -15,7 +15,8 @@ public sealed class Trail : Component
 
     /// <summary>Sends any object on its way below a parent. It is gone when it arrives.</summary>
     public static void CreateRender(
-        SceneObject parent, Vector3 startPos, Vector3 endPos, float delayTime, float showTime, TrailConfig config, SceneObject thing)
+        SceneObject parent, Vector3 startPos, Vector3 endPos, float delayTime, float showTime, TrailConfig config,
+        SceneObject thing)
     {
         thing.SetParent(parent, false);
         thing.LocalPosition = startPos;
@@ -30,7 +31,8 @@ public sealed class Trail : Component
     }
 
     /// <summary>Half way it is furthest from the straight line, by the bending.</summary>
-    public IEnumerator<Wait?> CurveAction(Vector3 startPosition, Vector3 endPosition, Vector3 bending, float delayTime, float timeToTravel)
+    public IEnumerator<Wait?> CurveAction(
+        Vector3 startPosition, Vector3 endPosition, Vector3 bending, float delayTime, float timeToTravel)
     {
         if (delayTime > 0) yield return Wait.Seconds(delayTime);
         var timeStamp = World.Clock.Now;

@@ -45,8 +45,10 @@ public abstract class BaseSmoothGrid
 
     private void UpdateCorner(GridPosition corner)
     {
-        var mask = (ViewAt(corner, 0, -1) is { leftUpActive: true } ? 1 : 0) | (ViewAt(corner, 0, 0) is { rightUpActive: true } ? 2 : 0)
-            | (ViewAt(corner, -1, -1) is { leftDownActive: true } ? 4 : 0) | (ViewAt(corner, -1, 0) is { rightDownActive: true } ? 8 : 0);
+        var mask = (ViewAt(corner, 0, -1) is { leftUpActive: true } ? 1 : 0)
+            | (ViewAt(corner, 0, 0) is { rightUpActive: true } ? 2 : 0)
+            | (ViewAt(corner, -1, -1) is { leftDownActive: true } ? 4 : 0)
+            | (ViewAt(corner, -1, 0) is { rightDownActive: true } ? 8 : 0);
         _corners.TryGetValue(corner, out var old);
         if (old.Mask == mask) return;
         if (old.Picture != null) AssetUtility.PoolDestroy(old.Picture);

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The pictures of one kind of feature by their models, such as the jam of cells. A new one replaces the old one.</summary>
+/// <summary>
+/// The pictures of one kind of feature by their models, such as the jam of cells. A new one replaces the old one.
+/// </summary>
 internal sealed class FeatureViews<TModel>(Grid grid, GridHolderType layer) where TModel : class
 {
     private readonly Dictionary<TModel, SceneObject> _views = new(ReferenceEqualityComparer.Instance);

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>A ribbon over the ice round a toy, which tells the player the cells that matter. It goes when the toy is lifted out.</summary>
+/// <summary>
+/// A ribbon over the ice round a toy, which tells the player the cells that matter. It goes when the toy is lifted out.
+/// </summary>
 internal sealed class ToyOutline : Component
 {
     private const float FadeTime = 0.3f;

@@ -58,7 +58,8 @@ public class Addition : ItemView, IAdditionView
         if (index < 0 || grid?.scene is not { } scene) return false;
         var target = scene.level.targets[index];
         if (AssetUtility.CreateFlyingTargetByTargetModel(target, null) is not { } copy) return false;
-        if (target.subType == (int)AdditionType.Tiles) copy.GetComponent<Addition>()?.SetAnimSkin("FloorLayer_" + (model!.hp + 1), "FloorLayer_fly");
+        if (target.subType == (int)AdditionType.Tiles)
+            copy.GetComponent<Addition>()?.SetAnimSkin("FloorLayer_" + (model!.hp + 1), "FloorLayer_fly");
         copy.Position = Object.Position;
         copy.LocalScale = Vector3.One;
         scene.effects.ItemFlyToTargetByAnimCurve(copy, index, inform: true);

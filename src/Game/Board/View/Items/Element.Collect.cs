@@ -17,15 +17,16 @@ public partial class Element
     /// <summary>These leave their cell with a burst.</summary>
     private static readonly FrozenSet<ElementType> ElemCollectWithEffect =
     [
-        ElementType.CupCake, ElementType.Waffle, ElementType.Climber, ElementType.Alternater, ElementType.Clock, ElementType.CuckooClock,
-        ElementType.Statue, ElementType.TrainCarriage,
+        ElementType.CupCake, ElementType.Waffle, ElementType.Climber, ElementType.Alternater, ElementType.Clock,
+        ElementType.CuckooClock, ElementType.Statue, ElementType.TrainCarriage,
     ];
 
     /// <summary>Sparks follow these on their way.</summary>
     private static readonly FrozenSet<ElementType> ElemFlyWithEffect =
     [
         .. ElemCollectWithEffect,
-        ElementType.Button, ElementType.Umbrella, ElementType.Table, ElementType.Door, ElementType.Telephone, ElementType.MarkedJelly,
+        ElementType.Button, ElementType.Umbrella, ElementType.Table, ElementType.Door, ElementType.Telephone,
+        ElementType.MarkedJelly,
     ];
 
     /// <summary>Sends the piece, or one like it, to the counter of a target.</summary>
@@ -86,7 +87,8 @@ public partial class Element
         grid.RemoveFromMap(this);
         this.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
         this.SetSortingOrder(GridDisplayData.SortingOrder_Flying_Key_For_Door);
-        var end = new Vector3(target.col + ((target.colSpan - 1) / 2f), target.row + ((target.rowSpan - 1) / 2f), Object.LocalPosition.Z);
+        var end = new Vector3(
+            target.col + ((target.colSpan - 1) / 2f), target.row + ((target.rowSpan - 1) / 2f), Object.LocalPosition.Z);
         scene.effects.FlyInArc(Object, end, seconds);
         scene.effects.ShowEffectAndDestroy("Effects/Particle/Door/key_flying", Vector3.Zero, duration: seconds, parent: Object);
         SoundManager.Instance?.PlaySoundDoorAndKey(SoundManager.DoorAndKeySoundType.ClearKey);
@@ -124,7 +126,8 @@ public partial class Element
         ElementType.Lamp => (0.15f, 0),
         ElementType.CuckooClock => (0.23f, 0.7f),
         ElementType.Statue or ElementType.Telephone => (0.1f, 0.8f),
-        ElementType.TrainCarriage => (scene.currGridView.model!.trainModel is { win: true } train ? train.trainCarriages.Count * 0.3f : 0, 0.3f),
+        ElementType.TrainCarriage =>
+            (scene.currGridView.model!.trainModel is { win: true } train ? train.trainCarriages.Count * 0.3f : 0, 0.3f),
         _ => (0, 0),
     };
 
@@ -166,10 +169,12 @@ public partial class Element
 
     private void ShowCollectEffect()
     {
-        if (ElemCollectWithEffect.Contains(Type)) grid?.scene?.effects.ShowEffectAndDestroy(CollectBurst, new(col, row, 0), duration: 2);
+        if (ElemCollectWithEffect.Contains(Type))
+            grid?.scene?.effects.ShowEffectAndDestroy(CollectBurst, new(col, row, 0), duration: 2);
     }
 
-    private static void ShowCollectFlyEffect(ElementType type, SceneObject flyView, int index, int curve, EffectController effects)
+    private static void ShowCollectFlyEffect(
+        ElementType type, SceneObject flyView, int index, int curve, EffectController effects)
     {
         var path = type == ElementType.Lamp ? LampTrail : ElemFlyWithEffect.Contains(type) ? SparkTrail : null;
         if (path == null || AssetUtility.InstantiatePrefab(path) is not { } trail) return;

@@ -69,10 +69,12 @@ public partial class Element
     public void ShowElimAnim()
     {
         if (element is not { } piece) return;
-        if (piece.isSupportMoveToLawnmower && CurrentAnim.StartsWith(ANIM_NAME_MOVE_INTO_PREFIX, StringComparison.Ordinal)) return;
+        if (piece.isSupportMoveToLawnmower && CurrentAnim.StartsWith(ANIM_NAME_MOVE_INTO_PREFIX, StringComparison.Ordinal))
+            return;
         ShowAnim(piece.type switch
         {
-            ElementType.ColorCopier or ElementType.Climber or ElementType.Alternater or ElementType.CupCake => AnimPrefix + "eliminate",
+            ElementType.ColorCopier or ElementType.Climber or ElementType.Alternater or ElementType.CupCake =>
+                AnimPrefix + "eliminate",
             ElementType.Waffle => "Waffle_broken_" + (piece.hp + 1),
             ElementType.Table => "Waffle_broken_" + (piece.hp > 5 ? 6 : piece.hp + 1),
             ElementType.Telephone => GetEliminateAnimName(piece),
@@ -88,7 +90,9 @@ public partial class Element
     }
 
     private string GetEliminateAnimName(ElementModel piece) =>
-        grid?.scene?.level.CheckThenGetRemainNumOfTarget(ItemType.Element, (int)piece.type, piece.color) > 0 ? "eliminate_collect" : "eliminate";
+        grid?.scene?.level.CheckThenGetRemainNumOfTarget(ItemType.Element, (int)piece.type, piece.color) > 0
+            ? "eliminate_collect"
+            : "eliminate";
 
     /// <summary>Shows what is left once the reaction to a hit has played.</summary>
     protected void UpdateLater(float seconds)
@@ -158,9 +162,9 @@ public partial class Element
 
         var seconds = piece.type switch
         {
-            ElementType.Jelly or ElementType.AddStep or ElementType.ColorCopier or ElementType.Climber or ElementType.MarkedJelly or ElementType.Fish
-                or ElementType.Stone or ElementType.Treasure or ElementType.HoneyJar or ElementType.WaterPot or ElementType.Gift
-                or ElementType.Mushroom => 0.334f,
+            ElementType.Jelly or ElementType.AddStep or ElementType.ColorCopier or ElementType.Climber or ElementType.MarkedJelly
+                or ElementType.Fish or ElementType.Stone or ElementType.Treasure or ElementType.HoneyJar or ElementType.WaterPot
+                or ElementType.Gift or ElementType.Mushroom => 0.334f,
             ElementType.CupCake or ElementType.Alternater => 0.4f,
             ElementType.Lock or ElementType.Lamp => 0.6f,
             ElementType.Telephone => 0.533f,

@@ -32,7 +32,9 @@ public partial class Element
     {
         if (!CanShowFallingOrDroppedAnim()) return;
         if (Type == ElementType.FireWork && StopUpdateLater()) CallBaseOnHPChange();
-        var prefix = Type is ElementType.CupCake or ElementType.ColorCopier or ElementType.Climber or ElementType.Alternater ? AnimPrefix : "";
+        var prefix = Type is ElementType.CupCake or ElementType.ColorCopier or ElementType.Climber or ElementType.Alternater
+            ? AnimPrefix
+            : "";
         ShowAnim(prefix + "falling" + GetDirectionalName(direction, false));
     }
 

@@ -78,7 +78,8 @@ public partial class Element
     private string AntiqueBoxSkin(ElementModel piece) => piece.hp switch
     {
         0 => "antique",
-        1 when CellOf(piece) is { } cell => "antiquebox_1" + (cell.collectionModel is { type: CollectionType.Antique } ? "_has" : "_none"),
+        1 when CellOf(piece) is { } cell =>
+            "antiquebox_1" + (cell.collectionModel is { type: CollectionType.Antique } ? "_has" : "_none"),
         1 => "antiquebox_1_none",
         _ => "antiquebox_" + piece.hp,
     };

@@ -38,13 +38,15 @@ public partial class Element : ItemView, IElementView
     };
 
     /// <summary>A piece that does nothing just now. Those whose pose shows what is left of them had better keep it.</summary>
-    public bool IsResting => element is { isDead: false, isMoving: false, isElimLocked: false } && Object.IsActive && !_onHpChangeLater
+    public bool IsResting =>
+        element is { isDead: false, isMoving: false, isElimLocked: false } && Object.IsActive && !_onHpChangeLater
         && Type is not (ElementType.Button or ElementType.Door or ElementType.Statue or ElementType.Umbrella or ElementType.Bomb)
         && anim?.Current() is null or { Loops: false, HasCompleted: true } or { Loops: false, Animation: "still" };
 
     protected ElementType Type => element?.type ?? ElementType.None;
 
-    public override void UpdateHolder(Grid grid) => MoveTo(grid, Type == ElementType.Lock ? GridHolderType.Locks : GridHolderType.Elements);
+    public override void UpdateHolder(Grid grid) =>
+        MoveTo(grid, Type == ElementType.Lock ? GridHolderType.Locks : GridHolderType.Elements);
 
     void IElementView.UpdateHolder()
     {

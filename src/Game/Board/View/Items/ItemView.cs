@@ -161,7 +161,8 @@ public class ItemView : Component, IItemView
 
     void IItemView.ShowCollectAnim(int targetIndex) => ShowCollectAnim(targetIndex);
 
-    void IItemView.ShowAnim(string name, bool loop, float startTime, bool setUpPose) => ShowAnim(name, loop, startTime, setUpPose);
+    void IItemView.ShowAnim(string name, bool loop, float startTime, bool setUpPose) =>
+        ShowAnim(name, loop, startTime, setUpPose);
 
     /// <summary>Plays an animation afresh. One that the skeleton lacks leaves what plays.</summary>
     public void ShowAnim(string name, bool loop = false, float startTime = 0, bool setUpPose = true)
@@ -197,7 +198,8 @@ public class ItemView : Component, IItemView
         }
 
         var size = thing.LocalScale;
-        thing.RunActions(new KKScaleTo(seconds / 2, 0), new VaxoCallFunc(() => thing.LocalPosition = end), new KKScaleTo(seconds / 2, size));
+        thing.RunActions(
+            new KKScaleTo(seconds / 2, 0), new VaxoCallFunc(() => thing.LocalPosition = end), new KKScaleTo(seconds / 2, size));
     }
 
     /// <summary>Takes the view off its board.</summary>
@@ -211,9 +213,12 @@ public class ItemView : Component, IItemView
         (pooledObj, childNode, _anim) = (null, null, null);
     }
 
-    /// <summary>Clips it unless all its cells are to be seen: a piece in the open may bulge over the edge, a layer never.</summary>
+    /// <summary>
+    /// Clips it unless all its cells are to be seen: a piece in the open may bulge over the edge, a layer never.
+    /// </summary>
     internal void MaskWhereNeeded() => isGridMasked =
-        _model is AdditionModel || (_model != null && grid?.scene is { } scene && !scene.gridCamera.viewport.IsWhole(_model.range));
+        _model is AdditionModel
+        || (_model != null && grid?.scene is { } scene && !scene.gridCamera.viewport.IsWhole(_model.range));
 
     protected virtual void InitView()
     {

@@ -40,7 +40,8 @@ public class Obstacle : ItemView, IObstacleView
     public void ShowMoveAnim(bool active, Vector2 direction, float startTime = 0) =>
         ShowAnim((active ? "move0" : "move1") + GetDirectionalName(direction, !active), startTime: startTime);
 
-    public void ShowBubbleMove(Vector2 direction, float startTime) => ShowAnim("move2" + GetDirectionalName(direction, true), startTime: startTime);
+    public void ShowBubbleMove(Vector2 direction, float startTime) =>
+        ShowAnim("move2" + GetDirectionalName(direction, true), startTime: startTime);
 
     public void ShowStillAnim()
     {
@@ -94,7 +95,8 @@ public class Obstacle : ItemView, IObstacleView
 
         ShowAnim(broken.type == ObstacleType.Pretzel ? $"Pretzel{broken.hp + 1}_break" : broken.isDead ? "eliminate" : "hit");
         Object.StopAction(Element.OnHpChangeTag);
-        Object.RunAction(new KKSequence(new KDelayTime(BreakTime), new VaxoCallFunc(base.OnHPChange)) { Tag = Element.OnHpChangeTag });
+        Object.RunAction(
+            new KKSequence(new KDelayTime(BreakTime), new VaxoCallFunc(base.OnHPChange)) { Tag = Element.OnHpChangeTag });
     }
 
     public override bool ShowCollectAnim(int index)

@@ -37,7 +37,8 @@ public sealed class RedCarpetAddition : Addition, IAdditionView
                 break;
             case State.Eliminate:
                 ShowAnim("eliminate");
-                grid?.scene?.effects.ShowEffectAndDestroy("Effects/Particle/carpet/carpet_eliminate", new(col, row, 0), duration: 2);
+                grid?.scene?.effects.ShowEffectAndDestroy(
+                    "Effects/Particle/carpet/carpet_eliminate", new(col, row, 0), duration: 2);
                 break;
             case State.Destoryed:
                 ReleaseArt();

@@ -90,7 +90,8 @@ public sealed class GridMask : Component, IBoardMask
             if (i == _maskHoles.Count) _maskHoles.Add(CreateQuad("Hole" + i, MASK_HOLE_FLAG));
             var hole = holes[i];
             _maskHoles[i].LocalScale = new(hole.colSpan, hole.rowSpan, 1);
-            _maskHoles[i].LocalPosition = new(hole.minCol + ((hole.colSpan - 1) * 0.5f), hole.minRow + ((hole.rowSpan - 1) * 0.5f), -0.0001f);
+            _maskHoles[i].LocalPosition = new(
+                hole.minCol + ((hole.colSpan - 1) * 0.5f), hole.minRow + ((hole.rowSpan - 1) * 0.5f), -0.0001f);
             _maskHoles[i].SetActive(true);
         }
 

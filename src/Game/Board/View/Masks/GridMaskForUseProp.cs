@@ -107,7 +107,8 @@ public sealed class GridMaskForUseProp : Component
     };
 
     private bool GetTileActive(int row, int col) =>
-        (uint)row < (uint)_tiles.GetLength(0) && (uint)col < (uint)_tiles.GetLength(1) && _tiles[row, col] is { ActiveSelf: true };
+        (uint)row < (uint)_tiles.GetLength(0) && (uint)col < (uint)_tiles.GetLength(1)
+            && _tiles[row, col] is { ActiveSelf: true };
 
     private void UpdateCornor()
     {

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>A cuckoo clock. A hit opens its doors, the next one takes it away, and between moves the doors may close again.</summary>
+/// <summary>
+/// A cuckoo clock. A hit opens its doors, the next one takes it away, and between moves the doors may close again.
+/// </summary>
 public sealed class ElementCuckooClock : Element
 {
     public override void OnHPChange()

@@ -30,7 +30,8 @@ public sealed class ElementLawnmower : Element
         _gauge = skeleton.Play("plus", track: GaugeTrack);
         _gauge.Speed = 0;
         _gauge.Time = _from * _gauge.Length;
-        if (mower.direction is not (Direction.None or Direction.Left)) skeleton.Play("faces_" + mower.direction.ToString().ToLowerInvariant(), track: SideTrack);
+        if (mower.direction is not (Direction.None or Direction.Left))
+            skeleton.Play("faces_" + mower.direction.ToString().ToLowerInvariant(), track: SideTrack);
     }
 
     protected override void OnUpdate(float delta)

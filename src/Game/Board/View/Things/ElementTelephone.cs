@@ -6,7 +6,8 @@ public sealed class ElementTelephone : Element
     private bool _isRinging;
 
     private bool ShouldRing =>
-        grid?.model?.IsCurrentTelephone(element) == true && Engine.Instance.levelPlay.PlayStep is not (LevelPlayStep.None or LevelPlayStep.Start);
+        grid?.model?.IsCurrentTelephone(element) == true
+            && Engine.Instance.levelPlay.PlayStep is not (LevelPlayStep.None or LevelPlayStep.Start);
 
     public override void ShowStillAnim() => ShowAnim(_isRinging ? "still_2" : "still_1", true);
 

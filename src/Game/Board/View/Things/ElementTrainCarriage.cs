@@ -19,7 +19,8 @@ public sealed class ElementTrainCarriage : Element
     public override void ShowStillAnim()
     {
         if (_share < 1) return;
-        if (element is { } carriage && grid?.model is { trainModel: { } train } board && board.GetCellAt(carriage.position) is { } cell)
+        if (element is { } carriage && grid?.model is { trainModel: { } train } board
+            && board.GetCellAt(carriage.position) is { } cell)
         {
             if (train.NextTrack(cell) is { } next) LookTo(cell.pos, next.pos);
             else if (train.PreTrack(cell) is { } last) LookTo(last.pos, cell.pos);
@@ -117,7 +118,8 @@ public sealed class ElementTrainCarriage : Element
             if (grid!.GetElement(cell.element) is not { } other || other is ElementTrainCarriage) continue;
             if (other.Object.LocalPosition is { X: var x, Y: var y } && x == cell.col && y == cell.row) continue;
             other.Object.RunActions(
-                new KKScaleTo(CellTime * 0.4f, 0), new VaxoCallFunc(other.ResetPosition), new KDelayTime(CellTime * 0.3f), new KKEaseBackOut(new KKScaleTo(CellTime * 0.5f, 1)));
+                new KKScaleTo(CellTime * 0.4f, 0), new VaxoCallFunc(other.ResetPosition), new KDelayTime(CellTime * 0.3f),
+                new KKEaseBackOut(new KKScaleTo(CellTime * 0.5f, 1)));
         }
     }
 

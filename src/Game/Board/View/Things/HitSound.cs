@@ -29,10 +29,13 @@ internal static class HitSound
             case ElementType.Key: sounds.PlaySoundDoorAndKey(SoundManager.DoorAndKeySoundType.ClearKey); break;
             case ElementType.FireWork:
                 sounds.PlayCandelabraSound(
-                    isGone ? SoundManager.CandelabraSoundType.LitThirdCandle : SoundManager.CandelabraSoundType.LitFirstOrSecondCandle);
+                    isGone
+                        ? SoundManager.CandelabraSoundType.LitThirdCandle
+                        : SoundManager.CandelabraSoundType.LitFirstOrSecondCandle);
                 break;
             case ElementType.Door:
-                sounds.PlaySoundDoorAndKey(isGone ? SoundManager.DoorAndKeySoundType.OpenDoor : SoundManager.DoorAndKeySoundType.ClearLock);
+                sounds.PlaySoundDoorAndKey(
+                    isGone ? SoundManager.DoorAndKeySoundType.OpenDoor : SoundManager.DoorAndKeySoundType.ClearLock);
                 break;
             case ElementType.Table:
                 sounds.PlayTableSound(isGone ? SoundManager.TableSoundType.Collected : SoundManager.TableSoundType.Match);

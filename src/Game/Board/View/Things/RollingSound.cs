@@ -13,7 +13,8 @@ public sealed class RollingSound : Component
     public void Roll(float seconds)
     {
         _left = seconds + Patience;
-        if (_wheels.IsPlaying || SoundManager.Instance is not { } sounds || GameManager.Instance.User is not { SoundEnabled: true }) return;
+        if (_wheels.IsPlaying || SoundManager.Instance is not { } sounds
+            || GameManager.Instance.User is not { SoundEnabled: true }) return;
         _wheels.Clip = sounds.GetCatchedAudioClip(sounds.toyTrainForwardName);
         _wheels.Play();
     }

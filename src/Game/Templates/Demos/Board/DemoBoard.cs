@@ -26,7 +26,9 @@ internal static class DemoBoard
         return OpenCells([.. rows.Select((row, i) => row.Select(mark => Cell(mark[0], i == 0)).ToArray())]);
     }
 
-    /// <summary>Opens a board of cells as level records have them, the top row first. More members of the board may follow.</summary>
+    /// <summary>
+    /// Opens a board of cells as level records have them, the top row first. More members of the board may follow.
+    /// </summary>
     public static Engine OpenCells(string[][] rows, string members = "")
     {
         var level = new LevelConfig(CustomJSON.Deserialize("""{"id":1,"moves":20,"targets":[]}""", false)!);

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>One move on a small board, such as "moves/line-square": a swap, what a match forms, and every pair of special pieces.</summary>
+/// <summary>
+/// One move on a small board, such as "moves/line-square": a swap, what a match forms, and every pair of special pieces.
+/// </summary>
 internal sealed class MoveDemo(string name) : Demo
 {
     /// <summary>The swap is between the fifth and the sixth cell of the fourth row from below.</summary>

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>All sweets and special pieces as they wait on a board, with the mark of a chosen cell and a hint in each direction.</summary>
+/// <summary>
+/// All sweets and special pieces as they wait on a board, with the mark of a chosen cell and a hint in each direction.
+/// </summary>
 public sealed class PiecesAtRestDemo : Demo
 {
     public override float ViewSize => 2.8f;
@@ -20,7 +22,8 @@ public sealed class PiecesAtRestDemo : Demo
             {
                 player.ShowMark(board[3, 3]!);
                 Vector2[] ways = [Vector2.UnitX, Vector2.UnitY, Vector2.Zero, -Vector2.UnitY, -Vector2.UnitX];
-                for (var i = 0; i < ways.Length; i++) LevelBoard.Current!.currGridView.GetElement(board[0, i + 1]!.element)!.ShowHintAnim(ways[i]);
+                for (var i = 0; i < ways.Length; i++)
+                    LevelBoard.Current!.currGridView.GetElement(board[0, i + 1]!.element)!.ShowHintAnim(ways[i]);
             });
         },
     });

@@ -9,7 +9,8 @@ public sealed class TargetsDemo : Demo
     /// <summary>All kinds of targets, each in one colour where it has colours.</summary>
     public static IEnumerable<TargetModel> Targets =>
     [
-        .. Kinds<ElementType>(ItemType.Element).Where(target => target.subType is not ((int)ElementType.Bomb or (int)ElementType.Mob)),
+        .. Kinds<ElementType>(ItemType.Element).Where(
+            target => target.subType is not ((int)ElementType.Bomb or (int)ElementType.Mob)),
         .. Kinds<AdditionType>(ItemType.Addition).Where(target => target.subType != (int)AdditionType.Cloud),
         .. Kinds<ObstacleType>(ItemType.Obstacle),
         .. Kinds<CollectionType>(ItemType.Collection),
@@ -44,7 +45,8 @@ public sealed class TargetsDemo : Demo
         Enum.GetValues<T>().Select(kind => Convert.ToInt32(kind)).Where(kind => kind != 0)
             .Select(kind => new TargetModel(new(type, kind, 1, HasColor(type, kind) ? ElementColor.Blue : ElementColor.None)));
 
-    private static bool HasColor(ItemType type, int kind) => type == ItemType.Element && (ElementType)kind is ElementType.Jelly or ElementType.Climber
-        or ElementType.Lock or ElementType.Key or ElementType.Clock or ElementType.MarkedJelly or ElementType.Gift or ElementType.Fish
-        or ElementType.FlyMob or ElementType.Lawnmower or ElementType.WaterPot or ElementType.Book;
+    private static bool HasColor(ItemType type, int kind) =>
+        type == ItemType.Element && (ElementType)kind is ElementType.Jelly or ElementType.Climber
+        or ElementType.Lock or ElementType.Key or ElementType.Clock or ElementType.MarkedJelly or ElementType.Gift
+        or ElementType.Fish or ElementType.FlyMob or ElementType.Lawnmower or ElementType.WaterPot or ElementType.Book;
 }

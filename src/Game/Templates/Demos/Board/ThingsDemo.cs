@@ -4,7 +4,8 @@ namespace orvel.game;
 
 /// <summary>
 /// Boards of everything that is no sweet, such as "things/layers"; each second and a half all of it is hit. A mark is a kind with
-/// its hit points, ":" and its sub type, "#" and its colour, and the way it faces: "Lawnmower9#3>". Layers of one cell are joined: "r/IceLayer2".
+/// its hit points, ":" and its sub type, "#" and its colour, and the way it faces: "Lawnmower9#3>". Layers of one cell are
+/// joined: "r/IceLayer2".
 /// </summary>
 internal sealed partial class ThingsDemo(string name) : Demo
 {
@@ -35,7 +36,9 @@ internal sealed partial class ThingsDemo(string name) : Demo
         {
             yield return Wait.Seconds(1.5);
             if (!engine.isRoundRunning) engine.Run();
-            var things = engine.grid.AllCells().Where(cell => cell is { element.type: not (ElementType.Jelly or ElementType.TrainCarriage) } or { addition: not null } or { obstacle: not null });
+            var things = engine.grid.AllCells().Where(cell => cell is
+                { element.type: not (ElementType.Jelly or ElementType.TrainCarriage) }
+                or { addition: not null } or { obstacle: not null });
             foreach (var cell in things.DistinctBy(cell => (object?)cell.element ?? cell).ToList()) Hit(engine, cell);
             LiveOn(engine);
         }
@@ -57,7 +60,9 @@ internal sealed partial class ThingsDemo(string name) : Demo
 
     private static void Hit(Engine engine, CellModel cell)
     {
-        var wanted = cell.element is { isUmbrella: true, umbrellaColorsToGet: { Count: > 0 } colors } ? colors.First() : cell.element?.color ?? ElementColor.None;
+        var wanted = cell.element is { isUmbrella: true, umbrellaColorsToGet: { Count: > 0 } colors }
+            ? colors.First()
+            : cell.element?.color ?? ElementColor.None;
         if (cell.element is { type: ElementType.Umbrella or ElementType.Lock })
             engine.EliminateCell(cell, ElimSource.Side, sideElimData: new SideElimData(wanted, cell.pos));
         else engine.EliminateCell(cell, ElimSource.None);

@@ -12,7 +12,8 @@ public sealed class TourDemo : Demo
     {
         Begin = player =>
         {
-            var rows = Enumerable.Range(1, Rows).Select(i => Enumerable.Range(0, Cols).Select(col => Cell(Rows - i, col)).ToArray()).ToArray();
+            var rows = Enumerable.Range(1, Rows).Select(
+                i => Enumerable.Range(0, Cols).Select(col => Cell(Rows - i, col)).ToArray()).ToArray();
             var board = DemoBoard.OpenCells(rows, ""","cameraMoveSequenceLevelBegin":"1|-2|3" """).grid;
             player.After(0.5, () =>
             {
