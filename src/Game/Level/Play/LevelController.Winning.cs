@@ -7,12 +7,19 @@ public sealed partial class LevelController
     private const double BeforeWinWindow = 0.5;
     private const float HurriedSpeed = 3;
 
+    /// <summary>Seconds after which the bonus hurries by itself. With many moves saved it would last longer than the level did.</summary>
+    private const double BonusAtLeisure = 5;
+
     /// <summary>The clock's time before which no box comes: something is being announced.</summary>
     private double _jammingTimeDelay;
     private bool _isHurried;
 
     /// <summary>Called when the congratulation has gone.</summary>
-    public void OnHideCongratulationTip() => engine.StartRoutine(engine.ShowGrandFinalBoom());
+    public void OnHideCongratulationTip()
+    {
+        engine.StartRoutine(engine.ShowGrandFinalBoom());
+        if (board != null) After(BonusAtLeisure, HurryBonus);
+    }
 
     private void DelayJammingTime(double seconds) => _jammingTimeDelay = Math.Max(_jammingTimeDelay, World.Clock.Now + seconds);
 

@@ -8,6 +8,7 @@ public sealed class TutorTemplates : TemplateBook
     private static void Build(SceneObject root)
     {
         root.AddComponent(new Canvas { Order = UIOrder.Tutorials });
+        root.AddComponent<CanvasScalarAdapter>();
         var dark = root.AddImage("OverBox", Sprite.White);
         dark.Tint = HouseStyle.Shade;
         dark.Rect.Stretch();
@@ -23,9 +24,9 @@ public sealed class TutorTemplates : TemplateBook
         goOn.Object.AddImage("Sign", HouseStyle.Art("glyph_play"), 3, 3, 52, 52);
 
         var arrow = root.AddBox("Arrow", 0, 0, 10, 10);
-        arrow.AddImage("Sign", AssetStore.Current.Sprite("tutorials/arrow"), 0, 150).CatchesPointer = false;
+        arrow.AddImage("Sign", AssetStore.Current.Sprite("tutorials/arrow"), 0, 70).CatchesPointer = false;
         var hand = root.AddBox("Hand", 0, 0, 10, 10);
-        hand.AddImage("Picture", AssetStore.Current.Sprite("tutorials/hand"), 42, -84).CatchesPointer = false;
+        hand.AddImage("Picture", AssetStore.Current.Sprite("shell/hand"), 33, -80).CatchesPointer = false;
         arrow.SetActive(false);
         hand.SetActive(false);
         panel.Object.SetActive(false);

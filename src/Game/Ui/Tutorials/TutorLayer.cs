@@ -113,9 +113,11 @@ public sealed class TutorLayer : Component
     private void Lift(SceneObject thing)
     {
         _lifted[thing] = (thing.Parent!, thing.SiblingIndex, thing.LocalPosition);
-        thing.SetParent(Panel.ActiveLayer);
+
+        // Pointed at while it still has the size that its own parent gives it.
         if (WaitsForTap) Panel.PointAt(thing);
         else Panel.StartHandTap(thing.LocalToWorld(new(thing.GetUiRect().Rect.Center, 0)));
+        thing.SetParent(Panel.ActiveLayer);
     }
 
     /// <summary>The middle of what the step is about, in the world.</summary>

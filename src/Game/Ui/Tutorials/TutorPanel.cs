@@ -5,12 +5,13 @@ public sealed class TutorPanel : Component
 {
     private const float Above = 330;
     private const float Below = -400;
-    private const float Beside = 790;
     private const float LeftMost = 120;
     private const float RightMost = 460;
     private const float ShowHandTime = 0.4f;
     private const float MoveTime = 0.7f;
     private const float HideHandTime = 0.5f;
+
+    private static readonly Vector2 InTallWindow = new(40, 470);
 
     public required SceneObject BottomPanel { get; init; }
 
@@ -29,6 +30,8 @@ public sealed class TutorPanel : Component
 
     public required SceneObject Hand { get; init; }
 
+    private static bool IsWide => DeviceOrientationInfo.Instance.isLandscape;
+
     /// <summary>Speaks from a place that leaves free what it speaks about.</summary>
     public void Say(string key, int position, Vector3? focus, bool tapGoesOn)
     {
@@ -36,23 +39,24 @@ public sealed class TutorPanel : Component
         if (position == 0) return;
         Text.Text = LangConfig.Current.GetLangByKey(key);
         var middle = focus is { } place ? Object.WorldToLocal(place) : Vector3.Zero;
-        BottomPanel.GetUiRect().AnchoredPosition = position switch
-        {
-            1 => new(LeftMost, Above),
-            2 => new(LeftMost, Below),
-            10 when OverBox.ActiveSelf => new(middle.X - (Math.Sign(middle.X) * Beside), Math.Clamp(middle.Y, Below, Above)),
-            10 => new(Math.Clamp(middle.X, LeftMost, RightMost), middle.Y > 0 ? Below : Above),
-            _ => Vector2.Zero,
-        };
+        var isAbove = position == 1 || (position != 2 && middle.Y <= 0);
+        BottomPanel.GetUiRect().AnchoredPosition = IsWide
+            ? new(position is 1 or 2 ? LeftMost : Math.Clamp(middle.X, LeftMost, RightMost), isAbove ? Above : Below)
+            : InTallWindow * new Vector2(1, isAbove ? 1 : -1);
         Continue.SetActive(tapGoesOn);
-        Continue.RunAction(new KKRepeatForever(new KKEaseSineInOut(new KKScaleTo(0.5f, 1.15f, 1.15f, 1)), new KKEaseSineInOut(new KKScaleTo(0.5f, 1, 1, 1))));
+        Continue.RunAction(new KKRepeatForever(
+            new KKEaseSineInOut(new KKScaleTo(0.5f, 1.15f, 1.15f, 1)), new KKEaseSineInOut(new KKScaleTo(0.5f, 1, 1, 1))));
         BottomPanel.RunActions(EffectUtil.CreateJellyPopAction(BottomPanel, 0));
     }
 
+    /// <summary>Points at a part of the sign, from the side of the board.</summary>
     public void PointAt(SceneObject thing)
     {
         Arrow.SetActive(true);
-        Arrow.Position = thing.LocalToWorld(new(thing.GetUiRect().Rect.Center, 0)) with { Z = Arrow.Position.Z };
+        var rect = thing.GetUiRect();
+        var edge = rect.Rect.Center + (IsWide ? new Vector2(rect.Width / 2, 0) : new Vector2(0, -rect.Height / 2));
+        Arrow.Position = thing.LocalToWorld(new(edge, 0)) with { Z = Arrow.Position.Z };
+        Arrow.LocalAngle = IsWide ? -90 : 180;
         var sign = Arrow.Children[0];
         sign.RunAction(new KKRepeatForever(
             new KKEaseSineInOut(new KKMoveBy(0.4f, new(0, 20, 0))), new KKEaseSineInOut(new KKMoveBy(0.5f, new(0, -20, 0)))));
