@@ -39,7 +39,7 @@ public sealed record RobotGame(
             if (play.IsOperatable(false))
             {
                 hadMove ??= play.levelLog.shuffleCount == 0;
-                RobotPlayer.DoThoughtfulMove(play, skill);
+                if (!FollowsLesson(play)) RobotPlayer.DoThoughtfulMove(play, skill);
             }
 
             world.Step(Frame);
@@ -50,6 +50,17 @@ public sealed record RobotGame(
         var isStuck = !isWon && !play.MeetGameOverCondition();
         return new(
             level, isWon, isWon || isStuck ? board.moves : 0, hadMove == true, play.levelLog.shuffleCount, isStuck, longest, watch.Elapsed.TotalSeconds);
+    }
+
+    /// <summary>A new player has no choice in the swaps that a lesson shows, so they belong to what is measured.</summary>
+    private static bool FollowsLesson(LevelController play)
+    {
+        var lesson = TutorConfig.Current.Steps.Values.FirstOrDefault(
+            step => step.Level == play.level.id && step.tutoType == TutorStep.SWAP_TYPE && step.IsDue(play.level.costMoves));
+        if (lesson == null || TutorLayer.FindSwap(lesson) is not { } swap) return false;
+        (play.swapActiveCell, play.swapPassiveCell) = (swap.activeCell, swap.passiveCell);
+        play.DoSwap();
+        return true;
     }
 
     private static void BuildLevel()

@@ -39,7 +39,9 @@ public sealed class TutorPanel : Component
         if (position == 0) return;
         Text.Text = LangConfig.Current.GetLangByKey(key);
         var middle = focus is { } place ? Object.WorldToLocal(place) : Vector3.Zero;
-        var isAbove = position == 1 || (position != 2 && middle.Y <= 0);
+
+        // It keeps out of the way of cells, and near to the sign beside the board.
+        var isAbove = position is 1 or 2 ? position == 1 : middle.Y > 0 == (tapGoesOn && IsWide);
         BottomPanel.GetUiRect().AnchoredPosition = IsWide
             ? new(position is 1 or 2 ? LeftMost : Math.Clamp(middle.X, LeftMost, RightMost), isAbove ? Above : Below)
             : InTallWindow * new Vector2(1, isAbove ? 1 : -1);
