@@ -77,7 +77,9 @@ public sealed class LevelBoxTemplates : TemplateBook
             desText = box.AddText("desText", "", 0, -172, 740, 110, 46).Object.AddComponent<UITextLanguagePropDes>(),
             numText = count,
         });
-        box.AddTextButton("buttonClaim", ButtonLook.Green, "", 0, -310, 440, 140).Says("claimbutton").Clicked += claim.OnClaim;
+        var button = box.AddTextButton("buttonClaim", ButtonLook.Green, "", 0, -310, 440, 140).Says("claimbutton");
+        button.Clicked += claim.OnClaim;
+        claim.buttonText = button.Object.GetComponentInChildren<UITextLanguage>(true)!;
     }
 
     private static void BuildOffer(SceneObject root)

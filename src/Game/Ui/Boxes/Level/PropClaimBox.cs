@@ -12,6 +12,8 @@ public sealed class PropClaimBox : PopupPanel
 
     public Label numText { get; set; } = null!;
 
+    public UITextLanguage buttonText { get; set; } = null!;
+
     public Image icon { get; set; } = null!;
 
     public void OnClaim() => Leave(PopupPanelCloseType.OK);
@@ -30,6 +32,8 @@ public sealed class PropClaimBox : PopupPanel
         base.OnShowEffectStart();
         _info = (PropClaimInfo)AnimInfo!.data!;
         numText.Text = _info.num > 0 ? StringUtil.FormatXNum(_info.num) : "";
+        buttonText.langKey = _info.num > 0 ? "claimbutton" : "level.continue";
+        buttonText.Refresh(false);
         BoosterFace.Show(_info.id, _info.type, icon, titleText, desText);
     }
 
