@@ -14,6 +14,7 @@ internal sealed record Options
           --speed X          run so many times faster
           --offscreen        draw without a screen
           --script FILE      play the steps in a file, one a line
+          --strict           end with 1 where an error was logged
           --heard FILE       write down which sounds were played, and when, in place of playing them
           --shot FILE.png    save a picture and end
           --at SECONDS       when to take that picture (1), counted from the end of the script if there is one
@@ -61,6 +62,8 @@ internal sealed record Options
 
     public bool Offscreen { get; private set; }
 
+    public bool IsStrict { get; private set; }
+
     public string? Script { get; private set; }
 
     /// <summary>Takes the names of all sounds.</summary>
@@ -95,6 +98,7 @@ internal sealed record Options
                 case "--size": options.Size = ParseSize(Value()); break;
                 case "--speed": options.Speed = Number(); break;
                 case "--offscreen": options.Offscreen = true; break;
+                case "--strict": options.IsStrict = true; break;
                 case "--script": options.Script = Value(); break;
                 case "--heard": options.Heard = Value(); break;
                 case "--shot": options.Shot = Value(); break;

@@ -40,6 +40,8 @@ if (!StageWindow.Prepare(options.Offscreen))
 
 using var world = new World();
 world.Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
+var hasErrors = false;
+world.Log.Written += (level, _) => hasErrors |= level == LogLevel.Error;
 world.Folders.Data = options.Data;
 world.DeviceLanguage = SystemLanguage.Read();
 world.Clock.Calendar = static () => DateTime.UtcNow;
@@ -91,6 +93,6 @@ catch (DirectoryNotFoundException error)
 window.Icon = AssetStore.Current.Sprite("window/icon");
 window.Run();
 if (options.Heard != null) File.WriteAllLines(options.Heard, heard.Voices.Select(voice => FormattableString.Invariant($"{voice.Start,8:0.00}  {voice.Clip.Path}")));
-if (script?.Failure is not { } failure) return 0;
+if (script?.Failure is not { } failure) return options.IsStrict && hasErrors ? 1 : 0;
 Console.Error.WriteLine(failure);
 return 1;

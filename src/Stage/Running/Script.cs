@@ -26,6 +26,7 @@ public sealed class Script
         _driver = new(world);
         world.MakeCurrent();
         _steps = ScriptSteps.Current;
+        world.Quitting += FailIfCutShort;
     }
 
     /// <summary>Receives what "text" and "clock" find.</summary>
@@ -91,6 +92,14 @@ public sealed class Script
         }
 
         return words;
+    }
+
+    /// <summary>A game that ends before its script must not pass for one that did all that was asked.</summary>
+    private void FailIfCutShort()
+    {
+        if (IsOver || Words(_lines[_line]) is ["quit"]) return;
+        var next = Array.FindIndex(_lines, _line + 1, line => Words(line) is not ([] or ["quit"] or ["wait", _]));
+        if (next >= 0) Failure = $"{_name}, line {next + 1}: {_lines[next].Trim()}: The game ended before this step.";
     }
 
     private IEnumerator<Wait?> Begin(string text) => Words(text) switch

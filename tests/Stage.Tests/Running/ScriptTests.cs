@@ -18,4 +18,16 @@ public sealed class ScriptTests
         script.Run();
         Assert.Equal(failure == null ? null : $"test, line 2: {step}: {failure}", script.Failure);
     }
+
+    [Theory]
+    [InlineData("wait 1\nquit", null)]
+    [InlineData("# and then\nclock", "test, line 3: clock: The game ended before this step.")]
+    public void A_game_that_ends_early_fails_the_steps_it_left_undone(string rest, string? failure)
+    {
+        using var world = new World();
+        var script = new Script(world, "test", "wait 1\n" + rest);
+        script.Step();
+        world.Quit();
+        Assert.Equal(failure, script.Failure);
+    }
 }
