@@ -13,6 +13,10 @@ internal static class GardenPicture
     private const float Top = 540;
     private const float Bottom = Top - Height;
 
+    /// <summary>The higher ones are for tall windows.</summary>
+    private static readonly (float X, float Y, float Size)[] Clouds =
+        [(-700, 470, 0.62f), (60, 430, 0.5f), (900, 500, 0.7f), (-280, 730, 0.95f), (520, 940, 1.2f), (-640, 1160, 1.45f), (200, 1400, 1.6f)];
+
     /// <summary>What grows below the path, where only tall windows look.</summary>
     private static readonly (string Picture, float X, float Y, float Size)[] Foreground =
     [
@@ -25,9 +29,7 @@ internal static class GardenPicture
     {
         var sky = root.AddImage("Sky", AssetStore.Current.Sprite("title/sky"));
         sky.Object.AddComponent(new Backdrop { Focus = new(0.5f, 0.6f) });
-        AddCloud(root, -700, 470, 0.62f, 7);
-        AddCloud(root, 60, 430, 0.5f, 5);
-        AddCloud(root, 900, 500, 0.7f, 9);
+        foreach (var (x, y, size) in Clouds) AddCloud(root, x, y, size, speed: 12 * size);
 
         AddMeadow(root);
         foreach (var side in (int[])[-1, 1])

@@ -86,7 +86,7 @@ public sealed class TitleTemplate : TemplateBook
         AddCloud(sky, 700, 560, 1.3f, 13);
         AddCloud(sky, 1250, 330, 0.75f, 6);
         AddCloud(sky, -1080, 400, 0.8f, 7);
-        sky.AddBox("Smoke", 170, 300).AddComponent(new ParticleSystem { Effect = "title/smoke" });
+        sky.AddBox("Smoke", 155, 238).AddComponent(new ParticleSystem { Effect = "title/smoke" });
         sky.AddImage("House", Art("house"));
         AddButterfly(sky, "Butterfly", -560, -210, new(330, 130), 17, 1.3f);
         AddButterfly(sky, "Butterfly2", 720, -330, new(240, 90), 13, 0.9f);
@@ -136,7 +136,8 @@ public sealed class TitleTemplate : TemplateBook
         var edges = Enumerable.Range(0, Name.Length + 1).Select(i => word.CaretAt(i).Place.X).ToArray();
         word.Object.DestroyNow();
         var rims = AddLetters(logo, "Rim", edges);
-        foreach (var rim in rims) (rim.Color, rim.Outline) = (HouseStyle.Cream, new(HouseStyle.Cream, 13));
+        foreach (var rim in rims)
+            (rim.Color, rim.Outline, rim.Shadow) = (HouseStyle.Cream, new(HouseStyle.Cream, 10), new(HouseStyle.Cream, new(0, -5)));
         var letters = AddLetters(logo, "Letter", edges);
         foreach (var letter in letters)
         {
