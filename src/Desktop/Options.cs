@@ -43,6 +43,7 @@ internal sealed record Options
           play-out                 go on so, by drags and by taps in turn, while there is a move to make
           until-move SECONDS [N]   wait until the player can make a move, with N on the counter
           until-level-end SECONDS [won|lost]  print how the level ended, and fail where it ended otherwise
+          until-quit               fail unless the game ends by itself
           quit                     end
         A target is X,Y in a picture of 1920x1080, counted from its upper left corner, the name of an
         object such as Btn_Play, or enough of its path to be the only one. A script that fails says in

@@ -98,7 +98,7 @@ public sealed class Script
     private void FailIfCutShort()
     {
         if (IsOver || Words(_lines[_line]) is ["quit"]) return;
-        var next = Array.FindIndex(_lines, _line + 1, line => Words(line) is not ([] or ["quit"] or ["wait", _]));
+        var next = Array.FindIndex(_lines, _line + 1, line => Words(line) is not ([] or ["quit"] or ["until-quit"] or ["wait", _]));
         if (next >= 0) Failure = $"{_name}, line {next + 1}: {_lines[next].Trim()}: The game ended before this step.";
     }
 
@@ -117,6 +117,7 @@ public sealed class Script
         ["text", var target] => Do(() => Printed?.Invoke(TextOf(target))),
         ["set", var name, var value] => Do(() => _steps.Set(name, value)),
         ["clock"] => Do(() => Printed?.Invoke(_driver.World.Clock.Unscaled.ToString("0.00", CultureInfo.InvariantCulture))),
+        ["until-quit"] => UntilQuit(),
         ["quit"] => Do(_driver.World.Quit),
         [var step, .. var words] => _steps.Begin(step, words),
     };
@@ -135,6 +136,13 @@ public sealed class Script
     private static IEnumerator<Wait?> For(Wait wait)
     {
         yield return wait;
+    }
+
+    /// <summary>Nobody steps a script once the game has ended.</summary>
+    private static IEnumerator<Wait?> UntilQuit()
+    {
+        yield return Wait.UnscaledSeconds(LongestWait);
+        throw new ArgumentException("The game goes on.");
     }
 
     /// <summary>A single sign is typed, anything else is the name of a key.</summary>

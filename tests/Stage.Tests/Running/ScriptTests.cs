@@ -9,6 +9,7 @@ public sealed class ScriptTests
     [InlineData("expect score *2", null)]
     [InlineData("expect score", null)]
     [InlineData("expect score 2", "It says \"Level 2\".")]
+    [InlineData("until-quit", "The game goes on.")]
     [InlineData("expect stars", "It is not there.")]
     public void A_script_fails_where_it_does_not_see_what_it_expects(string step, string? failure)
     {
