@@ -5,9 +5,12 @@ public static partial class AssetUtility
 {
     private const float ConveyorScale = 1.57f;
 
+    /// <summary>Jam on a belt leaves its rails in sight.</summary>
+    private const float JamOnBelt = 0.84f;
+
     public static SceneObject? CreateJamView(CellModel cell)
     {
-        var art = CreateAt("Level/Additions/SpineAddition", cell.row, cell.col, ArtScale);
+        var art = CreateAt("Level/Additions/SpineAddition", cell.row, cell.col, ArtScale * (cell.HasConveyor ? JamOnBelt : 1));
         art?.Name = "Jam";
         art?.InitSpineAnim("Jam_1", "", false);
         return art;

@@ -50,7 +50,7 @@ public sealed partial class Grid
     public void ShakeCurtain(CellModel cell) =>
         GetCurtain(cell.Curtain)?.Shake(onlyWhenClosed: cell.col == cell.Curtain!.col + 1);
 
-    /// <summary>Everything on these cells has gone on to the next of them.</summary>
+    /// <summary>Everything on these cells goes on to the next of them.</summary>
     public void ShowBeltMove(IReadOnlyList<CellModel> belt, float seconds)
     {
         var jams = belt.Select(GetJamView).ToArray();
@@ -58,11 +58,11 @@ public sealed partial class Grid
         for (var i = 0; i < belt.Count; i++)
         {
             var (from, to) = (belt[i], belt[(i + 1) % belt.Count]);
-            GetElement(to.element)?.ComeFrom(from.pos, seconds);
-            GetObstacle(to.obstacle)?.ComeFrom(from.pos, seconds);
-            if (to.addition is { IsConvey: true } layer) GetAddition(layer)?.ComeFrom(from.pos, seconds);
-            CarryOver(GetDyeRugView(to.dyeRug));
-            if (to.collectionModel is { type: CollectionType.Mice or CollectionType.Antique } hidden)
+            CarryOver(GetElement(from.element)?.Object);
+            CarryOver(GetObstacle(from.obstacle)?.Object);
+            if (from.addition is { IsConvey: true } layer) CarryOver(GetAddition(layer)?.Object);
+            CarryOver(GetDyeRugView(from.dyeRug));
+            if (from.collectionModel is { type: CollectionType.Mice or CollectionType.Antique } hidden)
                 CarryOver(GetCollection(hidden));
             if (Jams.Add(to, jams[i])) CarryOver(jams[i]);
             GetConveyorView(from.pos)?.ShowSpineAnim("go");

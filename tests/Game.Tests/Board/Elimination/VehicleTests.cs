@@ -4,10 +4,10 @@ namespace Game.Tests.Board;
 public sealed class VehicleTests
 {
     [Theory]
-    [InlineData("R R S2\n> W3 . S2 M B", "_ _ S2\n_ _ . _ M _")]
-    // Straight out of the board: it counts all the same.
-    [InlineData("R R W3\nW3 W3 >", "_ _ W3\nW3 W3 _")]
-    public void AFullLawnmowerClearsItsWay(string before, string after)
+    [InlineData("R R S2\n> W3 . S2 M B", "_ _ S2\n_ _ . _ M _", true)]
+    // Straight out of the board: it has mown nothing and does not count.
+    [InlineData("R R W3\nW3 W3 >", "_ _ W3\nW3 W3 _", false)]
+    public void AFullLawnmowerClearsItsWay(string before, string after, bool counts)
     {
         using var board = new TextBoard(Pad(before), targets: """[{"type":3,"subType":37,"num":1}]""", legend: Features.Legend);
 
@@ -19,7 +19,19 @@ public sealed class VehicleTests
         board.Play();
 
         Assert.Equal(Pad(after), board.ToString());
-        Assert.True(board.Level.isComplete);
+        Assert.Equal(counts, board.Level.isComplete);
+    }
+
+    [Fact]
+    public void ALawnmowerDrivesOnBeyondTheWindow()
+    {
+        using var board = new TextBoard("v$1 R\nW W3\nW W3\nW W3\nW W3", shownRows: 2, legend: Features.Legend);
+        Assert.False(board.Grid.IsActiveCell(board[0, 0]));
+
+        board.Engine.EliminateCell(board[4, 1], ElimSource.None);
+        board.Play();
+
+        Assert.Equal("_ _\n_ W3\n_ W3\n_ W3\n_ W3", board.ToString());
     }
 
     [Theory]
@@ -46,6 +58,33 @@ public sealed class VehicleTests
     }
 
     [Fact]
+    public void ANoteThatAClimberBringsToAnExitLeavesOnceItIsThere()
+    {
+        using var board = new TextBoard("M\ny!", targets: """[{"type":3,"subType":6,"num":1}]""", legend: Features.Legend);
+
+        StartEndOfMove(board, 0.8);
+        Assert.False(board.Level.isComplete);
+        board.Settle();
+
+        Assert.True(board.Level.isComplete);
+    }
+
+    [Fact]
+    public void NothingFallsOntoABeltUntilItStands()
+    {
+        using var board = new TextBoard("B .\n1 2\n4 3", legend: Features.Legend);
+        var sweet = board[2, 0].element!;
+        while (board[0, 0].element != null) board.Engine.EliminateCell(board[0, 0], ElimSource.Spoon);
+        board.Play();
+
+        StartEndOfMove(board, ConveyorMoveCmd.CONVEYOR_MOVE_START_DELAY + 0.12);
+        Assert.Equal((false, 2), (sweet.isMoving, sweet.row));
+        board.Settle();
+
+        Assert.Equal("_ .\nB W\nW3 W2", board.ToString());
+    }
+
+    [Fact]
     public void TicketsTakeTheTrainToItsStation()
     {
         using var board =
@@ -65,6 +104,28 @@ public sealed class VehicleTests
             foreach (var col in cols) board.Engine.EliminateCell(board[0, col], ElimSource.Bomb);
             board.Play();
         }
+    }
+
+    [Fact]
+    public void NothingFallsOntoATrainThatDrivesIntoItsStation()
+    {
+        using var board =
+            new TextBoard("R G .\nt t h", targets: """[{"type":3,"subType":41,"num":1}]""", legend: Features.Legend);
+        board.Grid.trainModel.ticketCount = 1;
+
+        StartEndOfMove(board, 1);
+        Assert.Equal("R G .\n_ _ TrainStation", board.ToString());
+        board.Settle();
+
+        Assert.Equal("_ _ .\nR G TrainStation", board.ToString());
+        Assert.Equal(1, board.Level.targets[0].numElim);
+    }
+
+    private static void StartEndOfMove(TextBoard board, double seconds)
+    {
+        board.Engine.round.isSwapDoneThisRound = true;
+        board.Engine.Run();
+        board.World.Run(seconds);
     }
 
     /// <summary>Fills short rows with holes.</summary>

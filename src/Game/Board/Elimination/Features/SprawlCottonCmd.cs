@@ -4,14 +4,16 @@ namespace orvel.game;
 public sealed class SprawlCottonCmd(CellModel source, CellModel target) : BaseCommand
 {
     private const float MoveTime = 0.3f;
-    private const float GrowTime = 0.9f;
+
+    /// <summary>Seconds until it lies there when it grows from a neighbour, and when it is thrown.</summary>
+    private const float GrowTime = 0.45f, LaunchTime = 1;
 
     /// <summary>Over the piece that goes.</summary>
     private const float Depth = -0.1f;
 
     private IElementView? _oldView;
     private IElementView? _newView;
-    private float _time = GrowTime;
+    private float _time = source.element is { isCottonCandy: true } ? GrowTime : LaunchTime;
 
     public override string ToString() => "SprawlCottonCmd";
 

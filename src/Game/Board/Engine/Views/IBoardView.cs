@@ -80,7 +80,7 @@ public interface IBoardView
     {
     }
 
-    /// <summary>A belt has carried everything on these cells on to the next of them, which takes so many seconds to see.</summary>
+    /// <summary>A belt is about to carry everything on these cells on to the next of them, in so many seconds.</summary>
     void ShowBeltMove(IReadOnlyList<CellModel> belt, float seconds)
     {
     }

@@ -146,9 +146,7 @@ public class ItemView : Component, IItemView
 
     public void ComeFrom(GridPosition from, float seconds)
     {
-        if (!this.Exists()) return;
-        if (grid != null) AdjustZOrder(grid);
-        Carry(Object, from, new(row, col), seconds);
+        if (this.Exists()) Carry(Object, from, new(row, col), seconds);
     }
 
     void IItemView.SetMasked(bool masked, float depth)

@@ -14,6 +14,9 @@ public sealed class ElementTrainCarriage : Element
     private string _word = "ce";
     private int _tickets;
 
+    /// <summary>Whether it comes into this step at full speed, and whether it leaves it so.</summary>
+    private bool _wasRolling, _rollsOn;
+
     private bool IsHead => element?.subType is 0 or 1;
 
     public override void ShowStillAnim()
@@ -78,7 +81,7 @@ public sealed class ElementTrainCarriage : Element
         if (carriage.position != _at) BeginToRoll(carriage.position);
         if (_share >= 1) return;
         _share += delta / CellTime;
-        var place = Vector2.Lerp(_start, new(_at.col, _at.row), Ease.InOutSine.At(Math.Min(_share, 1)));
+        var place = Vector2.Lerp(_start, new(_at.col, _at.row), Covered(Math.Min(_share, 1)));
         Place(place.X, place.Y);
         if (_share < 1) return;
         if (grid != null) AdjustZOrder(grid);
@@ -95,6 +98,7 @@ public sealed class ElementTrainCarriage : Element
     {
         var known = _tickets;
         _tickets = grid?.model?.trainModel.ticketCount ?? 0;
+        if (_tickets == 0 && _share >= 1 && element!.position == _at) _rollsOn = false;
         if (_tickets <= known || _share < 1) return;
         ShowAnim((IsHead ? "collect_" : "shake_") + _word);
     }
@@ -105,11 +109,16 @@ public sealed class ElementTrainCarriage : Element
         LookTo(_at, next);
         _at = next;
         _share = 0;
+        (_wasRolling, _rollsOn) = (_rollsOn, _tickets > 0);
         ShowAnim("go_" + _word, true);
         if (!IsHead) return;
         SendUnderTheTrain();
         (Object.GetComponent<RollingSound>() ?? Object.AddComponent<RollingSound>()).Roll(CellTime);
     }
+
+    /// <summary>How much of a step lies behind it: it speeds up only in the first of a ride and brakes only in the last.</summary>
+    private float Covered(float t) =>
+        (t * t * (3 - (2 * t))) + (_wasRolling ? t * (1 - t) * (1 - t) : 0) - (_rollsOn ? t * t * (1 - t) : 0);
 
     private void SendUnderTheTrain()
     {

@@ -8,45 +8,41 @@ public sealed class ConveyorMoveCmd(IReadOnlyList<ConveyorBelt> activeBelts) : B
     /// <summary>Seconds for a cell.</summary>
     private const float MoveTime = 1 / 6f;
 
-    private float _timeLeft = MoveTime;
+    private readonly List<ConveyorMoveInfo> _moveInfos =
+    [
+        .. activeBelts.Select(belt => belt.conveyorCells)
+            .SelectMany(cells => cells.Select((cell, i) => new ConveyorMoveInfo(cell, cells[(i + 1) % cells.Count]))),
+    ];
+
+    private float _conveyWaitTime = MoveTime;
 
     public override string ToString() => "ConveyorMoveCmd";
 
     public override void Start()
     {
-        foreach (var belt in activeBelts)
-        {
-            Carry(belt.conveyorCells);
-            foreach (var cell in belt.conveyorCells) cell.AddOneDropLocker();
-            engine.currGridView.ShowBeltMove(belt.conveyorCells, MoveTime);
-        }
+        foreach (var belt in activeBelts) engine.currGridView.ShowBeltMove(belt.conveyorCells, MoveTime);
+        _moveInfos.ForEach(info => info.OnStart());
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        _timeLeft -= deltaTime;
-        if (_timeLeft <= 0) Done();
+        _conveyWaitTime -= deltaTime;
+        if (_conveyWaitTime < 0) Done();
     }
 
     public override void Done()
     {
         if (isDone) return;
+        _moveInfos.ForEach(info => info.OnDone());
         foreach (var cell in activeBelts.SelectMany(belt => belt.conveyorCells))
         {
-            cell.RemoveOneDropLocker();
             engine.currGridView.GetElement(cell.element)?.ResetPosition();
             engine.currGridView.GetObstacle(cell.obstacle)?.ResetPosition();
             engine.currGridView.GetAddition(cell.addition)?.ResetPosition();
         }
 
+        engine.currGridView.ResetElementZOrders();
         base.Done();
-    }
-
-    /// <summary>Lifts everything off the belt and puts it down a cell further on.</summary>
-    private static void Carry(List<CellModel> belt)
-    {
-        var loads = belt.ConvertAll(BeltLoad.Take);
-        for (var i = 0; i < belt.Count; i++) loads[i].PutDown(belt[(i + 1) % belt.Count], loads[(i + 1) % belt.Count].Progress);
     }
 }

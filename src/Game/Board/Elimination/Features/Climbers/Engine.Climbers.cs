@@ -10,9 +10,9 @@ public sealed partial class Engine
 
     internal bool MoveClimbers()
     {
-        var cells = GetClimberCells(grid);
+        var cells = GetClimberCells();
         if (cells.Count == 0) return false;
-        var chains = GetClimberChains(cells, out var topClimbers);
+        var chains = GetBubbleTargetChains(cells, out var topClimbers);
         foreach (var cell in topClimbers) commander.AddCommand(new ExitClimberCmd(cell));
         foreach (var chain in chains) commander.AddCommand(new MoveClimberCmd(chain));
         return true;
@@ -35,14 +35,14 @@ public sealed partial class Engine
         return true;
     }
 
-    private List<CellModel> GetClimberCells(GridModel board) =>
+    private List<CellModel> GetClimberCells() =>
         [.. ActiveCells().Where(cell => cell is { obstacle: null, element: { type: ElementType.Climber, isElimLocked: false } })];
 
     /// <summary>
     /// Each chain is a cell whose piece can make way, and then the climbers stacked below it. Climbers at the head of a stream
     /// are told apart.
     /// </summary>
-    private List<List<CellModel>> GetClimberChains(List<CellModel> climbers, out List<CellModel> topClimbers)
+    private List<List<CellModel>> GetBubbleTargetChains(List<CellModel> climbers, out List<CellModel> topClimbers)
     {
         topClimbers = [];
         Dictionary<CellModel, CellModel> climberBelow = [];

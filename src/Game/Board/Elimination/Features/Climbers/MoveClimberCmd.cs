@@ -8,20 +8,30 @@ public sealed class MoveClimberCmd(IReadOnlyList<CellModel> chain) : BaseCommand
 {
     private const float MoveTime = 0.933f;
 
-    private float _timeLeft = MoveTime;
+    /// <summary>The piece that makes way.</summary>
+    private readonly ElementModel _targetElem = chain[0].element!;
+
+    private float _animTime;
 
     public override string ToString() => "MoveClimberCmd";
 
     public override void Start()
     {
+        // A note that comes down to an exit leaves only once it is there.
+        _targetElem.isMoving = true;
         for (var i = 1; i < chain.Count; i++) Engine.SwapCell(chain[i - 1], chain[i], true, true);
         for (var i = 0; i < chain.Count; i++)
         {
             chain[i].AddOneDropLocker();
             var from = chain[i < chain.Count - 1 ? i + 1 : 0].pos;
             var view = engine.currGridView.GetElement(chain[i].element);
+            if (i < chain.Count - 1 && view?.Object is { } balloon)
+            {
+                engine.currGridView.SetBetweenItemTopAndEffect(balloon);
+                view.ShowAnim("Balloon_fly_up");
+            }
+
             view?.ComeFrom(from, MoveTime);
-            if (i < chain.Count - 1) view?.ShowAnim("Balloon_fly_up");
             engine.currGridView.GetObstacle(chain[i].obstacle)?.ComeFrom(from, MoveTime);
         }
     }
@@ -29,13 +39,14 @@ public sealed class MoveClimberCmd(IReadOnlyList<CellModel> chain) : BaseCommand
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        _timeLeft -= deltaTime;
-        if (_timeLeft <= 0) Done();
+        _animTime += deltaTime;
+        if (_animTime > MoveTime) Done();
     }
 
     public override void Done()
     {
         if (isDone) return;
+        _targetElem.isMoving = false;
         foreach (var cell in chain)
         {
             cell.RemoveOneDropLocker();
@@ -45,6 +56,7 @@ public sealed class MoveClimberCmd(IReadOnlyList<CellModel> chain) : BaseCommand
             engine.currGridView.GetObstacle(cell.obstacle)?.ResetPosition();
         }
 
+        engine.currGridView.ResetElementZOrders();
         base.Done();
     }
 }

@@ -3,9 +3,9 @@ namespace orvel.game;
 /// <summary>An eliminated jelly is sucked into a lawnmower.</summary>
 public sealed class CollectJellyForLawnmower(ElementModel jelly, ElementModel mower) : BaseCommand
 {
-    private const float ShortestFlight = 0.7f, LongestFlight = 1.5f;
+    private const float FLY_TIME_MIN = 0.7f, FLY_TIME_MAX = 1.5f;
 
-    private float _timeLeft = Flights.Seconds(jelly.position, mower.position, ShortestFlight, LongestFlight);
+    private float _timeLeft = Flights.Seconds(jelly.position, mower.position, FLY_TIME_MIN, FLY_TIME_MAX);
 
     public override string ToString() => "CollectJellyForLawnmower";
 

@@ -5,11 +5,13 @@ public sealed class DelayElimLawnmower(CellModel cell) : BaseCommand
 {
     private readonly ElementModel _mower = cell.element!;
 
+    private bool ReadToRun => engine.World.Clock.Now >= _mower.readyTime;
+
     public override string ToString() => "DelayElimLawnmower";
 
     public override void Update(float deltaTime)
     {
-        if (isDone || engine.World.Clock.Now < _mower.readyTime) return;
+        if (isDone || !ReadToRun) return;
         if (cell.element == _mower)
         {
             _mower.isInvincible = false;

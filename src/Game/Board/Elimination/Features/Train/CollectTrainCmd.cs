@@ -7,7 +7,8 @@ public sealed class CollectTrainCmd(ToyTrainModel train) : BaseCommand
     private const float CellTime = 0.3f;
 
     private readonly List<IElementView> _goingViews = [];
-    private float _timeLeft;
+    private float _time, _duration;
+    private bool _hasCounted;
 
     public override string ToString() => "CollectTrainCmd";
 
@@ -20,10 +21,9 @@ public sealed class CollectTrainCmd(ToyTrainModel train) : BaseCommand
         }
 
         train.collected = true;
-        CountForTarget();
         engine.sounds.PlaySound("Toy_Train_Arrive");
         var station = train.win ? train.trainTracks[^1].element : null;
-        _timeLeft = station != null ? CellTime * train.trainCarriages.Count : CellTime;
+        _duration = station != null ? CellTime * train.trainCarriages.Count : CellTime;
         for (var i = 0; i < train.trainCarriages.Count; i++)
         {
             Clear(train.trainCarriages[i], train.trainCarriagesCells[i]);
@@ -32,19 +32,25 @@ public sealed class CollectTrainCmd(ToyTrainModel train) : BaseCommand
             if (station != null) view.FlyTo(station, CellTime * (i + 1));
             else view.OnHPChange();
         }
+
+        if (station == null) CountForTarget();
     }
 
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        _timeLeft -= deltaTime;
-        if (_timeLeft > 0) return;
+        _time += deltaTime;
+
+        // The engine is in the station by then, and flies to the target from there.
+        if (_time >= CellTime && !_hasCounted) CountForTarget();
+        if (_time < _duration) return;
         _goingViews.ForEach(view => engine.currGridView.DestroyItem(view));
         Done();
     }
 
     private void CountForTarget()
     {
+        _hasCounted = true;
         var targetIndex = engine.CountForTarget(ItemType.Element, (int)ElementType.TrainCarriage, ElementColor.None);
         if (targetIndex >= 0) engine.currGridView.GetElement(train.GetTrainHead())?.ShowCollectAnim(targetIndex);
     }
@@ -53,6 +59,6 @@ public sealed class CollectTrainCmd(ToyTrainModel train) : BaseCommand
     {
         carriage.hp = 0;
         cell.OnEliminateElement();
-        engine.SetCellRecvDelayTime(cell, _timeLeft);
+        engine.SetCellRecvDelayTime(cell, _duration);
     }
 }

@@ -4,7 +4,7 @@ namespace orvel.game;
 public sealed class TrainRollingCmd(ToyTrainModel train) : BaseCommand
 {
     /// <summary>Seconds for a cell.</summary>
-    public const float CellTime = 0.6f;
+    public const float CellTime = 0.5f;
 
     private const float StartTime = 0.5f;
 
@@ -25,9 +25,10 @@ public sealed class TrainRollingCmd(ToyTrainModel train) : BaseCommand
             return;
         }
 
+        // First: letting go of the track would open the cells that the train still has to leave.
+        Done();
         if (train.win) engine.commander.AddCommand(new CollectTrainCmd(train));
         else if (!_hasMoved) engine.currGridView.GetElement(train.GetTrainHead())?.PlayAffectedAni();
-        Done();
     }
 
     public override void Done()
