@@ -116,7 +116,7 @@ public sealed class ElementTrainCarriage : Element
         (Object.GetComponent<RollingSound>() ?? Object.AddComponent<RollingSound>()).Roll(CellTime);
     }
 
-    /// <summary>How much of a step lies behind it: it speeds up only in the first of a ride and brakes only in the last.</summary>
+    /// <summary>How much of a step lies behind it: it speeds up in the first of a ride and brakes in the last.</summary>
     private float Covered(float t) =>
         (t * t * (3 - (2 * t))) + (_wasRolling ? t * (1 - t) * (1 - t) : 0) - (_rollsOn ? t * t * (1 - t) : 0);
 
