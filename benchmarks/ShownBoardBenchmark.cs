@@ -58,7 +58,9 @@ internal class ShownBoardBenchmark : Benchmark
 /// <summary>The same with the drawing, and with reading the picture back, which a window does not do.</summary>
 internal sealed class DrawnBoardBenchmark : ShownBoardBenchmark
 {
+    private byte[]? _pixels;
+
     public override string Name => "board on screen: the same, drawn 1280 × 720";
 
-    protected override void Draw(World world) => Picture.Of(world);
+    protected override void Draw(World world) => _pixels = OffscreenStage.Shared.Take(world, _pixels).Pixels;
 }

@@ -23,13 +23,14 @@ public sealed class OffscreenStage
 
     public static OffscreenStage Shared => Only.Value;
 
-    /// <summary>Draws the world in the size of its screen.</summary>
-    public Picture Take(World world)
+    /// <summary>Draws the world in the size of its screen. Who takes many pictures may hand in the pixels of the last one.</summary>
+    public Picture Take(World world, byte[]? pixels = null)
     {
         world.MakeCurrent();
         world.Drawing.TexturesPerBatch = Painter.TexturesInSoftware;
         world.Drawing.Collect();
-        var request = new Request(world.Drawing, world.Screen.Width, world.Screen.Height);
+        int width = world.Screen.Width, height = world.Screen.Height;
+        var request = new Request(world.Drawing, width, height, pixels ?? new byte[width * height * 4]);
         _requests.Add(request);
         return request.Answer.Task.GetAwaiter().GetResult();
     }
@@ -53,7 +54,7 @@ public sealed class OffscreenStage
         canvas?.Dispose();
     }
 
-    private sealed record Request(DrawList List, int Width, int Height)
+    private sealed record Request(DrawList List, int Width, int Height, byte[] Pixels)
     {
         public TaskCompletionSource<Picture> Answer { get; } = new();
     }
@@ -90,9 +91,8 @@ public sealed class OffscreenStage
             _game.GraphicsDevice.SetRenderTarget(_target);
             _painter.Paint(request.List, request.Width, request.Height);
             _game.GraphicsDevice.SetRenderTarget(null);
-            var pixels = new byte[request.Width * request.Height * 4];
-            _target.GetData(pixels);
-            return new(request.Width, request.Height, pixels);
+            _target.GetData(request.Pixels);
+            return new(request.Width, request.Height, request.Pixels);
         }
     }
 }
