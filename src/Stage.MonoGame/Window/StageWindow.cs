@@ -187,7 +187,9 @@ public sealed class StageWindow : Game
 
         if (_options.Offscreen) return FrameSeconds;
         var left = FrameSeconds - _watch.Elapsed.TotalSeconds;
-        if (left > FrameSeconds - FastestScreen) Thread.Sleep((int)Math.Round(left * 1000));
+
+        // Drawing in software, a frame takes as long as on a fast screen, but no screen holds it back.
+        if (left > (_painter!.IsSoftware ? 0 : FrameSeconds - FastestScreen)) Thread.Sleep((int)Math.Round(left * 1000));
         var seconds = _watch.Elapsed.TotalSeconds;
         _watch.Restart();
         return seconds;
