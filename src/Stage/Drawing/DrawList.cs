@@ -36,6 +36,9 @@ public sealed class DrawList
 
     public IReadOnlyList<Texture> Textures => _brush.Textures;
 
+    /// <summary>Textures that nothing shows yet. The device takes them with the next frame, so that their first use costs no time.</summary>
+    public HashSet<Texture> Expected { get; } = [];
+
     public ArraySegment<Vertex> Vertices => _brush.Vertices;
 
     public ArraySegment<ushort> Indices => _brush.Indices;

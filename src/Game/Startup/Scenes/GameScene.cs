@@ -11,6 +11,9 @@ public abstract class GameScene
     /// </summary>
     protected virtual string[] ArtOfNext => [];
 
+    /// <summary>Folders of pictures that its boxes need. They go to the device behind the curtain, or a box would stutter as it opens.</summary>
+    protected virtual string[] ArtOfBoxes => [];
+
     /// <summary>Puts the scene together. Its main camera gets an adapter by itself.</summary>
     public abstract void Build();
 
@@ -20,6 +23,7 @@ public abstract class GameScene
     private void Open()
     {
         foreach (var folder in ArtOfNext) AssetStore.Current.Prepare(folder);
+        World.Current.Drawing.Expected.UnionWith(ArtOfBoxes.SelectMany(AssetStore.Current.SpritesBelow).Select(sprite => sprite.Texture));
         Build();
         var cameras = World.Current.Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<Camera>()).ToList();
         (cameras.Find(camera => camera.IsMain) ?? cameras.FirstOrDefault())?.Object.GetOrAddComponent<CameraAdapter>();
