@@ -22,19 +22,7 @@ public sealed class MorePropBuyPanel : PopupPanel
 
     public void OnBuyItem()
     {
-        if (_propPayItem == null || IsHiding()) return;
-        var user = GameManager.Instance.User!;
-        if (user.Cash < _propPayItem.price)
-        {
-            PopUp_Shop.OpenForMoreCoins();
-            return;
-        }
-
-        user.ReduceCash(_propPayItem.price, UseCashSourceType.PropBuy);
-        if (_info.type == PropBuyInfo.Start)
-            user.AddStartProp((StartPropType)_info.id, _propPayItem.num, TrackGotSource.PropBuyBox);
-        else user.AddProp((PropsType)_info.id, _propPayItem.num, TrackGotSource.PropBuyBox);
-        Leave(PopupPanelCloseType.OK);
+        if (_propPayItem != null && !IsHiding() && BoosterSale.TryBuy(_info, _propPayItem)) Leave(PopupPanelCloseType.OK);
     }
 
     public void OnClose() => Leave(PopupPanelCloseType.Close);

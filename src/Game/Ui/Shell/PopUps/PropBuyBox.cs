@@ -51,17 +51,7 @@ public sealed class PropBuyBox : UI_WindowBase
 
     private void Buy()
     {
-        var user = GameManager.Instance.User!;
-        if (user.Cash < _propPayItem!.price)
-        {
-            PopUp_Shop.OpenForMoreCoins();
-            return;
-        }
-
-        user.ReduceCash(_propPayItem.price, UseCashSourceType.PropBuy);
-        if (_info.type == PropBuyInfo.Start)
-            user.AddStartProp((StartPropType)_info.id, _propPayItem.num, TrackGotSource.PropBuyBox);
-        else user.AddProp((PropsType)_info.id, _propPayItem.num, TrackGotSource.PropBuyBox);
+        if (!BoosterSale.TryBuy(_info, _propPayItem!)) return;
         if (_info.backType == typeof(LevelStart))
             PopupPanelManager.Current?.ShowStartBox(
                 LevelStart.LevelId, PopupPanelWayType.Recover, ShowStartBoxReason.keepSameReason);
