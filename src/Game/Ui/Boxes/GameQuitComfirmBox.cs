@@ -8,10 +8,5 @@ public sealed class GameQuitComfirmBox : PopupPanel
 
     public void OnQuitClick() => GameManager.QuitGame();
 
-    public override bool CanEscape()
-    {
-        if (!base.CanEscape()) return false;
-        OnContinueClick();
-        return true;
-    }
+    protected override void OnEscape() => OnContinueClick();
 }

@@ -6,10 +6,5 @@ public sealed class NotEnoughStorageBox : PopupPanel
 {
     public void OnClose() => PopupPanelManager.Current?.HideNotEnoughStorageBox(this);
 
-    public override bool CanEscape()
-    {
-        if (!base.CanEscape()) return false;
-        OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 }

@@ -12,12 +12,7 @@ public sealed class NoticeBox : PopupPanel
 
     public void OnNotNow() => Leave(PopupPanelCloseType.Close);
 
-    public override bool CanEscape()
-    {
-        if (!base.CanEscape()) return false;
-        OnNotNow();
-        return true;
-    }
+    protected override void OnEscape() => OnNotNow();
 
     protected override void OnShowEffectStart()
     {

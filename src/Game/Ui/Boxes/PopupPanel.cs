@@ -89,7 +89,17 @@ public abstract partial class PopupPanel : Component, IEscape
     public void UpdateOriginalScale() => _originalScale = mainContent.LocalScale;
 
     /// <summary>Does what the back key means here. A box that says nothing else stays open and swallows the key.</summary>
-    public virtual bool CanEscape() => !TutorManager.isTutorAct;
+    public virtual bool CanEscape()
+    {
+        if (TutorManager.isTutorAct) return false;
+        OnEscape();
+        return true;
+    }
+
+    /// <summary>The back key was pressed, and no lesson holds it back.</summary>
+    protected virtual void OnEscape()
+    {
+    }
 
     /// <summary>A tap beside the box.</summary>
     protected virtual void BoxOverlayClick()

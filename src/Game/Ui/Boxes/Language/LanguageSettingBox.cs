@@ -11,12 +11,7 @@ public sealed class LanguageSettingBox : PopupPanel
 
     public void OnClose() => PopupPanelManager.Current?.HideLanguageSettingBox(this);
 
-    public override bool CanEscape()
-    {
-        if (!base.CanEscape()) return false;
-        OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     protected override void OnShowEffectStart()
     {

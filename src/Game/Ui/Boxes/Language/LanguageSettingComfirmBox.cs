@@ -23,12 +23,7 @@ public sealed class LanguageSettingComfirmBox : PopupPanel
 
     public void OnClose() => PopupPanelManager.Current?.HideLanguageSettingComfirmBox(this);
 
-    public override bool CanEscape()
-    {
-        if (!base.CanEscape()) return false;
-        OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     protected override void OnShowEffectStart()
     {

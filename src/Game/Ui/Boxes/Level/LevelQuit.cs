@@ -22,10 +22,5 @@ public sealed class LevelQuit : PopupPanel
     /// <summary>Whether a live event has a last warning of its own, which then takes the leaving over.</summary>
     public static bool TryShowToastBeforeQuit() => ActivityManager.Instance.WarnBeforeGivingUp();
 
-    public override bool CanEscape()
-    {
-        if (!base.CanEscape()) return false;
-        OnContinueClick();
-        return true;
-    }
+    protected override void OnEscape() => OnContinueClick();
 }

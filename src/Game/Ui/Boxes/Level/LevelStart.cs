@@ -80,12 +80,7 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
         PopupPanelManager.Current?.HideStartBox(this, PopupPanelWayType.Normal, PopupPanelCloseType.Close);
     }
 
-    public override bool CanEscape()
-    {
-        if (!base.CanEscape()) return false;
-        OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     protected override void OnCreated()
     {

@@ -20,12 +20,7 @@ public sealed class PropClaimBox : PopupPanel
 
     public void OnClose() => Leave(PopupPanelCloseType.Close);
 
-    public override bool CanEscape()
-    {
-        if (!base.CanEscape()) return false;
-        OnClose();
-        return true;
-    }
+    protected override void OnEscape() => OnClose();
 
     protected override void OnShowEffectStart()
     {
