@@ -6,7 +6,7 @@ namespace Kestrand;
 /// <summary>What the command line asks for.</summary>
 internal sealed record Options
 {
-    public const string Help = """
+    public static string Help => $"""
         Options:
           --data DIR         keep the player's files here
           --seed N           repeat a run: the same number gives the same game
@@ -32,19 +32,9 @@ internal sealed record Options
           text TARGET              print what is written there
           expect TARGET [TEXT]     fail unless it shows, and says so, within 10 s; * stands for anything
           clock                    print how many seconds the game has run
-          press TARGET             wait until it stands still, and click it
-          escape TARGET            wait until it stands still, press the back key, and fail unless it goes
-          gone TARGET              fail unless it goes
-          open NAME                a box or window by the name of its demo, such as boxes/confirm or windows/Shop
-          set level N              make N the player's next level
-          set robot on|off         let the robot play levels
-          set moves N              leave so many moves in the running level
-          move drag|taps           make a good move with the mouse, and wait until the board rests
-          play-out                 go on so, by drags and by taps in turn, while there is a move to make
-          until-move SECONDS [N]   wait until the player can make a move, with N on the counter
-          until-level-end SECONDS [won|lost]  print how the level ended, and fail where it ended otherwise
           until-quit               fail unless the game ends by itself
           quit                     end
+        {ScriptStepBook.HelpOfAll}
         A target is X,Y in a picture of 1920x1080, counted from its upper left corner, the name of an
         object such as Btn_Play, or enough of its path to be the only one. A script that fails says in
         which line, and the program ends with 1.

@@ -82,7 +82,7 @@ if (script != null)
 
 try
 {
-    GameStart.Run(world, FileAssetStore.Find());
+    WorkshopStart.Run(world, FileAssetStore.Find());
 }
 catch (DirectoryNotFoundException error)
 {

@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>Statistics of one attempt at a level.</summary>
-public sealed class LevelLog
+public sealed class LevelLog : BoardLog
 {
     public LevelLogResult result { get; set; }
 
@@ -25,9 +25,6 @@ public sealed class LevelLog
     /// <summary>Each target as "kind.done.wanted", divided by semicolons.</summary>
     public string targetInfo { get; set; } = "";
 
-    /// <summary>Special pieces formed by matches during play.</summary>
-    public int bombCreated { get; set; }
-
     /// <summary>How often boosters were used.</summary>
     public int numProps { get; private set; }
 
@@ -39,19 +36,8 @@ public sealed class LevelLog
     /// <summary>Seconds.</summary>
     public long timePassed { get; set; }
 
-    /// <summary>Moves in which a special piece exploded.</summary>
-    public int bombRound { get; set; }
-
-    /// <summary>Swaps that did nothing for the level.</summary>
-    public int failedOperation { get; set; }
-
-    /// <summary>Moves by their number of cascade waves; the last entry counts all longer ones.</summary>
-    public int[] continuousElim { get; } = new int[10];
-
     /// <summary>Boosters used, by item id.</summary>
     public Dictionary<string, int> usedProps { get; } = [];
-
-    public int bombExplode { get; set; }
 
     /// <summary>How often the moves ran out.</summary>
     public int failedCount { get; set; }
@@ -72,11 +58,11 @@ public sealed class LevelLog
         if (type != AutoStartPropType.None) AddUsed(SysteItemType.AutoStartProp, type, num);
     }
 
-    public void AddPropUsed(PropsType type, int num) => AddUsed(SysteItemType.Prop, type, num);
+    public override void AddPropUsed(PropsType type, int num) => AddUsed(SysteItemType.Prop, type, num);
 
     public bool HasUsedCertainProp(PropsType type) => usedProps.ContainsKey(UserModel.GetSystemId(SysteItemType.Prop, type));
 
-    public void AddOneBombForEventC()
+    public override void AddOneBombForEventC()
     {
         if (ActivityManager.Instance.GetIsShowAwardsInLevel(ActivityType.DailyEvent_Balloon_A)) bombGenerateCountForEventC++;
     }

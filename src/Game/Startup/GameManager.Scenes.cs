@@ -46,7 +46,7 @@ public sealed partial class GameManager
         }
 
         HasProgressScene = true;
-        FPSHelper.Instance.StartEventRecord(nameof(SceneType.ProgressScene));
+        DevTools.Current.StretchBegins?.Invoke(nameof(SceneType.ProgressScene));
         LoadingTips.Instance.Show(true, ChangeSceneLoadingShowFinished);
     }
 
@@ -57,7 +57,7 @@ public sealed partial class GameManager
         if (loading)
         {
             HasProgressScene = true;
-            FPSHelper.Instance.StartEventRecord(nameof(SceneType.Orvel_Loading));
+            DevTools.Current.StretchBegins?.Invoke(nameof(SceneType.Orvel_Loading));
         }
 
         LoadLevelBefore();
@@ -68,7 +68,7 @@ public sealed partial class GameManager
     /// <summary>Puts the scene that is being left in order. A level that was won makes way for the next one.</summary>
     public void ExitScene()
     {
-        FPSHelper.Instance.EndEventRecord();
+        DevTools.Current.StretchBegins?.Invoke("");
         if (isMapScene) TutorManager.UnRegist("map");
         if (!isLevelScene || CurrLevelStatus is not { } status) return;
         TutorManager.UnRegist("level");

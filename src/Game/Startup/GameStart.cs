@@ -10,13 +10,6 @@ public static class GameStart
         TemplateBook.RegisterAll(world);
         PoolList.Mark(world.Templates);
         GameScene.RegisterAll(world);
-        LevelScriptSteps.AddTo(ScriptSteps.Current);
-        WindowScriptSteps.AddTo(ScriptSteps.Current);
-        TestPublisher.AddTo(ScriptSteps.Current);
-#if DEBUG
-        TestPublisher.Switch(true);
-#endif
-        _ = ErrorLogHook.Instance;
         _ = UIManager.Instance;
         UI_Manager.OnInitializeLoad();
         world.Scenes.Load(0);

@@ -15,7 +15,7 @@ internal sealed class GamePlayer : IDisposable
         };
         World.Chance.Seed(5);
         _driver = new(World);
-        GameStart.Run(World, FileAssetStore.Find());
+        WorkshopStart.Run(World, FileAssetStore.Find());
         Tap("Btn_Play");
         Await("BTN_Play");
     }

@@ -50,6 +50,7 @@ public sealed class LevelEndTests
     public void A_lost_attempt_is_counted_and_gives_no_life_back()
     {
         using var level = new TextLevel(Board, "GBYP", """[{"type":3,"subType":1,"color":1,"num":90}]""", moves: 1);
+        var ends = LevelEnds.Instance;
         var diary = new LevelDiary(level.User);
         level.Open();
         level.Swap(0, 0, 1, 0);
@@ -58,7 +59,7 @@ public sealed class LevelEndTests
         Assert.Equal((GameResult.Fail, LevelLogResult.Failed, "3.3.90"),
             (GameManager.Instance.GameResult, level.Play.levelLog.result, level.Play.levelLog.targetInfo));
         level.World.Run(0.1);
-        Assert.StartsWith("lost", LevelEnds.Instance.Next());
+        Assert.StartsWith("lost", ends.Next());
     }
 
     [Theory]

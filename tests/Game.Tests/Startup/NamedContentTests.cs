@@ -20,6 +20,7 @@ public sealed partial class NamedContentTests : IDisposable
         {
             if (level == LogLevel.Error) _complaints.Add(text);
         };
+        WorkshopStart.Join(_world);
         TemplateBook.RegisterAll(_world);
         GameConfig.Instance.LoadNow();
     }

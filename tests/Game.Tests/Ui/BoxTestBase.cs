@@ -12,6 +12,7 @@ public abstract class BoxTestBase : IDisposable
         World.MakeCurrent();
         World.Folders.Data = _data;
         AssetStore.Use(Assets);
+        WorkshopStart.Join(World);
         TemplateBook.RegisterAll(World);
         foreach (var scene in (string[])["One", "Two"])
             World.Scenes.Register(

@@ -92,7 +92,7 @@ public sealed class BoxTests : BoxTestBase
     public void A_kept_box_that_is_wished_for_on_its_way_out_goes_first_and_comes_again()
     {
         BoxDemo.PreparePlayer();
-        BoxDemo.Open("boxes/start");
+        BoxShelf.All["boxes/start"](PopupPanelManager.Current!);
         World.Run(1);
         var box = UIManager.Instance.GetCacheGameObject<LevelStart>()!;
         var heard = new List<string>();
@@ -100,7 +100,7 @@ public sealed class BoxTests : BoxTestBase
         box.OnHideDone += () => heard.Add("gone");
         Boxes.HideStartBox(box, PopupPanelWayType.SLIDE_UP, PopupPanelCloseType.Close);
         World.Run(0.1);
-        BoxDemo.Open("boxes/start");
+        BoxShelf.All["boxes/start"](PopupPanelManager.Current!);
         World.Run(1);
         Assert.Equal(["gone", "shown"], heard);
         Assert.True(box.Object.IsActive && UIBoxOverlay.HasBox());

@@ -10,10 +10,10 @@ public sealed class BoxTextTests : BoxTestBase
     {
         LangConfig.Current.CurLangCode = language;
         var tooLong = new List<string>();
-        foreach (var name in BoxDemo.Names)
+        foreach (var name in BoxShelf.All.Keys)
         {
             BoxDemo.PreparePlayer();
-            BoxDemo.Open(name);
+            BoxShelf.All[name](PopupPanelManager.Current!);
             World.Run(0.2);
             tooLong.AddRange(TextFit.Misfits(name, Holder.Parent!));
             UIBoxOverlay.Current!.lastUIBoxOverlayInfo?.Object.DestroyNow();

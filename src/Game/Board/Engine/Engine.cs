@@ -88,7 +88,7 @@ public sealed partial class Engine : Component
     public int matchCount { get; private set; }
 
     /// <summary>Statistics of this attempt.</summary>
-    public LevelLog levelLog { get; set; } = new();
+    public BoardLog levelLog { get; set; } = new();
 
     public ElemMoveSpeedController elemMoveSpeedController { get; } = new();
 

@@ -13,9 +13,6 @@ public static partial class AssetUtility
         return bubble;
     }
 
-    /// <summary>The word that praises a good run.</summary>
-    public static ComboAnim? CreateComboAnim() => InstantiatePrefab("Level/Grid/SpineCombo")?.GetComponent<ComboAnim>();
-
     /// <summary>A star that comes down like a stamp.</summary>
     public static SceneObject CreateStarStampAnim()
     {

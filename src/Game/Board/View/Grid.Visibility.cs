@@ -10,8 +10,8 @@ public sealed partial class Grid
     /// <summary>Lets a skeleton run only near the part of the board that is played. Its art stays either way.</summary>
     public static void UpdateVisibilityBaseOnPosition(SkeletonRenderer? anim)
     {
-        if (!anim.Exists() || LevelController.Current is not { } play) return;
-        anim.Speed = play.visibilityRange.Contains(new Vector2(anim.Object.Position.X, anim.Object.Position.Y)) ? 1 : 0;
+        if (!anim.Exists() || LevelBoard.Current?.visibilityRange is not { } range) return;
+        anim.Speed = range.Contains(new Vector2(anim.Object.Position.X, anim.Object.Position.Y)) ? 1 : 0;
     }
 
     /// <summary>Does so for everything on the board, but for the fairy and what she is after.</summary>

@@ -32,6 +32,9 @@ public sealed class LevelBoard : Component
     /// <summary>World units a cell.</summary>
     public float boardScale => Object.LocalScale.X;
 
+    /// <summary>Where skeletons run, in the world; everywhere while nobody has said.</summary>
+    public Rect? visibilityRange { get; set; }
+
     /// <summary>The view of the board that is played.</summary>
     public Grid currGridView => _grids[level.currentGrid!.id];
 

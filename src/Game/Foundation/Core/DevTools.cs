@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace orvel.game;
 
 /// <summary>What the game asks of its developer tools. Without them every answer is no.</summary>
@@ -20,7 +22,29 @@ public sealed class DevTools
         }
     }
 
+    /// <summary>Where the tools keep their own templates and scenes.</summary>
+    public Assembly? Assembly { get; set; }
+
+    /// <summary>The game's code, and the tools' if they are there.</summary>
+    public Assembly[] Assemblies => Assembly == null ? [typeof(DevTools).Assembly] : [typeof(DevTools).Assembly, Assembly];
+
+    /// <summary>A robot plays the levels, so that the player can't.</summary>
     public bool IsRobotPlaying { get; set; }
+
+    /// <summary>The robot also decides what follows a level.</summary>
+    public Func<bool> RobotDecidesWhatFollows { get; set; } = static () => false;
+
+    /// <summary>The robot goes from level to level.</summary>
+    public Func<bool> RobotChangesLevels { get; set; } = static () => false;
+
+    /// <summary>Asked when a level is won: true where the robot goes on by itself, and nothing is to be shown.</summary>
+    public Func<bool> RobotGoesOnAfterWin { get; set; } = static () => false;
+
+    /// <summary>Told the name of a stretch whose frames are worth counting when it begins; an empty name only ends the last.</summary>
+    public Action<string>? StretchBegins { get; set; }
+
+    /// <summary>Told whether a level was won, with the moves that were left and the coins that it brought.</summary>
+    public Action<bool, int, int>? LevelEnded { get; set; }
 
     public bool IsInLevelEditorMode { get; set; }
 

@@ -49,7 +49,7 @@ public sealed partial class LevelController
 
         if (MeetGameOverCondition())
         {
-            if (!LevelRobot.DecidesWhatFollows()) OnLevelFail();
+            if (!DevTools.Current.RobotDecidesWhatFollows()) OnLevelFail();
             return;
         }
 

@@ -71,7 +71,7 @@ public sealed partial class LevelController
             return;
         }
 
-        FPSHelper.Instance.StartEventRecord(nameof(SceneType.PlayScene));
+        DevTools.Current.StretchBegins?.Invoke(nameof(SceneType.PlayScene));
         UpdateActiveRange();
         RegisterForTutorials();
         _comboAnim = AssetUtility.CreateComboAnim();

@@ -16,7 +16,7 @@ public sealed partial class LevelController
     }
 
     private void TellScripts(GameResult result) =>
-        LevelEnds.Instance.Add(result, result == GameResult.Pass ? levelLog.moveStepLeft : level.moves, CoinReward);
+        DevTools.Current.LevelEnded?.Invoke(result == GameResult.Pass, result == GameResult.Pass ? levelLog.moveStepLeft : level.moves, CoinReward);
 
     /// <summary>Counts the attempt, once.</summary>
     public void AddLevelPlayCount()

@@ -86,5 +86,6 @@ public sealed partial class LevelController
         var active = Grid.activeRange = Grid.range.intersection(shown);
         var corner = board.Object.LocalToWorld(new(active.minCol - 1, active.minRow - 1, 0));
         visibilityRange = new(corner.X, corner.Y, (active.colSpan + 1) * boardScale, (active.rowSpan + 1) * boardScale);
+        board?.visibilityRange = visibilityRange;
     }
 }

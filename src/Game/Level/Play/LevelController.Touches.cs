@@ -34,7 +34,7 @@ public sealed partial class LevelController
     /// <summary>Whether the player may act now.</summary>
     /// <param name="isSimulatingCheck">Not while the robot plays.</param>
     public bool IsOperatable(bool isSimulatingCheck) =>
-        IsOperableBasically() && level.moves > 0 && !(isSimulatingCheck && LevelRobot.IsSimulating());
+        IsOperableBasically() && level.moves > 0 && !(isSimulatingCheck && DevTools.Current.IsRobotPlaying);
 
     /// <summary>Also a finger that was down before a box opened does nothing behind it.</summary>
     private bool TakesTouches => IsOperatable(true) && !IsShowTutor && !LevelScreens.IsAnyOpen;

@@ -77,18 +77,7 @@ public sealed partial class LevelController
     private void OnBonusPhaseOver()
     {
         StopHurrying();
-        if (LevelRobot.DecidesWhatFollows() && LevelRobot.Instance is { } robot)
-        {
-            if (robot.HasNextLevel())
-            {
-                robot.SimRestartLv();
-                return;
-            }
-
-            robot.Stop();
-        }
-
-        StartRoutine(EndAWinningGame(BeforeWinWindow));
+        if (!DevTools.Current.RobotGoesOnAfterWin()) StartRoutine(EndAWinningGame(BeforeWinWindow));
     }
 
     private void CollectReward()

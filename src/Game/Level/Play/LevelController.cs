@@ -160,7 +160,6 @@ public sealed partial class LevelController : Component, ILevelPlay
         ModelBinder.UnbindProp(nameof(ModelPropKey.LevelMoves), OnMovesChanged);
         level?.OnDestroy();
         if (Current == this) World.RemoveSingle<LevelController>();
-        LevelRobot.Instance?.Hide();
         EventManager.ExecuteEvent(LEVEL_DESTROY_EVENT);
     }
 

@@ -7,8 +7,7 @@ public sealed class BrumePoolsManager : GameObjectPoolManager
     private const int AsConfigured = -1;
 
     /// <summary>A robot that goes from level to level gets the pools of each.</summary>
-    protected override bool ForceRefreshReloadCurScene() =>
-        DevTools.Current.IsRobotPlaying && LevelRobot.Instance is { simNextLevel: true };
+    protected override bool ForceRefreshReloadCurScene() => DevTools.Current.RobotChangesLevels();
 
     protected override void DynamicConfigPool()
     {

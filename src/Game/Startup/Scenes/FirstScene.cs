@@ -10,7 +10,6 @@ public static class FirstScene
         new SceneObject("Camera").AddComponent(new Camera { ClearColor = LoadingParts.Cloth });
         var pools = PoolList.Entries(World.Current.Templates);
         new SceneObject("Pools").AddComponent(new BrumePoolsManager { poolConfig = { [PoolPlace.Level] = pools } });
-        _ = FPSHelper.Instance;
         new SceneObject("Loader").AddComponent<LauncherLoader>();
     }
 }

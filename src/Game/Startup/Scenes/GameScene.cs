@@ -33,10 +33,8 @@ public abstract class GameScene
     public static void RegisterAll(World world)
     {
         world.Scenes.Register(FirstScene.Name, FirstScene.Build);
-        foreach (var type in typeof(GameScene).Assembly.GetTypes())
+        foreach (var scene in ReflectionUtils.OneOfEach<GameScene>(world.Single<DevTools>().Assemblies))
         {
-            if (!type.IsSubclassOf(typeof(GameScene)) || type.IsAbstract) continue;
-            var scene = (GameScene)Activator.CreateInstance(type)!;
             world.Scenes.Register(scene.Type.ToString(), scene.Open, scene.Prepare);
         }
     }

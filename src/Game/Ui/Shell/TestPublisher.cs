@@ -8,13 +8,6 @@ namespace OrvelCore;
 /// </summary>
 public sealed class TestPublisher : IPublisherServices
 {
-    public static void AddTo(ScriptSteps steps) => steps.AddSwitch("test-services", static value => Switch(value switch
-    {
-        "on" => true,
-        "off" => false,
-        _ => throw new ArgumentException($"Test services are on or off, not \"{value}\"."),
-    }));
-
     public static void Switch(bool on)
     {
         if (on) World.Current.SetSingle<IPublisherServices>(new TestPublisher());

@@ -27,7 +27,7 @@ public sealed class Window_MainMenu : UI_WindowBase
 
     public override void Init()
     {
-        FPSHelper.Instance.StartEventRecord(nameof(SceneType.MenuScene));
+        DevTools.Current.StretchBegins?.Invoke(nameof(SceneType.MenuScene));
         Btn_Play.Object.SetActive(false);
         Btn_Play.Clicked += Play;
         PB_PreLoad.progressSpeed = 1 / PreLoadSeconds;

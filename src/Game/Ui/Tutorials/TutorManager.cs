@@ -83,7 +83,7 @@ public sealed class TutorManager
     /// <summary>Only a level that is played for the first time teaches, and nobody teaches the robot.</summary>
     private TutorStep? Pending(int level, string screen)
     {
-        if (!LevelSetConfig.Current.OpenTutor || !GameConfig.Instance.enableTutor || LevelRobot.IsSimulating()) return null;
+        if (!LevelSetConfig.Current.OpenTutor || !GameConfig.Instance.enableTutor || DevTools.Current.IsRobotPlaying) return null;
         if (User is not { } user || user.IsTutorPassed(level) || level <= user.CurrMaxLevel) return null;
         var steps = TutorConfig.Current.Steps;
         var step = CurrentSceneTutor > 0 && screen == LevelController.TUTOR_LEVEL_NAME

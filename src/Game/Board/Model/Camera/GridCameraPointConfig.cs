@@ -19,7 +19,7 @@ public sealed class GridCameraPointConfig(int predefinedId, int row, int col, Di
     public Vector2 pos { get; } = new Vector2(col, row) + (DirectionUtil.dirToV2(offset) * 0.5f);
 
     /// <summary>In units of the world while a level is shown, otherwise in cells.</summary>
-    public Vector2 posScaledWithBoard => pos * (LevelController.Current?.boardScale ?? 1);
+    public Vector2 posScaledWithBoard => pos * (LevelBoard.Current?.boardScale ?? 1);
 
     /// <summary>Place in the order of the board's points.</summary>
     public int index { get; set; }

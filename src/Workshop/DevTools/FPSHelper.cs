@@ -52,6 +52,8 @@ public sealed class FPSHelper : Singleton<FPSHelper>
         _eventType = "";
     }
 
+    protected override void OnCreated() => DevTools.Current.StretchBegins = StartEventRecord;
+
     protected override void OnUpdate(float delta)
     {
         CurrFPS = 1 / delta;

@@ -8,6 +8,8 @@ public sealed class LevelEnds
 {
     private readonly Queue<string> _untold = new();
 
+    public LevelEnds() => DevTools.Current.LevelEnded = Add;
+
     public static LevelEnds Instance => World.Current.Single<LevelEnds>();
 
     /// <summary>
@@ -15,6 +17,6 @@ public sealed class LevelEnds
     /// </summary>
     public string? Next() => _untold.TryDequeue(out var end) ? end : null;
 
-    internal void Add(GameResult result, int movesLeft, int coins) =>
-        _untold.Enqueue($"{(result == GameResult.Pass ? "won" : "lost")}, {movesLeft} moves left, {coins} coins");
+    private void Add(bool isWon, int movesLeft, int coins) =>
+        _untold.Enqueue($"{(isWon ? "won" : "lost")}, {movesLeft} moves left, {coins} coins");
 }

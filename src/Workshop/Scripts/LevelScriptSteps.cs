@@ -2,16 +2,25 @@ using System.Globalization;
 
 namespace orvel.game;
 
-/// <summary>What scripts may do with levels. "./play --help" explains each step.</summary>
-public static class LevelScriptSteps
+/// <summary>What scripts may do with levels.</summary>
+public sealed class LevelScriptSteps : ScriptStepBook
 {
+    protected override string Help => """
+          set robot on|off         let the robot play levels
+          set moves N              leave so many moves in the running level
+          move drag|taps           make a good move with the mouse, and wait until the board rests
+          play-out                 go on so, by drags and by taps in turn, while there is a move to make
+          until-move SECONDS [N]   wait until the player can make a move, with N on the counter
+          until-level-end SECONDS [won|lost]  print how the level ended, and fail where it ended otherwise
+        """;
+
     private static LevelController Play => LevelController.Current ?? throw new ArgumentException("No level is open.");
 
-    public static void AddTo(ScriptSteps steps)
+    protected override void AddTo(ScriptSteps steps)
     {
         steps.AddSwitch("robot", value => LevelRobot.Switch(IsOn(value)));
         steps.AddSwitch("robot-panel", value => LevelRobot.ShowPanel(IsOn(value)));
-        steps.AddSwitch("moves", value => SetMoves(int.Parse(value, CultureInfo.InvariantCulture)));
+        steps.AddSwitch("moves", value => SetMoves(Number(value)));
         steps.Add("move", words => words is ["drag" or "taps"]
             ? new MousePlayer(Play).Move(words[0] == "drag")
             : throw new ArgumentException("A move is made by drag or by taps."));
@@ -19,13 +28,6 @@ public static class LevelScriptSteps
         steps.Add("until-move", words => WaitFor(words, IsPlayersTurn, "It was not the player's turn"));
         steps.Add("until-level-end", words => WaitFor(words, TellEnd, "No level ended"));
     }
-
-    private static bool IsOn(string value) => value switch
-    {
-        "on" => true,
-        "off" => false,
-        _ => throw new ArgumentException($"It is on or off, not \"{value}\"."),
-    };
 
     private static void SetMoves(int moves)
     {

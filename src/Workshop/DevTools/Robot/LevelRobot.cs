@@ -177,6 +177,10 @@ public sealed class LevelRobot : Component
     {
         World.SetSingle(this);
         EventManager.RegisterEvent(LevelController.LEVEL_DOSTART_EVENT, LevelDoStart);
+        EventManager.RegisterEvent(LevelController.LEVEL_DESTROY_EVENT, Hide);
+        DevTools.Current.RobotDecidesWhatFollows = DecidesWhatFollows;
+        DevTools.Current.RobotChangesLevels = static () => Instance is { _isSimulating: true, simNextLevel: true };
+        DevTools.Current.RobotGoesOnAfterWin = static () => DecidesWhatFollows() && Instance!.GoOnAfterWin();
         UpdateButtonText();
         if (autoNextLevel != null)
         {
@@ -203,6 +207,7 @@ public sealed class LevelRobot : Component
     protected override void OnDestroyed()
     {
         EventManager.UnregisterEvent(LevelController.LEVEL_DOSTART_EVENT, LevelDoStart);
+        EventManager.UnregisterEvent(LevelController.LEVEL_DESTROY_EVENT, Hide);
         if (Instance == this) World.RemoveSingle<LevelRobot>();
     }
 
@@ -213,6 +218,13 @@ public sealed class LevelRobot : Component
         World.Current.Scenes.CreateLasting(
             "LevelRobot", static holder => AssetUtility.InstantiatePrefab(RobotTemplate.Path)!.SetParent(holder, false));
         return Instance!;
+    }
+
+    private bool GoOnAfterWin()
+    {
+        if (HasNextLevel()) SimRestartLv();
+        else Stop();
+        return _isSimulating;
     }
 
     private void PlayOrStop()

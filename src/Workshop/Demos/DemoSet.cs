@@ -3,7 +3,11 @@ namespace orvel.game;
 /// <summary>Finds demos by name and opens them.</summary>
 public static class DemoSet
 {
-    public static IReadOnlyList<string> Names { get; } = [.. Types().Select(type => type.Name).Order(), .. MoveDemo.Names, .. ThingsDemo.Names, .. FeatureDemo.Names, .. BoxDemo.Names, .. WindowDemo.Names];
+    private static readonly DemoShelf[] Shelves =
+        [.. ReflectionUtils.OneOfEach<DemoShelf>(typeof(Demo).Assembly).OrderBy(shelf => shelf.GetType().Name)];
+
+    public static IReadOnlyList<string> Names { get; } =
+        [.. Types().Select(type => type.Name).Order(), .. Shelves.SelectMany(shelf => shelf.Names)];
 
     /// <summary>
     /// Puts the demo into a fresh world, and makes that the current one. Step it to see something. Instead of a demo's name
@@ -13,11 +17,10 @@ public static class DemoSet
     {
         var type = Types().FirstOrDefault(type => type.Name == name);
         if (type == null && !name.Contains('/')) throw new ArgumentException($"No demo is called \"{name}\". Known are: {string.Join(", ", Names)}.");
-        var demo = type != null ? (Demo)Activator.CreateInstance(type)! : MoveDemo.Names.Contains(name) ? new MoveDemo(name)
-            : ThingsDemo.Names.Contains(name) ? new ThingsDemo(name) : FeatureDemo.Names.Contains(name) ? new FeatureDemo(name) : BoxDemo.Names.Contains(name) ? new BoxDemo(name)
-            : WindowDemo.Names.Contains(name) ? new WindowDemo(name)
-            : name.StartsWith("levels/", StringComparison.Ordinal) ? new LevelPictureDemo(name) : new ContentDemo(name);
-        world.MakeCurrent();
+        var demo = type != null ? (Demo)Activator.CreateInstance(type)!
+            : Shelves.FirstOrDefault(shelf => shelf.Names.Contains(name))?.Create(name)
+                ?? (name.StartsWith("levels/", StringComparison.Ordinal) ? new LevelPictureDemo(name) : new ContentDemo(name));
+        WorkshopStart.Join(world);
         world.Chance.Seed(1);
         AssetStore.Use(assets);
         TemplateBook.RegisterAll(world);

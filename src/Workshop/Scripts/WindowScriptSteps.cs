@@ -1,35 +1,35 @@
-using System.Globalization;
-
 namespace orvel.game;
 
-/// <summary>What scripts may do with windows and boxes. "./play --help" explains each step.</summary>
-public static class WindowScriptSteps
+/// <summary>What scripts may do with windows and boxes.</summary>
+public sealed class WindowScriptSteps : ScriptStepBook
 {
     private const double LongestWait = 30;
     private const int FramesAtRest = 6;
 
-    public static void AddTo(ScriptSteps steps)
+    protected override string Help => """
+          press TARGET             wait until it stands still, and click it
+          escape TARGET            wait until it stands still, press the back key, and fail unless it goes
+          gone TARGET              fail unless it goes
+          open NAME                a box or window by the name of its demo, such as boxes/confirm or windows/Shop
+        """;
+
+    protected override void AddTo(ScriptSteps steps)
     {
         steps.Add("open", words => Open(Only(words)));
         steps.Add("press", words => Press(Only(words)));
         steps.Add("escape", words => Escape(Only(words)));
         steps.Add("gone", words => Gone(Only(words)));
-        steps.AddSwitch("level", static value =>
-            GameManager.Instance.User!.LevelStatus.Reset(int.Parse(value, CultureInfo.InvariantCulture)));
     }
-
-    private static string Only(IReadOnlyList<string> words) =>
-        words is [var name] ? name : throw new ArgumentException("It needs one name.");
 
     private static IEnumerator<Wait?> Open(string demo)
     {
-        if (BoxDemo.Names.Contains(demo)) BoxDemo.Open(demo);
+        if (BoxShelf.All.TryGetValue(demo, out var open)) open(PopupPanelManager.Current!);
         else if (WindowDemo.Names.Contains(demo)) WindowDemo.Open(demo);
-        else throw new ArgumentException($"Known are: {string.Join(", ", BoxDemo.Names.Concat(WindowDemo.Names))}.");
+        else throw new ArgumentException($"Known are: {string.Join(", ", BoxShelf.All.Keys.Concat(WindowDemo.Names))}.");
         yield return null;
     }
 
-    private static IEnumerator<Wait?> Press(string target)
+    internal static IEnumerator<Wait?> Press(string target)
     {
         var driver = new WorldDriver(World.Current);
         yield return AtRest(driver, target);

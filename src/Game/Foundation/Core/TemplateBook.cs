@@ -11,9 +11,6 @@ public abstract class TemplateBook
     /// <summary>Makes all templates of the game known to a world.</summary>
     public static void RegisterAll(World world)
     {
-        foreach (var type in typeof(TemplateBook).Assembly.GetTypes())
-        {
-            if (type.IsSubclassOf(typeof(TemplateBook)) && !type.IsAbstract) ((TemplateBook)Activator.CreateInstance(type)!).Register(world.Templates);
-        }
+        foreach (var book in ReflectionUtils.OneOfEach<TemplateBook>(world.Single<DevTools>().Assemblies)) book.Register(world.Templates);
     }
 }

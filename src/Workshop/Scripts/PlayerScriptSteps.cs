@@ -1,0 +1,82 @@
+using System.Globalization;
+
+namespace orvel.game;
+
+/// <summary>What scripts may do with the player and the device's clock.</summary>
+public sealed class PlayerScriptSteps : ScriptStepBook
+{
+    protected override string Help => """
+          set stars N              what the player has
+          set coins N
+          set level N              make N the player's next level
+          set tasks ID|all         finish that task and what it needs
+          set developer on|off     let the player use the developer tools
+          set test-services on|off offer payments and videos that are only pretended
+          set date 2027-03-01T12:00  set the device's clock, in local time
+          pass SECONDS             put the device's clock forward
+          status [KEY=VALUE ...]   print where the game stands, and fail where it stands otherwise
+        """;
+
+    private static UserModel User => GameManager.Instance.User ?? throw new ArgumentException("The player is not loaded yet.");
+
+    protected override void AddTo(ScriptSteps steps)
+    {
+        steps.AddSwitch("stars", static value => User.StarInfo.Base = Number(value));
+        steps.AddSwitch("coins", static value => User.CashBase = Number(value));
+        steps.AddSwitch("level", static value => User.LevelStatus.Reset(Number(value)));
+        steps.AddSwitch("tasks", FinishTasks);
+        steps.AddSwitch("developer", static value => DevTools.Current.IsDeveloper = IsOn(value));
+        steps.AddSwitch("test-services", static value => TestPublisher.Switch(IsOn(value)));
+        steps.AddSwitch("date", SetDate);
+        steps.Add("pass", Pass);
+        steps.Add("status", Status);
+    }
+
+    private static void FinishTasks(string id)
+    {
+        foreach (var task in id == "all" ? [.. TaskConfig.Current.items.Keys] : (string[])[id]) Finish(task);
+    }
+
+    private static void Finish(string id)
+    {
+        var item = TaskConfig.Current.GetItem(id) ?? throw new ArgumentException($"There is no task \"{id}\".");
+        if (User.IsActive(id)) return;
+        foreach (var before in item.activeTaskArr) Finish(before);
+        User.GetTaskInfo(id).SetStatus(TaskStatus.Finish, false);
+    }
+
+    private static void SetDate(string value)
+    {
+        if (!DateTime.TryParseExact(value, ["yyyy-MM-ddTHH:mm", "yyyy-MM-ddTHH:mm:ss"], CultureInfo.InvariantCulture, DateTimeStyles.None, out var local))
+            throw new ArgumentException($"\"{value}\" is no date like 2027-03-01T12:00.");
+        var clock = World.Current.Clock;
+        clock.UtcNow = TimeZoneInfo.ConvertTimeToUtc(local, clock.Zone);
+    }
+
+    private static IEnumerator<Wait?> Pass(IReadOnlyList<string> words)
+    {
+        var clock = World.Current.Clock;
+        clock.UtcNow = clock.UtcNow.AddSeconds(Number(Only(words)));
+        yield return null;
+    }
+
+    private static IEnumerator<Wait?> Status(IReadOnlyList<string> expected)
+    {
+        string[] facts =
+        [
+            $"scene={GameManager.Instance.CurrSceneType}",
+            $"map={User.CurrentMap}",
+            $"level={User.CurrMaxLevel + 1}",
+            $"stars={User.StarInfo.Star}",
+            $"coins={User.Cash}",
+            $"lives={User.EnergyStatus.Energy}",
+            $"tasks={User.GetTasks(TaskStatus.Finish).Count}/{TaskConfig.Current.items.Count}",
+            $"events={string.Join(',', ActivityManager.Instance.Controllers.Keys)}",
+        ];
+        var line = string.Join(' ', facts);
+        Console.WriteLine(line);
+        bool Holds(string wish) => facts.Any(fact => System.IO.Enumeration.FileSystemName.MatchesSimpleExpression(wish, fact));
+        if (expected.FirstOrDefault(wish => !Holds(wish)) is { } wrong) throw new ArgumentException($"Not {wrong}: {line}");
+        yield break;
+    }
+}

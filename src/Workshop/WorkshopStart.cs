@@ -1,0 +1,26 @@
+namespace orvel.game;
+
+/// <summary>Brings the tools into a world. The game runs without them just as well.</summary>
+public static class WorkshopStart
+{
+    /// <summary>Opens the game with the tools at hand.</summary>
+    public static void Run(World world, AssetStore assets)
+    {
+        Join(world);
+        ScriptStepBook.AddAll(ScriptSteps.Current);
+        _ = ErrorLogHook.Instance;
+        _ = LevelEnds.Instance;
+        _ = FPSHelper.Instance;
+#if DEBUG
+        TestPublisher.Switch(true);
+#endif
+        GameStart.Run(world, assets);
+    }
+
+    /// <summary>Lets the game find the tools' templates and scenes beside its own.</summary>
+    public static void Join(World world)
+    {
+        world.MakeCurrent();
+        DevTools.Current.Assembly = typeof(WorkshopStart).Assembly;
+    }
+}
