@@ -130,6 +130,7 @@ public sealed partial class UserModel
         if (CurrUser)
         {
             PurchaseDataManager.Current.Reset();
+            GameManager.Instance?.CurrLevelStatus = null;
             AnnounceTasks();
         }
 

@@ -126,4 +126,16 @@ public sealed class LevelEndTests
         level.User.OnUserLogout(false);
         Assert.Null(level.User.OfflinelevelLog);
     }
+
+    [Fact]
+    public void Who_leaves_during_the_bonus_phase_is_paid_once()
+    {
+        using var level = new TextLevel(Board, "GBYP", moves: 3).Open();
+        level.Swap(0, 0, 1, 0);
+        level.Until(() => level.Play.CoinReward > 0);
+        var purse = level.User.Cash + level.Play.CoinReward;
+        level.Play.Abandon();
+        level.World.Run(30);
+        Assert.Equal(purse, level.User.Cash);
+    }
 }

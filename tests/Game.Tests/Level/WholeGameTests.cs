@@ -129,4 +129,40 @@ public sealed class WholeGameTests : IDisposable
         Assert.Equal((1, 4), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy));
         Assert.Empty(game.Complaints);
     }
+
+    [Fact]
+    public void Unlimited_lives_start_a_level_with_none_stored()
+    {
+        using var game = new GamePlayer(_folder.FullName);
+        var lives = GamePlayer.User.EnergyStatus;
+        lives.ReduceEnergy(lives.RealEnegy);
+        GamePlayer.User.GetUnlimitedEnergy(new(SysteItemType.UnlimitEnergy, 0, 600));
+        game.OpenLevel();
+        Assert.Equal(0, lives.RealEnegy);
+    }
+
+    [Fact]
+    public void Escape_puts_a_booster_down_and_does_not_decline_the_offer_of_moves()
+    {
+        using var game = new GamePlayer(_folder.FullName);
+        GameConfig.Instance.enableTutor = false;
+        GamePlayer.User.LevelStatus.Reset(6);
+        GameManager.Instance.GotoLevelSelectDirect();
+        game.Wait(1);
+        game.OpenLevel();
+        var bar = LevelBottomBar.Current!;
+        bar.Press(bar.GetItem(PropsType.Spoon)!.GetComponent<LevelBottomBarItem>()!);
+        Assert.Equal(PropsType.Spoon, bar.activeProp);
+        game.PressEscape();
+        game.Wait(2);
+        Assert.Equal((PropsType.None, true), (bar.activeProp, GameManager.Instance.isLevelScene));
+
+        GamePlayer.Play.level.moves = 1;
+        game.Swap();
+        game.Await("PlayButton");
+        game.PressEscape();
+        game.Wait(2);
+        game.Tap("PlayButton");
+        game.Await(() => GamePlayer.Play.IsOperatable(true));
+    }
 }

@@ -99,4 +99,26 @@ public sealed class ProgressTests : UserTestBase
         User.OnUserLogout(true);
         Assert.Equal(0, User.TodayOnlineTime);
     }
+
+    [Fact]
+    public void The_day_ends_even_where_summer_time_skips_midnight()
+    {
+        var begins = TimeZoneInfo.TransitionTime.CreateFixedDateRule(DateTime.MinValue, 3, 2);
+        var ends = TimeZoneInfo.TransitionTime.CreateFixedDateRule(DateTime.MinValue, 10, 2);
+        var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(
+            new(2020, 1, 1), new(2030, 1, 1), TimeSpan.FromHours(1), begins, ends);
+        World.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("skips", TimeSpan.Zero, "skips", "winter", "summer", [summer]);
+        World.Clock.Calendar = () => new(2026, 3, 1, 23, 59, 0, DateTimeKind.Utc);
+        User.OnUserLogin(true);
+        User.OnUserLogout(true);
+        Assert.Equal(new DateTime(2026, 3, 2), TimeUtil.FromUTCTimestamp(User.LastLoginTime));
+    }
+
+    [Fact]
+    public void A_player_who_begins_anew_is_in_no_level()
+    {
+        GameManager.Instance.CurrLevelStatus = User.LevelStatus;
+        User.Reset();
+        Assert.Null(GameManager.Instance.CurrLevelStatus);
+    }
 }

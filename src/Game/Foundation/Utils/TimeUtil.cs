@@ -19,9 +19,10 @@ public static class TimeUtil
 
     public static double GetUTCTimestamp(DateTime dateTime)
     {
+        // An hour that summer time skips has no conversion, but it has an offset: the one of standard time.
         var utc = dateTime.Kind == DateTimeKind.Utc
             ? dateTime
-            : TimeZoneInfo.ConvertTimeToUtc(DateTime.SpecifyKind(dateTime, DateTimeKind.Unspecified), Clock.Zone);
+            : dateTime - Clock.Zone.GetUtcOffset(DateTime.SpecifyKind(dateTime, DateTimeKind.Unspecified));
         return (utc - UTC_BASE).TotalSeconds;
     }
 

@@ -95,6 +95,14 @@ public sealed class LevelBottomBar : Component
         CancelPropState();
     }
 
+    /// <summary>Puts an aimed booster down. Returns whether there was one.</summary>
+    public bool PutDown()
+    {
+        if (activeProp == PropsType.None) return false;
+        CancelPropState();
+        return true;
+    }
+
     public void CancelPropState()
     {
         Play?.board?.gridMaskForUseProp.Hide();

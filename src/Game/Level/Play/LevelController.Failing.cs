@@ -80,7 +80,7 @@ public sealed partial class LevelController
         levelLog.failedCount++;
         TellScripts(GameResult.Fail);
         if (board == null) OnAddFiveLevelHide(null);
-        else After(Math.Max(BeforeOffer, _jammingTimeDelay - World.Clock.Now), LevelScreens.OfferMoves);
+        else After(BeforeOffer, LevelScreens.OfferMoves);
     }
 
     private void GiveAddFiveAwards(IEnumerable<SystemAwardItem> awards)
@@ -106,7 +106,7 @@ public sealed partial class LevelController
     {
         var isDue = Game.CurrLevelStatus is { } status && status.IsMainOrBonusLevel()
             && status.PlayCount % BoosterOfferEvery == 0;
-        if (isDue && board != null && Game.User?.EnergyStatus.RealEnegy >= 1) TriggerMorePropBuy();
+        if (isDue && board != null && Game.User?.EnergyStatus.Energy >= 1) TriggerMorePropBuy();
         else EndLevelThenShowStartBox();
     }
 

@@ -54,7 +54,6 @@ public sealed partial class LevelController
     public void OnTouchBegan(Vector2 point)
     {
         (_isTouched, _pressedCell) = (true, null);
-        HurryBonus();
         if (!TakesTouches) return;
         var cell = CellAt(point);
         if (!TutorManager.Instance.IsAllowMove(cell) || bottomBar?.UsingProps(cell) == true) return;

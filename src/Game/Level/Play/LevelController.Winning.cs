@@ -5,37 +5,14 @@ public sealed partial class LevelController
 {
     private const double BeforeCongratulation = 0.3;
     private const double BeforeWinWindow = 0.5;
-    private const float HurriedSpeed = 3;
-
-    /// <summary>Seconds after which the bonus hurries by itself. With many moves saved it would last longer than the level did.</summary>
-    private const double BonusAtLeisure = 5;
 
     /// <summary>The clock's time before which no box comes: something is being announced.</summary>
     private double _jammingTimeDelay;
-    private bool _isHurried;
 
     /// <summary>Called when the congratulation has gone.</summary>
-    public void OnHideCongratulationTip()
-    {
-        engine.StartRoutine(engine.ShowGrandFinalBoom());
-        if (board != null) After(BonusAtLeisure, HurryBonus);
-    }
+    public void OnHideCongratulationTip() => engine.StartRoutine(engine.ShowGrandFinalBoom());
 
     private void DelayJammingTime(double seconds) => _jammingTimeDelay = Math.Max(_jammingTimeDelay, World.Clock.Now + seconds);
-
-    /// <summary>Whoever touches the board while the bonus is counted wants to go on.</summary>
-    private void HurryBonus()
-    {
-        if (PlayStep != LevelPlayStep.JammingTime || _isOver || _isHurried) return;
-        _isHurried = true;
-        World.Clock.Scale *= HurriedSpeed;
-    }
-
-    private void StopHurrying()
-    {
-        if (_isHurried) World.Clock.Scale /= HurriedSpeed;
-        _isHurried = false;
-    }
 
     private void OnLevelSucceed()
     {
@@ -76,7 +53,6 @@ public sealed partial class LevelController
 
     private void OnBonusPhaseOver()
     {
-        StopHurrying();
         if (!DevTools.Current.RobotGoesOnAfterWin()) StartRoutine(EndAWinningGame(BeforeWinWindow));
     }
 
@@ -91,6 +67,8 @@ public sealed partial class LevelController
 
     private IEnumerator<Wait?> EndAWinningGame(double delay)
     {
+        // Whoever has left during the bonus has the coins already.
+        if (_isOver) yield break;
         var coins = CoinReward;
         CollectReward();
         if (delay > 0) yield return Wait.Seconds(delay);

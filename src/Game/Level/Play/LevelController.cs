@@ -155,7 +155,6 @@ public sealed partial class LevelController : Component, ILevelPlay
 
     protected override void OnDestroyed()
     {
-        StopHurrying();
         if (Game.User?.RunningLevelLog == CloseLog) Game.User.RunningLevelLog = null;
         ModelBinder.UnbindProp(nameof(ModelPropKey.LevelMoves), OnMovesChanged);
         level?.OnDestroy();

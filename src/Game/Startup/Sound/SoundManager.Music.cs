@@ -15,7 +15,7 @@ public sealed partial class SoundManager
     private bool _fadeOuting;
     private float _fadeInOutTime;
 
-    /// <summary>Seconds that music takes to come and to go. The source's own short fade softens even a cut.</summary>
+    /// <summary>Seconds that music takes to come and to go.</summary>
     public float fadeInOutTimeMax { get; set; }
 
     /// <summary>The music of the current level: odd and even ones take turns.</summary>

@@ -16,7 +16,7 @@ public sealed class SoundTemplates : TemplateBook
 
     private static void BuildManager(SceneObject root)
     {
-        var music = new AudioSource { FadeSeconds = 0.5f };
+        var music = new AudioSource { FadeSeconds = 0 };
         var sound = new AudioSource();
         root.AddComponent(music);
         root.AddComponent(sound);

@@ -28,8 +28,8 @@ public sealed partial class UIManager
         var game = GameManager.Instance;
         if (game.isLevelScene)
         {
-            if (!TutorManager.isTutorAct && !EscapeTraverse.CanEscape() && LevelController.Current is { } level
-                && level.CheckQuitLevel())
+            if (TutorManager.isTutorAct || LevelBottomBar.Current?.PutDown() == true) return;
+            if (!EscapeTraverse.CanEscape() && LevelController.Current is { } level && level.CheckQuitLevel())
                 level.UserChoseQuitLevel();
             return;
         }

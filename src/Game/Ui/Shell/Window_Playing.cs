@@ -29,14 +29,6 @@ public sealed class Window_Playing : UI_WindowBase
         UI_Manager.Instance.RegisterRefreshEvent(BTN_Home.Object, _ => ExitGameAndBack(), "ExitGameAndBack");
     }
 
-    /// <summary>The first levels know no other way out than the one home.</summary>
-    public override bool GoBack()
-    {
-        if (LevelController.Current is not { } level || level.CanQuitLevel() || !level.IsOperatable(true)) return false;
-        AskToLeave();
-        return true;
-    }
-
     /// <summary>Leaves the level. Before the first move that costs nothing.</summary>
     public static void ExitGameAndBack()
     {

@@ -4,12 +4,12 @@ namespace orvel.game;
 [Box("Popup/LevelRequirePreview", PopupPanelType.LevelRequirePreview)]
 public sealed class LevelRequirePreview : SlidingBox, UICacheInfo
 {
-    private const float PopSeconds = 0.3f;
+    private const float PopSeconds = 0.5f;
     private const float PopStep = 0.05f;
 
-    // The curtain opens, and the whole board can be seen for a moment.
-    private const float CurtainSeconds = 0.8f;
-    private const float UntilArrival = CurtainSeconds + DownSeconds - 0.2f;
+    // The curtain opens first.
+    private const float CurtainSeconds = 1.4f;
+    private const float UntilArrival = CurtainSeconds + DownSeconds;
 
     private int _shownTargets;
 
@@ -45,8 +45,7 @@ public sealed class LevelRequirePreview : SlidingBox, UICacheInfo
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        Dim(0);
-        After(CurtainSeconds, () => Dim(UIBoxOverlayInfo.DefaultAlpha));
+        Dim(UIBoxOverlayInfo.DefaultAlpha);
         SetRequire(LevelController.Current!.level.targets);
         InitRequireCurves();
     }

@@ -3,8 +3,8 @@ namespace orvel.game;
 /// <content>From the press of the play button to the level.</content>
 public sealed partial class LevelStart
 {
-    private const float GrowSeconds = 0.3f;
-    private const float FlySeconds = 0.7f;
+    private const float GrowSeconds = 0.6f;
+    private const float FlySeconds = 1;
     private const float FadeSeconds = 0.3f;
 
     private Vector3 _heartPlace;
@@ -21,7 +21,7 @@ public sealed partial class LevelStart
         if (Game.GetLevelStatus(LevelId).IsMainOrBonusLevel())
         {
             var energy = Game.User!.EnergyStatus;
-            if (energy.RealEnegy < 1)
+            if (energy.Energy < 1)
             {
                 UI_Manager.Instance.OpenPopUp<PopUp_Energy>(PopUp_Energy.NAME);
                 return;
@@ -40,8 +40,8 @@ public sealed partial class LevelStart
         var via = ((start + end) / 2) + new Vector3(1.5f, 0.5f, 0);
         heart.RunActions(
             new KKEaseInOut(Flight.Through(heart, via, end, FlySeconds), 2),
+            new KKFadeTo(FadeSeconds, 0.1f),
             new VaxoCallFunc(Go),
-            new KKFadeTo(FadeSeconds, 0),
             new VaxoCallFunc(() => heart.SetActive(false)));
     }
 

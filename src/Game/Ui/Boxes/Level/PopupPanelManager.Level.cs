@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <content>Boxes before, in and after a level.</content>
 public sealed partial class PopupPanelManager
 {
-    private const double BeforeCongratulation = 0.8;
+    private const double BeforeCongratulation = 1.2;
 
     private ShowStartBoxReason _lastStartReason = ShowStartBoxReason.otherReason;
 

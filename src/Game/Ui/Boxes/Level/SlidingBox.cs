@@ -6,9 +6,9 @@ public abstract class SlidingBox : PopupPanel
     /// <summary>How much of the waiting a tap cuts short.</summary>
     protected const float DEFAULT_WAIT_DELAY = 0.8f;
 
-    protected const float DownSeconds = 0.7f;
+    protected const float DownSeconds = 0.85f;
 
-    private const float UpSeconds = 0.4f;
+    private const float UpSeconds = 0.5f;
     private const float BeyondEdge = 250;
 
     private float _waitDelay = -1;

@@ -43,10 +43,7 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
         VideoAdsButton.Clicked += () => IPublisherServices.Current?.ShowVideo(FreeVideo, OnAdEventCallBack);
         UpdateRequires();
         UpdateFailedTime();
-        SoundManager.Instance?.PlayAdd5MovesBGM();
     }
-
-    public override bool GoBack() => Press(CloseButton);
 
     private void UpdateRequires()
     {

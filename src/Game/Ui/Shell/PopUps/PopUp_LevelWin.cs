@@ -10,7 +10,8 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     private const string StarLoop = "shenglichuchang_";
     private const int FirstLevelWithAdvert = 8;
     private const int LastBatch = 10;
-    private const double BeforeLeaving = 1.3;
+    private const float CountSeconds = 1;
+    private const double BeforeLeaving = 2;
 
     /// <summary>Seconds from one flying coin to the next; the last one goes for all that follow.</summary>
     private static readonly double[] CollectTimes = [0.25, 0.2, 0.15, 0.1, 0.01];
@@ -62,6 +63,7 @@ public sealed class PopUp_LevelWin : UI_WindowBase
         flyCoin.Object.LocalScale = TB_CoinCount.Object.LocalScale = Vector3.Zero;
         BTN_Collect.Object.SetActive(false);
         TB_CoinCount.Jump(0);
+        TB_CoinCount.Seconds = CountSeconds;
         Spine_StarShow.Completed += OnStarShown;
     }
 
