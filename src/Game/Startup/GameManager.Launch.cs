@@ -53,6 +53,7 @@ public sealed partial class GameManager
         yield return Try(SoundManager.InitInstance);
         yield return Try(InitCheat);
         yield return Try(InitDocument);
+        yield return Try(TutorManager.Instance.Init);
         yield return Try(TimeManager.Instance.Init);
         isLaunched = true;
         LaunchComplete?.Invoke();
@@ -62,6 +63,7 @@ public sealed partial class GameManager
     {
         yield return Try(SoundManager.InitInstance);
         yield return Try(InitDocument);
+        yield return Try(TutorManager.Instance.Init);
         yield return Try(TimeManager.Instance.Init);
         isLaunched = true;
         Enter(first);

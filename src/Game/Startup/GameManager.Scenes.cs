@@ -103,7 +103,7 @@ public sealed partial class GameManager
     public void TestLevelSeed(int level)
     {
         GameDebug.Log(nameof(TestLevelSeed));
-        GameConfig.Instance.enableTutor = false;
+        TutorManager.Instance.active = false;
         GotoLevelScene(level);
     }
 

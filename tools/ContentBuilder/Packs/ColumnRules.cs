@@ -9,9 +9,9 @@ namespace ContentBuilder.Packs;
 /// </summary>
 internal sealed class ColumnRules(ILookup<string, DataNode> tables, IReadOnlySet<string> textKeys)
 {
-    public void Check(DataNode columns, string id, DataNode row)
+    public void Check(DataNode columns, string id, DataNode row, DataNode? defaults = null)
     {
-        foreach (var (name, value) in row.Members)
+        foreach (var (name, value) in row.Members.Concat(defaults?.Members ?? []))
         {
             if (columns[name] is not { } rule)
             {
@@ -24,7 +24,7 @@ internal sealed class ColumnRules(ILookup<string, DataNode> tables, IReadOnlySet
 
         foreach (var (name, rule) in columns.Members)
         {
-            if (!rule.Text.EndsWith('?') && row[name] == null) throw row.Error($"Row {id} lacks \"{name}\".");
+            if (!rule.Text.EndsWith('?') && (row[name] ?? defaults?[name]) == null) throw row.Error($"Row {id} lacks \"{name}\".");
         }
     }
 

@@ -42,19 +42,31 @@ public sealed class TableKind : RecordKind
         }
         else
         {
-            root.Only("columns", "rows");
+            root.Only("columns", "defaults", "rows");
             var columns = root["columns"]
                 ?? throw root.Error("A table has \"columns\" and \"rows\", or \"settings\", or a \"record\".");
+            var defaults = root["defaults"];
             foreach (var (key, row) in (root["rows"] ?? throw root.Error("The table has no \"rows\".")).Members)
             {
-                rules.Check(columns, key, row);
-                sheet.Add(key, ContentJson.Of(row));
+                rules.Check(columns, key, row, defaults);
+                sheet.Add(key, defaults == null ? ContentJson.Of(row) : Filled(columns, row, defaults));
             }
         }
 
         var document = CustomJSONObject.CreateDict();
         document.Add(name, sheet);
         return CustomJSON.Serialize(document, false);
+    }
+
+    private static CustomJSONObject Filled(DataNode columns, DataNode row, DataNode defaults)
+    {
+        var filled = CustomJSONObject.CreateDict();
+        foreach (var (name, _) in columns.Members)
+        {
+            if ((row[name] ?? defaults[name]) is { } value) filled.Add(name, ContentJson.Of(value));
+        }
+
+        return filled;
     }
 
     /// <summary>A list, or the name of an enumeration of the game.</summary>

@@ -38,7 +38,7 @@ internal static class TrialLoad
         world.Folders.Content = folder;
         GameConfig.WriteLocalGroupId(group);
         GameConfig.Instance.LoadNow();
-        _ = TutorConfig.Current;
+        _ = TutorSteps.Read();
         complaints.AddRange([.. Contradictions()]);
         return complaints;
     }

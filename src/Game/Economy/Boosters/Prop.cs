@@ -3,7 +3,7 @@ using System.Globalization;
 namespace orvel.game;
 
 /// <summary>A slot for a start booster in the box before a level.</summary>
-public sealed class Prop : Component
+public sealed class Prop : Component, ITutorTarget
 {
     private Action<Prop>? _touchHander;
 
@@ -36,6 +36,8 @@ public sealed class Prop : Component
 
     public StartPropType propType { get; set; }
 
+    public bool CanBeTaught { get; private set; }
+
     public void RegistTouchHander(Action<Prop> handler) => _touchHander = handler;
 
     public void OnClick() => _touchHander?.Invoke(this);
@@ -47,6 +49,7 @@ public sealed class Prop : Component
 
     public void SetModel(StartPropModel model)
     {
+        CanBeTaught = model is { locked: false, num: > 0 };
         var isHalf = model.locked && model.num > 0;
         lockedView?.SetActive(model.locked && !isHalf);
         if (lockedText.Exists())

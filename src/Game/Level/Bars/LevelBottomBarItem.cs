@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>The button of one booster: locked, to buy, or with the number that the player has.</summary>
-public sealed class LevelBottomBarItem : Component
+public sealed class LevelBottomBarItem : Component, ITutorTarget
 {
     private const int BoughtMoves = 5;
 
@@ -30,6 +30,8 @@ public sealed class LevelBottomBarItem : Component
             UpdateView();
         }
     }
+
+    public bool CanBeTaught => Show && IsUnlocked && Count > 0;
 
     private static UserModel? User => GameManager.Instance.User;
 

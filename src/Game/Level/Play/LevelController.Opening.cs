@@ -16,6 +16,7 @@ public sealed partial class LevelController
     /// <summary>The preview of the targets has gone: play begins, after a tour of a large board.</summary>
     public void LevelDoStart()
     {
+        if (IntroduceObstacle()) return;
         if (board is not { } shown)
         {
             // Nobody sees the tour, so play begins where it would end.

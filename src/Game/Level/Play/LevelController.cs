@@ -84,6 +84,9 @@ public sealed partial class LevelController : Component, ILevelPlay
 
     public int TutorReferenceCount { get; set; }
 
+    /// <summary>The step that the tutorial has reached in this attempt; 0 before its first is done.</summary>
+    public int InLvTutorIndex { get; set; }
+
     /// <summary>The move that ended last began a tutorial.</summary>
     public bool inTutor { get; private set; }
 

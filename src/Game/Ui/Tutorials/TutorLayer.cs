@@ -1,137 +1,141 @@
 namespace orvel.game;
 
-/// <summary>
-/// An open step: it darkens what does not matter, lifts out what does, says why, and waits for the player. While it shows a
-/// swap, only that swap can be made.
-/// </summary>
-public sealed class TutorLayer : Component
+/// <summary>An open step: it dresses the shared canvas, tells the level what the player may do, and waits for that.</summary>
+public sealed partial class TutorLayer : Component
 {
-    private const float Unreadable = 0.5f;
+    public const int SWAP_TYPE = TutorManager.SWAP_TYPE;
+    public const int SHOW_TYPE = TutorManager.SHOW_TYPE;
+    public const int BTN_TYPE = TutorManager.BTN_TYPE;
+    public const int CLICKBOARD_TYPE = 3;
+    public const int USE_PROP = 4;
+    public const int DISPLAY_TYPE = 5;
 
-    private readonly Dictionary<SceneObject, (SceneObject Parent, int Place, Vector3 Position)> _lifted = [];
-    private double _readyTime = double.PositiveInfinity;
+    private const double BackBlockAfterSwap = 1.5;
 
-    public required TutorPanel Panel { get; init; }
+    private TutorObj _tutoObj = null!;
+    private tutoBtn _curTutoBtn = null!;
+    private float _showDelay;
+    private double _createTime;
+    private bool _btnShowed;
+    private bool _isClosed;
 
     public TutorStep step { get; private set; } = null!;
 
-    /// <summary>The cells that stay bright.</summary>
-    public HashSet<GridPosition> highlightPoses { get; } = [];
-
     private static LevelController? Play => LevelController.Current;
 
-    private bool WaitsForTap => step.tutoType is not (TutorStep.SWAP_TYPE or TutorStep.USE_PROP or TutorStep.PRESS_TYPE);
+    private static TutorManager Manager => TutorManager.Instance;
 
-    public void Init(TutorObj screen, TutorStep shown, float delay)
+    /// <param name="showDelay">Seconds between the bright cells and the lifted objects with the speech.</param>
+    public static TutorLayer Create(TutorObj obj, TutorStep step, float showDelay)
     {
-        step = shown;
-        Panel.OverBox.SetActive(step.tutoType is not (TutorStep.SWAP_TYPE or TutorStep.USE_PROP));
-        EventTriggerListener.Get(Panel.OverBox).onClick = _ => OnOverBoxClick();
-        if (Play is { } play)
-        {
-            play.IsShowTutor = step.tutoType != TutorStep.USE_PROP;
-            play.MustUsePropWhenShowTutor = step.tutoType == TutorStep.USE_PROP;
-            play.CanUsePropWhenShowTutor = step.tutoType is TutorStep.USE_PROP or TutorStep.PRESS_TYPE;
-            play.TutorReferenceCount++;
-        }
-
-        StartRoutine(Show(screen, delay));
+        var layer = new SceneObject("tutoLayer").AddComponent<TutorLayer>();
+        layer.Init(obj, step, showDelay);
+        LevelController.StopHint();
+        return layer;
     }
 
-    /// <summary>Leaves everything as it was.</summary>
-    public void Close()
+    /// <summary>A panel has come to rest, so a tap may end the step.</summary>
+    public void OnButoBtnShow() => _btnShowed = true;
+
+    /// <summary>Leaves everything as it was, records the progress, and opens the step that follows at once. Returns its type.</summary>
+    public int TutoDone()
     {
-        foreach (var (thing, home) in _lifted)
+        var user = GameManager.Instance.User;
+        if (step.EndsRun)
         {
-            if (!thing.Exists()) continue;
-            thing.SetParent(home.Parent);
-            thing.SiblingIndex = home.Place;
-            thing.LocalPosition = home.Position;
+            user?.SetTutorPassed(step.Level);
+            Manager.IsTutorOver = true;
         }
 
-        if (Play is { } play)
-        {
-            play.IsShowTutor = play.MustUsePropWhenShowTutor = false;
-            play.CanUsePropWhenShowTutor = true;
-            play.TutorReferenceCount--;
-            play.board?.gridMaskForUseProp.Hide();
-        }
+        // Closed first, so that nothing of it undoes what the next step sets.
+        Abandon();
+        user?.TutorIndex = step.nextIndex;
+        Manager.MoveTo(step.nextIndex);
+        if (step.actNext) Manager.ActiveNext(step.delayActive);
+        if (step.tutoType == SWAP_TYPE) Play?.BlockBackBtn(BackBlockAfterSwap);
+        return step.tutoType;
+    }
 
+    /// <summary>Goes without counting as done.</summary>
+    public void Abandon()
+    {
+        PutBack();
+        Close();
         Object.Destroy();
     }
 
-    private IEnumerator<Wait?> Show(TutorObj screen, float delay)
+    /// <summary>A scene that goes unannounced takes along what was lifted out of it.</summary>
+    protected override void OnDestroyed()
     {
-        if (delay > 0) yield return Wait.Seconds(delay);
-        if (step.tutoType == TutorStep.SWAP_TYPE) ShowSwap();
-        foreach (var name in step.gameObjNames)
-        {
-            if (screen.tutorDict.GetValueOrDefault(name) is { } thing && thing.Exists()) Lift(thing);
-        }
-
-        HighLightCells(step.hightCells);
-        if (step is { tutoType: TutorStep.USE_PROP, hightCells: [var aim, ..] }) Panel.StartHandTap(PlaceOf(aim));
-        Panel.Say(step.desc, step.introPos, Focus(), WaitsForTap);
-        _readyTime = World.Clock.Now + Unreadable;
+        if (_isClosed) return;
+        foreach (var thing in _origins.Keys) thing.Destroy();
+        Close();
     }
 
-    /// <summary>The swap that a step is about; none where the board does not allow it now, so that no step asks for the impossible.</summary>
-    public static SwapablePair? FindSwap(TutorStep step)
+    private void Init(TutorObj obj, TutorStep shown, float showDelay)
     {
-        if (Play is not { level.currentGrid: { } grid }) return null;
-        if (step.ctrlCells is [var first, var second])
-        {
-            return (grid.GetActiveCellAt(first.row, first.col), grid.GetActiveCellAt(second.row, second.col)) is ({ } from, { } to)
-                ? Engine.Instance.TrySwapping(from, to)
-                : null;
-        }
+        (_tutoObj, step, _showDelay, _createTime) = (obj, shown, showDelay, World.Clock.Now);
+        var dialog = _curTutoBtn = Manager.GetTutoCanvas()!.GetComponent<tutoBtn>()!;
+        var takesTaps = step.tutoType is SHOW_TYPE or BTN_TYPE;
+        dialog.InitLayer(this);
+        dialog.SetTitle(step.title);
+        dialog.SetContinueVis(false);
+        dialog.SetMakeVis(step.isMask != 0);
+        dialog.SetMaskSize(step.isMask);
+        dialog.Collider.CatchesPointer = step.isBlock || (takesTaps && step.touchDelay >= 0);
+        dialog.Arrow.SetActive(false);
+        dialog.ShowBottomPanel(false);
+        dialog.OverBox.SetActive(step.tutoType == DISPLAY_TYPE);
+        dialog.DebugSetCurrentMaxLv();
+        dialog.ShowCenterPanel(step.showCenterBox);
+        if (step is { showCenterBox: true, img.Length: > 0 }) dialog.SetTutorImage(step.img);
+        dialog.SetNpcWithId(step.npc);
+        dialog.SetContent(step.desc, false);
+        dialog.SetHandVis(false);
+        EventTriggerListener.Get(dialog.OverBox).onClick = OnOverBoxClick;
+        dialog.touchDown = takesTaps ? TouchDown : null;
+        dialog.onBottomPanelClick = step.tutoType == CLICKBOARD_TYPE ? Manager.TutoDone : null;
+        World.Screen.Resized += OnResized;
+        StartRoutine(IAddTutoObject(step.delayShow));
 
-        // A piece that was just made may have fallen since. Lessons are held in the middle of the board, so it is the nearest.
-        var middle = new Vector2(grid.colSpan - 1, grid.rowSpan - 1) / 2;
-        var special = grid.GetSortedBombs().MinBy(cell => Vector2.Distance(new(cell.col, cell.row), middle));
-        return special == null ? null : ((Vector2[])[-Vector2.UnitY, Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY])
-            .Select(side => grid.GetActiveCellByDirection(special.row, special.col, side))
-            .Select(beside => beside is { element.isJelly: true } ? Engine.Instance.TrySwapping(special, beside) : null)
-            .FirstOrDefault(swap => swap != null);
+        if (Play is not { } play) return;
+        play.TutorReferenceCount++;
+        if (step.tutoType == CLICKBOARD_TYPE) return;
+        var needsBooster = step.tutoType == USE_PROP;
+        (play.IsShowTutor, play.MustUsePropWhenShowTutor) = (!needsBooster, needsBooster);
+        play.CanUsePropWhenShowTutor = needsBooster || step.useProp;
     }
 
-    private void ShowSwap()
+    private void Close()
     {
-        if (Play is not { } play || FindSwap(step) is not { } swap) return;
-        TutorManager.Instance.CtrlList.AddRange([swap.activeCell, swap.passiveCell]);
-        HighLightCells(swap.matches.SelectMany(match => match.matchCells).Concat(TutorManager.Instance.CtrlList).Select(cell => cell.pos));
-        play.IsShowTutor = false;
-        Panel.StartHandMove(PlaceOf(swap.activeCell.pos), PlaceOf(swap.passiveCell.pos));
+        _isClosed = true;
+        StopRoutines();
+        World.Screen.Resized -= OnResized;
+        if (TutorManager.IsInstantiated) Manager.Forget(this);
+        if (_curTutoBtn.Exists()) _curTutoBtn.PutAway();
+        if (Play is not { } play) return;
+        play.IsShowTutor = play.MustUsePropWhenShowTutor = false;
+        play.CanUsePropWhenShowTutor = true;
+        play.TutorReferenceCount--;
     }
 
-    private void HighLightCells(IEnumerable<GridPosition> cells)
+    private void TouchDown()
     {
-        highlightPoses.UnionWith(cells);
-        if (highlightPoses.Count > 0) Play?.board?.gridMaskForUseProp.Show(highlightPoses);
+        if (step.tutoType == SHOW_TYPE && !_btnShowed) return;
+        if (step.touchDelay < 0 || World.Clock.Now - _createTime < step.touchDelay) return;
+        _curTutoBtn.touchDown = null;
+        if (step.touchDelay == 0) Manager.TutoDone();
+        else StartRoutine(DelayDone());
     }
 
-    private void Lift(SceneObject thing)
+    private static IEnumerator<Wait?> DelayDone()
     {
-        _lifted[thing] = (thing.Parent!, thing.SiblingIndex, thing.LocalPosition);
-
-        // Pointed at while it still has the size that its own parent gives it.
-        if (WaitsForTap) Panel.PointAt(thing);
-        else Panel.StartHandTap(thing.LocalToWorld(new(thing.GetUiRect().Rect.Center, 0)));
-        thing.SetParent(Panel.ActiveLayer);
+        yield return null;
+        Manager.TutoDone();
     }
 
-    /// <summary>The middle of what the step is about, in the world.</summary>
-    private Vector3? Focus()
+    private void OnOverBoxClick(SceneObject go)
     {
-        Vector3[] places = [.. _lifted.Keys.Select(thing => thing.Position), .. highlightPoses.Select(PlaceOf)];
-        return places.Length == 0 ? null : places.Aggregate(Vector3.Zero, (sum, place) => sum + place) / places.Length;
-    }
-
-    private static Vector3 PlaceOf(GridPosition cell) => Play!.currGridView!.Object.LocalToWorld(new(cell.col, cell.row, 0));
-
-    /// <summary>A tap counts when there was time to see what is said.</summary>
-    private void OnOverBoxClick()
-    {
-        if (WaitsForTap && World.Clock.Now >= _readyTime) TutorManager.Instance.TutoDone();
+        if (!_isClosed && _btnShowed) Manager.TutoDone();
     }
 }

@@ -1,27 +1,43 @@
 namespace orvel.game;
 
 /// <summary>
-/// Guides the player through the first levels step by step. Screens register what steps may point at and ask here what the
-/// player may touch meanwhile.
+/// Guides the player through levels step by step. Screens register what steps may point at and ask here what the player may
+/// touch meanwhile.
 /// </summary>
-public sealed class TutorManager
+public sealed partial class TutorManager : Singleton<TutorManager>
 {
+    public const int SWAP_TYPE = 0;
+    public const int SHOW_TYPE = 1;
+    public const int BTN_TYPE = 2;
+    public const int TRIGGER_TURN_END = 5;
     public const int MAP_SCENE = 0;
     public const int LEVEL_SCENE = 1;
+    public const string TUTO_KEY = "tutoIndex";
 
-    private readonly Dictionary<string, TutorObj> _screens = [];
-    private TutorLayer? _layer;
+    private readonly Dictionary<string, TutorObj> _activeDict = [];
 
-    public static TutorManager Instance => World.Current.Single<TutorManager>();
+    /// <summary>The open steps, the oldest first.</summary>
+    private readonly List<TutorLayer> _tutoLayerList = [];
+
+    private SceneObject? _tutoCanvas;
 
     /// <summary>A step is on screen.</summary>
-    public static bool isTutorAct => Instance._layer.Exists();
+    public static bool isTutorAct => IsInstantiated && Instance.isTutorActive;
 
-    /// <summary>A step is on screen and the level's tutorial is not over.</summary>
-    public static bool isTutorExsitOrOver => isTutorAct && !Instance.IsTutorOver;
+    /// <summary>The level's tutorial has more to come, whether or not a step is on screen.</summary>
+    public static bool isTutorExsitOrOver => IsInstantiated && Instance is { IsTutorOver: false, isTutorCvasExsit: true };
+
+    /// <summary>False while the editor tries a level out: no step opens, and none ends.</summary>
+    public bool active { get; set; } = true;
+
+    public TutorSteps Steps { get; set; } = new([]);
+
+    public bool isTutorActive => isTutorCvasExsit && _tutoCanvas!.ActiveSelf;
+
+    public bool isTutorCvasExsit => _tutoCanvas.Exists();
 
     /// <summary>The step that is on screen.</summary>
-    public TutorStep? OpenStep => _layer.Exists() ? _layer.step : null;
+    public TutorStep? OpenStep => _tutoLayerList is [var layer, ..] ? layer.step : null;
 
     /// <summary>The step that the running level is at; 0 for none.</summary>
     public int CurrentSceneTutor { get; set; }
@@ -31,13 +47,44 @@ public sealed class TutorManager
     /// <summary>The only cells that the player may touch; all where there are none.</summary>
     public List<CellModel> CtrlList { get; } = [];
 
-    private static UserModel? User => GameManager.Instance.User;
+    public static void UnRegist(string keyStr)
+    {
+        if (IsInstantiated) Instance.UnRegister(keyStr);
+    }
 
-    public static void UnRegist(string key) => Instance._screens.Remove(key);
+    /// <summary>Reads the steps and makes the canvas that all of them share. Whatever was there before is forgotten.</summary>
+    public void Init()
+    {
+        foreach (var layer in _tutoLayerList.ToArray()) layer.Abandon();
+        _activeDict.Clear();
+        Steps = TutorSteps.Read();
+        _tutoCanvas.OrNull()?.DestroyNow();
+        _tutoCanvas = AssetUtility.InstantiatePrefab(TutorTemplates.CanvasPath);
+        _tutoCanvas?.SetParent(Object, false);
+        _tutoCanvas?.SetActive(false);
+    }
 
-    public void Register(string key, TutorObj offered) => _screens[key] = offered;
+    public SceneObject? GetTutoCanvas() => _tutoCanvas;
 
-    public TutorObj? GetTutorObj(string key) => _screens.GetValueOrDefault(key);
+    public void ResetCam()
+    {
+        _tutoCanvas?.GetComponent<Canvas>()!.Camera = Camera.Main;
+        _tutoCanvas?.SetActive(true);
+    }
+
+    public void Register(string keyStr, TutorObj? obj)
+    {
+        if (obj != null) _activeDict[keyStr] = obj;
+    }
+
+    /// <summary>A screen goes, and with it an open step that speaks of it. That step comes again next time.</summary>
+    public void UnRegister(string keyStr)
+    {
+        _activeDict.Remove(keyStr);
+        foreach (var layer in _tutoLayerList.FindAll(layer => layer.step.actScene == keyStr)) layer.Abandon();
+    }
+
+    public TutorObj? GetTutorObj(string keyStr) => _activeDict.GetValueOrDefault(keyStr);
 
     public bool IsAllowMove(CellModel? cell) => cell == null || CtrlList.Count == 0 || CtrlList.Contains(cell);
 
@@ -45,60 +92,32 @@ public sealed class TutorManager
     public bool CheckCellClickable(IReadOnlyList<CellModel> cells) => !cells.Any(CheckCellHighlight);
 
     /// <summary>The cell is pointed at.</summary>
-    public bool CheckCellHighlight(CellModel cell) => _layer.Exists() && _layer.highlightPoses.Contains(cell.pos);
-
-    /// <summary>Opens the step that is due. Returns whether there is one.</summary>
-    /// <param name="moves">Moves made in the level; below 0 before it is opened.</param>
-    public bool CheckActive(int currentScene, float delay, int currentSceneLv, int moves, bool firstCheckInLevel)
-    {
-        if (currentScene != LEVEL_SCENE || Pending(currentSceneLv, moves < 0 ? LevelStart.TUTOR_START_NAME : LevelController.TUTOR_LEVEL_NAME) is not { } step)
-            return false;
-        return step.IsDue(moves) && Open(step, delay);
-    }
-
-    /// <summary>Whether the level has more to teach.</summary>
-    public bool CheckHasNextTutorial(int currentScene, int currentSceneLv) =>
-        currentScene == LEVEL_SCENE && Pending(currentSceneLv, LevelController.TUTOR_LEVEL_NAME) != null;
+    public bool CheckCellHighlight(CellModel cell) => _tutoLayerList.Exists(layer => layer.highlightPoses.Contains(cell.pos));
 
     /// <summary>The player has done what the open step asks for.</summary>
     public void TutoDone()
     {
-        if (!_layer.Exists()) return;
-        var step = _layer.step;
-        _layer.Close();
-        _layer = null;
-        CtrlList.Clear();
-        CurrentSceneTutor = step.nextIndex;
-        if (User is { } user)
-        {
-            user.TutorIndex = step.nextIndex;
-            if (step.EndsRun) user.SetTutorPassed(step.Level);
-        }
-
-        IsTutorOver = step.EndsRun;
-        if (step.ChainsOn && TutorConfig.Current.Steps.TryGetValue(step.nextIndex, out var next) && Open(next, 0)) return;
-        if (step.actScene == LevelController.TUTOR_LEVEL_NAME) LevelController.Current?.OnTutorFinished(step.tutoType != TutorStep.SWAP_TYPE);
+        if (!active || _tutoLayerList is not [var layer, ..]) return;
+        var type = layer.TutoDone();
+        if (_tutoLayerList.Count == 0) AllTutoDone(type);
     }
 
-    /// <summary>Only a level that is played for the first time teaches, and nobody teaches the robot.</summary>
-    private TutorStep? Pending(int level, string screen)
-    {
-        if (!LevelSetConfig.Current.OpenTutor || !GameConfig.Instance.enableTutor || DevTools.Current.IsRobotPlaying) return null;
-        if (User is not { } user || user.IsTutorPassed(level) || level <= user.CurrMaxLevel) return null;
-        var steps = TutorConfig.Current.Steps;
-        var step = CurrentSceneTutor > 0 && screen == LevelController.TUTOR_LEVEL_NAME
-            ? steps.GetValueOrDefault(CurrentSceneTutor)
-            : steps.Values.FirstOrDefault(step => step.Level == level && step.actScene == screen);
-        return step?.Level == level && step.actScene == screen ? step : null;
-    }
+    public static void AllTutoDone(int lastTutoType) => LevelController.Current?.OnTutorFinished(lastTutoType == TutorLayer.DISPLAY_TYPE);
 
-    private bool Open(TutorStep step, float delay)
+    /// <summary>For developers: whether every picture that a step names can be made, and a report.</summary>
+    public bool CheckTutorImage(out string content)
     {
-        if (step.tutoType == TutorStep.SWAP_TYPE && TutorLayer.FindSwap(step) == null) return false;
-        if (GetTutorObj(step.actScene) is not { } screen || AssetUtility.InstantiatePrefab("Tutor/TutorCanvas") is not { } canvas) return false;
-        _layer = canvas.GetComponent<TutorLayer>()!;
-        _layer.Init(screen, step, delay);
-        LevelController.StopHint();
+        content = string.Concat(Steps.All.Where(step => step.img.Length > 0 && AssetUtility.CreateTutorImage(step.img) == null)
+            .Select(step => $"Index = {step.tutoIndex}, imageName = {step.img}\n"));
+        if (content.Length > 0) return false;
+        content = "Happy, All ImageName have resouce~";
         return true;
+    }
+
+    /// <summary>A layer has closed, in whatever way.</summary>
+    internal void Forget(TutorLayer layer)
+    {
+        _tutoLayerList.Remove(layer);
+        CtrlList.Clear();
     }
 }

@@ -9,6 +9,9 @@ public sealed class TutorObj(string sceneName)
 
     public bool isObjectExist() => tutorDict.Count > 0;
 
+    /// <summary>The object of this name, while it is still there.</summary>
+    public SceneObject? Find(string key) => tutorDict.GetValueOrDefault(key).OrNull();
+
     /// <summary>Files an object; none takes the name away.</summary>
     public void AddObject(string key, SceneObject? obj)
     {

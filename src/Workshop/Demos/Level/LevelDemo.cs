@@ -28,6 +28,7 @@ public class LevelDemo : Demo
             game.User = UserModel.Create(true);
             game.User.LevelStatus.Reset(level);
             game.CurrLevelStatus = game.User.LevelStatus;
+            TutorManager.Instance.Init();
             GameScene.RegisterAll(world);
             world.Scenes.Load(nameof(SceneType.PlayScene));
             demo.Play(LevelController.Current!);

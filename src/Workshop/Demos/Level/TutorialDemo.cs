@@ -27,7 +27,7 @@ public sealed class TutorialDemo : LevelDemo
             {
                 play.bottomBar!.UsingProps(play.level.currentGrid!.AllActiveCells().First(TutorManager.Instance.CheckCellHighlight));
             }
-            else if (play.CanUsePropWhenShowTutor)
+            else if (TutorManager.Instance.OpenStep is { useProp: true })
             {
                 play.bottomBar!.GetItem(PropsType.Spoon)!.GetComponent<LevelBottomBarItem>()!.OnCliked();
             }

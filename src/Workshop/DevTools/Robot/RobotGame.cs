@@ -29,6 +29,7 @@ public sealed record RobotGame(
         world.Scenes.Load(nameof(RobotGame));
         if (LevelController.Current is not { level: { } board } play) throw new InvalidOperationException($"Level {level} can't be opened.");
 
+        var lessons = TutorSteps.Read().All.Where(step => step.Level == level && step.tutoType == TutorManager.SWAP_TYPE).ToList();
         var longest = 0;
         var isLost = false;
         bool? hadMove = null;
@@ -39,7 +40,7 @@ public sealed record RobotGame(
             if (play.IsOperatable(false))
             {
                 hadMove ??= play.levelLog.shuffleCount == 0;
-                if (!FollowsLesson(play)) RobotPlayer.DoThoughtfulMove(play, skill);
+                if (!FollowsLesson(play, lessons)) RobotPlayer.DoThoughtfulMove(play, skill);
             }
 
             world.Step(Frame);
@@ -53,11 +54,9 @@ public sealed record RobotGame(
     }
 
     /// <summary>A new player has no choice in the swaps that a lesson shows, so they belong to what is measured.</summary>
-    private static bool FollowsLesson(LevelController play)
+    private static bool FollowsLesson(LevelController play, List<TutorStep> lessons)
     {
-        var lesson = TutorConfig.Current.Steps.Values.FirstOrDefault(
-            step => step.Level == play.level.id && step.tutoType == TutorStep.SWAP_TYPE && step.IsDue(play.level.costMoves));
-        if (lesson == null || TutorLayer.FindSwap(lesson) is not { } swap) return false;
+        if (lessons.Find(step => step.IsDue(play.level.costMoves))?.FindSwap(play) is not { } swap) return false;
         (play.swapActiveCell, play.swapPassiveCell) = (swap.activeCell, swap.passiveCell);
         play.DoSwap();
         return true;

@@ -47,7 +47,7 @@ public sealed class GridMaskForUseProp : Component
         Hide();
     }
 
-    /// <summary>Leaves these cells bright.</summary>
+    /// <summary>Marks these cells as bright. The dark round them is the tutorial's own, which covers the bars as well.</summary>
     public void Show(IEnumerable<GridPosition> positions)
     {
         Object.SetActive(true);
@@ -67,6 +67,7 @@ public sealed class GridMaskForUseProp : Component
             if (cell.available && cell.CanUseProp(PropsType.Spoon)) Light(cell.row, cell.col);
         }
 
+        foreach (var shade in _darkness) FadeIn(shade);
         UpdateCornor();
     }
 
@@ -113,7 +114,6 @@ public sealed class GridMaskForUseProp : Component
     private void UpdateCornor()
     {
         PutCornersAway();
-        foreach (var shade in _darkness) FadeIn(shade);
         for (var row = 0; row < _tiles.GetLength(0); row++)
         {
             for (var col = 0; col < _tiles.GetLength(1); col++)

@@ -59,7 +59,7 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
         World.Single<Memory>().Level = level;
         Game.ClearSelectedStartProp();
         _itemsSelected.Clear();
-        _updateProps = true;
+        SetProps();
         SetButtons(true);
         RegisterForTutorials();
         buttonPlay.Object.SetActive(!IsRetry);

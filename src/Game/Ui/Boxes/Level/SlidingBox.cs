@@ -63,19 +63,24 @@ public abstract class SlidingBox : PopupPanel
     {
     }
 
-    private void Slide(string curve, float seconds, float delay, Action done)
+    /// <summary>Moves a part of a box up or down along a curve.</summary>
+    internal static CurveTemplate? Slide(SceneObject content, string curve, float seconds, float delay, float distance, Action done)
     {
         if (AssetUtility.CreateCurveTemplate(curve) is not { } slide)
         {
             done();
-            return;
+            return null;
         }
 
-        slide.target = mainContent;
+        slide.target = content;
         slide.info.delay = delay;
         slide.info.duration = seconds;
-        slide.info.distanceY = (Object.UiRect!.Height / 2) + BeyondEdge;
+        slide.info.distanceY = distance;
         slide.endCallBack = done;
         slide.isExecute = true;
+        return slide;
     }
+
+    private void Slide(string curve, float seconds, float delay, Action done) =>
+        Slide(mainContent, curve, seconds, delay, (Object.UiRect!.Height / 2) + BeyondEdge, done);
 }

@@ -8,6 +8,4 @@ public static class WindowLayer
 
     /// <summary>What opens over everything and is closed again.</summary>
     public const string PopUp = "PopUp";
-
-    public const string Tutor = "Tutor";
 }

@@ -26,7 +26,6 @@ public sealed class WindowRegistries : TemplateBook
         (PopUp_QiutGame.NAME, "Leave the level?"),
         (PopUp_Tips.NAME, "One line to know"),
         (PopUp_TestService.NAME, "Stands in for payments and videos"),
-        (UI_TutorLayer.NAME, "The cover of a tour"),
     ];
 
     public override void Register(TemplateSet templates)
@@ -36,7 +35,6 @@ public sealed class WindowRegistries : TemplateBook
             var layers = root.AddComponent<UI_LayerRegisterData>();
             layers.AddNewAtomData(WindowLayer.Scene, "Whole screens, below the boxes", UIOrder.Windows);
             layers.AddNewAtomData(WindowLayer.PopUp, "Over the boxes", UIOrder.PopUps);
-            layers.AddNewAtomData(WindowLayer.Tutor, "Tours, over every window", UIOrder.Tutorials);
         });
         templates.Register(UI_WindowRegisterData.TemplatePath, static root =>
         {

@@ -1,22 +1,29 @@
 namespace OrvelCore;
 
-/// <summary>The dark cover of a tour, with a hole over the control that is to be touched and a hand that points there.</summary>
+/// <summary>The dark cover of a tour, with a hole over the control that is to be touched.</summary>
 public sealed class UI_TutorLayer : Component, IEscape
 {
     public const string NAME = "__UI__/TudorLayer";
 
+    /// <summary>Marks of the stencil: the cover is drawn where the first still stands after a hole has written the second.</summary>
+    public const int Covered = 61, Free = 62;
+
     private const float Rim = 12;
 
     private SceneObject? _control;
+    private Image? _hole;
 
-    public Image MaskLayer_ { get; set; } = null!;
+    public required Image MaskLayer_ { get; init; }
 
-    public UI_RayIgnore UI_RayIgnore_ { get; set; } = null!;
+    public required UI_RayIgnore UI_RayIgnore_ { get; init; }
 
-    /// <summary>What is cut out of the cover.</summary>
-    public Image Hole { get; set; } = null!;
+    public required SceneObject Holes { get; init; }
 
-    public SceneObject Hand { get; set; } = null!;
+    /// <summary>Holds what is shown over the cover.</summary>
+    public required SceneObject Shown { get; init; }
+
+    /// <summary>Where the control lies, in the layer's units.</summary>
+    public Rect HoleArea { get; private set; }
 
     public float Alpha
     {
@@ -26,38 +33,36 @@ public sealed class UI_TutorLayer : Component, IEscape
 
     public void Fade(float alpha, float seconds) => MaskLayer_.RunActions(new KKFadeTo(seconds, alpha));
 
-    /// <summary>Cuts the shape of a control out, wherever it moves.</summary>
-    public void Open(SceneObject touched)
+    /// <summary>Cuts a shape out over a control, wherever that moves. Returns the shape, which is free to be animated inside its parent.</summary>
+    public SceneObject Open(SceneObject touched, Sprite? shape)
     {
         _control = touched;
-        if (touched.GetComponent<Image>() is { } picture) (Hole.Sprite, Hole.Shape) = (picture.Sprite, picture.Shape);
-        Hole.Object.SetActive(true);
-        Hand.SetActive(true);
-        Hand.RepeatForever(new KKEaseSineInOut(new KKScaleTo(0.45f, 1.15f)), new KKEaseSineInOut(new KKScaleTo(0.45f, 1)));
+        _hole = Holes.AddBox("Hole").AddImage("Shape", shape);
+        (_hole.CatchesPointer, _hole.Stencil) = (false, new(StencilUse.Mode.WriteOnly, Free));
         Follow();
+        return _hole.Object;
     }
 
+    /// <summary>No finger gets through any more.</summary>
     public void Shut()
     {
-        _control = null;
+        (_control, _hole) = (null, null);
         UI_RayIgnore_.SetEnable(false);
-        Hole.Object.SetActive(false);
-        Hand.SetActive(false);
     }
 
-    /// <summary>The player may go on already.</summary>
-    public void LetsPass() => MaskLayer_.CatchesPointer = false;
-
+    /// <summary>Goes, with all that the tour has left on it.</summary>
     public void Close()
     {
-        if (!UI_Manager.Instance.RemoveWindowByObj(Object, true)) Object.Destroy();
+        Shut();
+        StopRoutines();
+        MaskLayer_.Object.StopAllActions();
+        foreach (var thing in Holes.Children.Concat(Shown.Children)) thing.Destroy();
+        Object.SetActive(false);
     }
 
     /// <summary>Who knows the way may skip the tour.</summary>
     public bool CanEscape()
     {
-        if (!MaskLayer_.CatchesPointer) return false;
-        Shut();
         UI_TutorManager.Instance.EndCurrentTutor();
         return true;
     }
@@ -66,26 +71,23 @@ public sealed class UI_TutorLayer : Component, IEscape
 
     private void Follow()
     {
-        if (_control is not { UiRect: { } rect }) return;
-        var area = rect.WorldRect;
-        var from = Camera.Main!.WorldToScreen(new(area.X, area.Y, _control.Position.Z));
-        var to = Camera.Main.WorldToScreen(new(area.Right, area.Top, _control.Position.Z));
+        if (_control == null || _hole == null) return;
+        if (!_control.Exists() || Camera.Main is not { } camera)
+        {
+            UI_TutorManager.Instance.EndCurrentTutor();
+            return;
+        }
+
+        var area = _control.GetUiRect().WorldRect;
+        var from = camera.WorldToScreen(new(area.X, area.Y, _control.Position.Z));
+        var to = camera.WorldToScreen(new(area.Right, area.Top, _control.Position.Z));
         UI_RayIgnore_.SetNotIgnoreScreenZone(from.X, to.X, to.Y, from.Y);
 
         var units = Object.GetUiRect().Size / World.Screen.Size;
-        var size = (to - from) * units;
-        var place = (((from + to) / 2) - (World.Screen.Size / 2)) * units;
+        HoleArea = Rect.Around((((from + to) / 2) - (World.Screen.Size / 2)) * units, (to - from) * units);
         var scale = _control.WorldScale.X / Object.WorldScale.X;
-        Hole.Object.LocalScale = new(scale, scale, 1);
-        Hole.Rect.Place(place.X, place.Y, (size.X / scale) + Rim, (size.Y / scale) + Rim);
-
-        // The hand comes from where there is more room, and touches the rim so that the word on the control can be read.
-        var isLow = place.Y < -Object.GetUiRect().Height / 4;
-        var side = place.X > Object.GetUiRect().Width / 4 ? -1 : 1;
-        Hand.LocalPosition = new(place.X + (size.X * (isLow ? 0.42f : 0.25f) * side), place.Y - (isLow ? 0 : size.Y * 0.3f), 0);
-        Hand.LocalEuler = new(0, 0, isLow ? 70 * side : 0);
-        var picture = Hand.Children[0];
-        picture.LocalScale = new(side, 1, 1);
-        picture.LocalPosition = picture.LocalPosition with { X = Math.Abs(picture.LocalPosition.X) * side };
+        _hole.Object.Parent!.LocalPosition = new(HoleArea.Center, 0);
+        _hole.Object.Parent.LocalScale = new(scale, scale, 1);
+        _hole.Rect.Size = (HoleArea.Size / scale) + new Vector2(Rim);
     }
 }

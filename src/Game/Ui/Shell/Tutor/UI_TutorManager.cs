@@ -3,15 +3,19 @@ namespace OrvelCore;
 /// <summary>Leads the player through windows, one tour at a time and each step once.</summary>
 public sealed class UI_TutorManager : Singleton<UI_TutorManager>
 {
-    private UI_TutorLayer? _layer;
+    private UI_TutorAtomData? _running;
+    private int _index = -1;
 
-    public IReadOnlyList<UI_TutorAtomBaseData>? CurrentRunningTutorData_ { get; private set; }
+    public UI_TutorData? UI_TutorData_ { get; private set; }
+
+    public UI_TutorLayer? UI_TutorLayer_ { get; private set; }
+
+    public bool IsTutoring() => _running != null;
+
+    public UI_TutorAtomData? GetCurrentRunningTutorData() => _running;
 
     /// <summary>The step that plays; -1 before the first.</summary>
-    public int CurrentRunningDataIndex_ { get; private set; } = -1;
-
-    /// <summary>A tour whose window has gone with its scene is over.</summary>
-    public bool IsTutoring() => CurrentRunningTutorData_ != null && _layer.Exists();
+    public int GetCurrentRunningDataIndex() => _index;
 
     /// <summary>Begins the tour that belongs to a level.</summary>
     public void RunTutorWithIndex(int index) => RunTutorWithName($"Level{index}");
@@ -24,36 +28,54 @@ public sealed class UI_TutorManager : Singleton<UI_TutorManager>
             return;
         }
 
-        if (UI_TutorData.Current.GetTutorAtomData(name) is not { } tour) return;
-        if (tour.Count == 0)
+        if (UI_TutorLayer_ == null || UI_TutorData_?.GetTutorAtomData(name) is not { } tour) return;
+        if (tour.GetDataCount() == 0)
         {
             Log.Warning("当前教学内容为空,新教学未能正常进行!");
             return;
         }
 
-        _layer = UI_Manager.Instance.CreateAndAddWindowByName<UI_TutorLayer>(UI_TutorLayer.NAME, WindowLayer.Tutor);
-        if (_layer == null) return;
-        CurrentRunningDataIndex_ = -1;
-        CurrentRunningTutorData_ = tour;
+        (_running, _index) = (tour, -1);
         GoNextTutor();
     }
 
     /// <summary>Ends the step that plays and begins the next one. Behind the last one the tour is over.</summary>
     public void GoNextTutor()
     {
-        if (!IsTutoring()) return;
-        var tour = CurrentRunningTutorData_!;
-        if (CurrentRunningDataIndex_ >= 0) tour[CurrentRunningDataIndex_].OnEndTutor(_layer!);
-        if (++CurrentRunningDataIndex_ < tour.Count) tour[CurrentRunningDataIndex_].OnBeginTutor(_layer!);
+        if (_running is not { } tour) return;
+        StopRoutines();
+        tour.GetDataByIndex(_index)?.OnEndTutor(UI_TutorLayer_!);
+        if (tour.GetDataByIndex(++_index) is { } next) next.OnBeginTutor(UI_TutorLayer_!);
         else EndCurrentTutor();
     }
+
+    public void GoNextAfter(float seconds) => After(seconds, GoNextTutor);
 
     /// <summary>Ends the tour wherever it is, and uncovers the screen.</summary>
     public void EndCurrentTutor()
     {
-        CurrentRunningTutorData_ = null;
-        CurrentRunningDataIndex_ = -1;
-        if (_layer.Exists()) _layer.Close();
-        _layer = null;
+        if (_running is not { } tour) return;
+
+        // A control that went on listening would drive the next tour on.
+        tour.GetDataByIndex(_index)?.OnEndTutor(UI_TutorLayer_!);
+        (_running, _index) = (null, -1);
+        StopRoutines();
+        UI_TutorLayer_!.Close();
+    }
+
+    protected override void OnCreated()
+    {
+        UI_TutorLayer_ = World.Templates.Create(UI_TutorLayer.NAME, Object)?.GetComponent<UI_TutorLayer>();
+        UI_TutorLayer_?.Object.SetActive(false);
+        UI_TutorData_ = UI_TutorData.GetData();
+        if (UI_TutorData_ == null) Log.Error("教学数据初始化失败,教学模块将无法正常使用");
+        if (UI_TutorLayer_ == null) Log.Error("教学层初始化失败,教学模块将无法正常使用");
+        World.Scenes.Changing += EndCurrentTutor;
+    }
+
+    protected override void OnDestroyed()
+    {
+        World.Scenes.Changing -= EndCurrentTutor;
+        base.OnDestroyed();
     }
 }

@@ -14,10 +14,17 @@ public sealed class UI_TutorStart : UI_TutorAtomBaseData
 
     public float GoNextTutorTime_ { get; init; }
 
+    public override string MenuLabel => "开始教学(遮挡层控制)";
+
+    public override string? Complaint => FadeInTime_ < 0 || GoNextTutorTime_ < 0 ? "" : null;
+
+    public static UI_TutorStart Create() => new();
+
     public override void OnBeginTutor(UI_TutorLayer layer)
     {
+        layer.Object.SetActive(true);
         if (!KeepStartAlpha_) layer.Alpha = StartAlpha_;
         layer.Fade(EndAlpha_, FadeInTime_);
-        layer.After(FadeInTime_ + GoNextTutorTime_, UI_TutorManager.Instance.GoNextTutor);
+        UI_TutorManager.Instance.GoNextAfter(FadeInTime_ + GoNextTutorTime_);
     }
 }

@@ -4,12 +4,40 @@ namespace OrvelCore;
 public sealed class UI_TutorTouchUIObjet : UI_TutorAtomBaseData
 {
     private UI_TutorClick? _catcher;
+    private SceneObject? _maskObject;
+    private SceneObject? _showObject;
 
-    public required string WindowName_ { get; init; }
+    public string WindowName_ { get; init; } = "";
 
-    public required string ControlName_ { get; init; }
+    public string ControlName_ { get; init; } = "";
 
-    public string LayerName_ { get; init; } = WindowLayer.Scene;
+    public string LayerName_ { get; init; } = "";
+
+    /// <summary>The sprite whose shape the hole has.</summary>
+    public string MaskImage_ { get; init; } = "";
+
+    public ActionSequence? MaskImageEnterAction_ { get; set; }
+
+    public ActionSequence? MaskImageOutAction_ { get; set; }
+
+    /// <summary>What is shown with the hole, if anything.</summary>
+    public string ShowTemplate_ { get; init; } = "";
+
+    /// <summary>False lets what is shown play its way out.</summary>
+    public bool AutoDestroy_ { get; init; } = true;
+
+    public override string MenuLabel => "点击UI控件";
+
+    public override string? Complaint => (WindowName_, ControlName_, LayerName_, MaskImage_) switch
+    {
+        ("", _, _, _) => "窗体名称非法",
+        (_, "", _, _) => "控件名称非法",
+        (_, _, "", _) => "层名称非法",
+        (_, _, _, "") => "遮罩图片非法",
+        _ => null,
+    };
+
+    public static UI_TutorTouchUIObjet Create() => new();
 
     /// <summary>A control that isn't there ends the tour: nobody could touch it.</summary>
     public override void OnBeginTutor(UI_TutorLayer layer)
@@ -22,15 +50,33 @@ public sealed class UI_TutorTouchUIObjet : UI_TutorAtomBaseData
             return;
         }
 
-        layer.Open(control);
-        _catcher = control.AddComponent<UI_TutorClick>();
+        _maskObject = layer.Open(control, MaskImage_.Length > 0 ? AssetStore.Current.Sprite(MaskImage_) : null);
+        _showObject = ShowTemplate_.Length > 0 ? layer.World.Templates.Create(ShowTemplate_, layer.Shown) : null;
+        foreach (var shown in ShownParts()) shown.RunEnterAction();
+        MaskImageEnterAction_?.Run(_maskObject);
+        _catcher = control.GetOrAddComponent<UI_TutorClick>();
         _catcher.OnClick += UI_TutorManager.Instance.GoNextTutor;
     }
 
     public override void OnEndTutor(UI_TutorLayer layer)
     {
         layer.Shut();
-        _catcher?.Remove();
-        _catcher = null;
+        if (AutoDestroy_) _showObject?.Destroy();
+        else ShownParts().ForEach(shown => shown.RunOutAction());
+
+        _catcher.OrNull()?.Remove();
+        if (_maskObject?.Parent is { } hole && MaskImageOutAction_?.Run(_maskObject, new VaxoCallFunc(() => hole.Destroy())) == null) hole.Destroy();
+        (_catcher, _maskObject, _showObject) = (null, null, null);
     }
+
+    public override UI_TutorAtomBaseData Clone()
+    {
+        var copy = (UI_TutorTouchUIObjet)base.Clone();
+        (copy._catcher, copy._maskObject, copy._showObject) = (null, null, null);
+        copy.MaskImageEnterAction_ = (ActionSequence?)MaskImageEnterAction_?.Clone();
+        copy.MaskImageOutAction_ = (ActionSequence?)MaskImageOutAction_?.Clone();
+        return copy;
+    }
+
+    private List<UI_TutorShowObject> ShownParts() => _showObject?.GetComponentsInChildren<UI_TutorShowObject>() ?? [];
 }

@@ -1,31 +1,41 @@
 namespace orvel.game;
 
-/// <summary>The cover of the tours through windows.</summary>
+/// <summary>The cover of the tours through windows, and the hand that they may show.</summary>
 public sealed class TutorLayerTemplate : TemplateBook
 {
-    /// <summary>
-    /// Marks of the stencil: the cover is drawn where the first still stands after the hole has written the second.
-    /// </summary>
-    private const int Covered = 61, Free = 62;
-
-    public override void Register(TemplateSet templates) => templates.Register(UI_TutorLayer.NAME, Build);
+    public override void Register(TemplateSet templates)
+    {
+        templates.Register(UI_TutorLayer.NAME, Build);
+        templates.Register("__UI__/TourHand", BuildHand);
+    }
 
     private static void Build(SceneObject root)
     {
-        root.AddComponent<Canvas>();
-        var ground = AddCover(root, "Ground", new(StencilUse.Mode.WriteOnly, Covered));
-        ground.CatchesPointer = false;
-        var hole = root.AddImage("Hole", null);
-        (hole.CatchesPointer, hole.Stencil) = (false, new(StencilUse.Mode.WriteOnly, Free));
-        hole.Object.SetActive(false);
-
-        var mask = AddCover(root, "MaskLayer_", new(StencilUse.Mode.OnlyWhereEqual, Covered));
+        root.AddComponent(new Canvas { Order = UIOrder.Tutorials });
+        root.AddComponent<CanvasScalarAdapter>();
+        AddCover(root, "Ground", new(StencilUse.Mode.WriteOnly, UI_TutorLayer.Covered)).CatchesPointer = false;
+        var holes = root.AddBox("Holes");
+        var mask = AddCover(root, "MaskLayer_", new(StencilUse.Mode.OnlyWhereEqual, UI_TutorLayer.Covered));
         mask.Tint = HouseStyle.Shade.WithAlpha(0);
+        root.AddComponent(new UI_TutorLayer
+        {
+            MaskLayer_ = mask, UI_RayIgnore_ = mask.Object.AddComponent<UI_RayIgnore>(), Holes = holes, Shown = root.AddBox("Shown"),
+        });
+    }
+
+    private static void BuildHand(SceneObject root)
+    {
+        root.GetUiRect();
+        root.AddComponent<TourHand>();
         var hand = root.AddBox("Hand");
-        hand.AddImage("Picture", AssetStore.Current.Sprite("shell/hand"), 33, -80).CatchesPointer = false;
-        hand.SetActive(false);
-        var filter = mask.Object.AddComponent<UI_RayIgnore>();
-        root.AddComponent(new UI_TutorLayer { MaskLayer_ = mask, UI_RayIgnore_ = filter, Hole = hole, Hand = hand });
+        hand.AddComponent<CanvasGroup>();
+        TutorTemplates.AddHand(hand);
+        var beckon = new ActionScale { scale_ = new(0.15f, 0.15f, 0), duration_ = 0.45f, easeType_ = Ease.InOutSine };
+        hand.AddComponent(new UI_TutorShowObject
+        {
+            EnterAction_ = new() { tweenList_ = [beckon], loopTime_ = -1, loopType_ = LoopType.Yoyo },
+            OutAction_ = new() { tweenList_ = [new Action_CanvasGroup_Fade { opacity_ = 0, duration_ = 0.2f, relative_ = false }] },
+        });
     }
 
     private static Image AddCover(SceneObject root, string name, StencilUse stencil)

@@ -1,0 +1,63 @@
+namespace orvel.game;
+
+/// <summary>The dark of a tutorial step, and the holes in it: cells of the board, and an oval over the moves or the targets.</summary>
+public sealed class TutorMaskHelper : Component
+{
+    private static readonly Vector2 RoundMoves = new(1.16f), RoundTargets = new(1.22f, 1.1f);
+
+    /// <summary>The dark beside the board.</summary>
+    public required ImageFade maskedMain { get; init; }
+
+    /// <summary>The dark over the board, which has a mark of its own in the stencil.</summary>
+    public required Image maskedBoard { get; init; }
+
+    public required ImageFade maskMoves { get; init; }
+
+    public required ImageFade maskTargets { get; init; }
+
+    public TOTUR_UNMASKED_OBJECT unmaskedObj { get; private set; } = TOTUR_UNMASKED_OBJECT.Other;
+
+    public static void CreateMaskHoles(IEnumerable<GridPosition> highlightPoses) =>
+        LevelController.Current?.board?.gridMaskForUseProp.Show(highlightPoses);
+
+    public static void ClearMaskHolder() => LevelController.Current?.board.OrNull()?.gridMaskForUseProp.Hide();
+
+    public static Vector2 GetCellWorldPos(int row, int col) =>
+        LevelController.Current!.currGridView!.Object.LocalToWorld(new(col, row, 0)).AsVector2();
+
+    /// <summary>Grows dark from nothing.</summary>
+    public void SetMaskedMainAlpha(float alpha) => FadeIn(maskedMain, alpha);
+
+    public void ResetUIMask()
+    {
+        maskMoves.Object.SetActive(false);
+        maskTargets.Object.SetActive(false);
+        unmaskedObj = TOTUR_UNMASKED_OBJECT.Other;
+    }
+
+    /// <summary>Opens one of the two ovals and shuts the other. The sign moves with the window, so the oval is laid round its part.</summary>
+    public void CreateMaskEllipseHole(SceneObject? centreObj, TOTUR_UNMASKED_OBJECT objType)
+    {
+        ResetUIMask();
+        if (objType == TOTUR_UNMASKED_OBJECT.Other) return;
+        unmaskedObj = objType;
+        var (hole, room) = objType == TOTUR_UNMASKED_OBJECT.Moves ? (maskMoves, RoundMoves) : (maskTargets, RoundTargets);
+        if (centreObj?.UiRect?.WorldRect is { } area)
+        {
+            var (middle, size) = (Object.WorldToLocal(new(area.Center, 0)), area.Size * room / Object.WorldScale.X);
+            hole.Object.GetUiRect().Place(middle.X, middle.Y, size.X, size.Y);
+        }
+
+        hole.Object.SetActive(true);
+        FadeIn(hole, 1);
+    }
+
+    protected override void OnLateUpdate(float delta) => maskedBoard.Tint = maskedMain.image!.Tint;
+
+    private static void FadeIn(ImageFade fade, float alpha)
+    {
+        fade.StopActionAnim();
+        fade.AlpValue = alpha;
+        fade.FadeInAnim(null, true);
+    }
+}

@@ -1,0 +1,38 @@
+namespace orvel.game;
+
+/// <summary>The keys of a tutorial step, in the order in which they are stored.</summary>
+public enum KeytutoConfEnum
+{
+    id,
+    actLv,
+    actScene,
+    tutoIndex,
+    nextIndex,
+    actNext,
+    delayActive,
+    isBlock,
+    trigger,
+    tiggermove,
+    resetIndex,
+    isMask,
+    touchDelay,
+    tutoType,
+    delayShow,
+    hightCells,
+    ctrlCells,
+    gameObjNames,
+    introPos,
+    introOffest,
+    showContinue,
+    continuePos,
+    arrowDir,
+    showCenterBox,
+    title,
+    desc,
+    img,
+    npc,
+    npcPos,
+    showContinuebtn,
+    isShowOnce,
+    useProp,
+}
