@@ -68,7 +68,7 @@ internal sealed class GamePlayer : IDisposable
         while (Play.IsShowTutor)
         {
             Wait(0.6);
-            _driver.Tap("960,540");
+            if (Play.IsShowTutor) _driver.Tap("960,540");
         }
 
         var pair = Engine.Instance.GetAllSwapablePairs(Play.level.currentGrid!.activeRange)!.Find(

@@ -7,27 +7,34 @@ public sealed class LessonTests : IDisposable
     public void Dispose() => _folder.Delete(true);
 
     /// <summary>A step that the board does not allow is left out in silence, so a redrawn board could lose its lesson unnoticed.</summary>
-    [Fact]
-    public void Whoever_does_as_told_sees_every_step_of_every_level()
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1080, 1920)]
+    public void Whoever_does_as_told_sees_every_step_of_every_level_and_all_that_it_is_about(int width, int height)
     {
         List<(int Level, int[] Steps)> lessons;
         using (new World())
         {
             GameConfig.Instance.LoadNow();
-            lessons = [.. TutorConfig.Current.Steps.Values.Where(step => step.actScene == LevelController.TUTOR_LEVEL_NAME)
-                .GroupBy(step => step.Level, (level, steps) => (level, steps.Select(step => step.tutoIndex).ToArray()))];
+            var steps = TutorSteps.Read();
+            lessons = [.. steps.All.Where(step => step.IsInLevel && steps.Find(step.resetIndex)!.IsInLevel)
+                .GroupBy(step => step.Level, (level, run) => (level, run.Select(step => step.tutoIndex).ToArray()))];
         }
 
         Assert.NotEmpty(lessons);
         foreach (var (level, steps) in lessons)
         {
             using var world = new World { Log = { Rethrows = true } };
+            world.Screen.Resize(width, height);
             DemoSet.Open($"levels/{level}/taught", world, FileAssetStore.Find());
             HashSet<int> seen = [];
             while (world.Clock.Now < 30 && GameManager.Instance.User?.IsTutorPassed(level) != true)
             {
                 world.Run(0.2);
-                if (TutorManager.Instance.OpenStep is { } step) seen.Add(step.tutoIndex);
+                if (TutorManager.Instance.OpenStep is not { } step || !seen.Add(step.tutoIndex)) continue;
+                world.Run(1);
+                var speech = TutorManager.Instance.GetTutoCanvas()!.GetComponent<tutoBtn>()!.npcViews[step.npc - 1].npc.GetUiRect().WorldRect;
+                Assert.DoesNotContain(step.hightCells, cell => speech.Contains(TutorMaskHelper.GetCellWorldPos(cell.row, cell.col)));
             }
 
             Assert.Equal(steps, seen.Order());
@@ -43,7 +50,7 @@ public sealed class LessonTests : IDisposable
         var cake = GamePlayer.Play.level.currentGrid!.AllCells().Single(cell => cell.element is { isWaffle: true });
         var spoons = GamePlayer.User.GetProp(PropsType.Spoon, true);
         game.Tap(cake);
-        Assert.Equal(TutorStep.PRESS_TYPE, TutorManager.Instance.OpenStep?.tutoType);
+        Assert.Equal(TutorLayer.SHOW_TYPE, TutorManager.Instance.OpenStep?.tutoType);
         game.Tap(GamePlayer.Play.bottomBar!.GetItem(PropsType.Spoon)!.Name);
         game.Wait(0.5);
         game.Tap(cake.prev!);
@@ -65,6 +72,19 @@ public sealed class LessonTests : IDisposable
         game.Tap("buttonPlay");
         game.Await(() => GamePlayer.User.GetStartProp(StartPropType.Stripe) == stock - 1, 30);
         Assert.Empty(game.Complaints);
+    }
+
+    [Theory]
+    [InlineData(6)]
+    [InlineData(10)]
+    public void No_lesson_waits_for_a_booster_that_is_still_locked(int level)
+    {
+        using var game = At(2);
+        PopupPanelManager.Current!.ShowStartBox(level, PopupPanelWayType.Normal, ShowStartBoxReason.otherReason);
+        game.Wait(2);
+        game.Tap("buttonPlay");
+        game.Await(() => LevelController.Current?.IsOperatable(true) == true, 30);
+        Assert.Equal((level, false, false), (GamePlayer.Play.level.id, TutorManager.isTutorAct, GamePlayer.User.IsTutorPassed(level)));
     }
 
     private GamePlayer At(int level)

@@ -91,6 +91,7 @@ public sealed class WholeGameTests : IDisposable
     {
         using var game = new GamePlayer(_folder.FullName);
         game.OpenLevel();
+        game.Wait(0.1);
         Assert.Equal(2, TutorManager.Instance.CtrlList.Count);
         game.Swap();
         Assert.True(GamePlayer.Play.IsShowTutor);

@@ -58,7 +58,7 @@ public sealed partial class TutorManager : Singleton<TutorManager>
         foreach (var layer in _tutoLayerList.ToArray()) layer.Abandon();
         _activeDict.Clear();
         Steps = TutorSteps.Read();
-        _tutoCanvas.OrNull()?.DestroyNow();
+        _tutoCanvas?.DestroyNow();
         _tutoCanvas = AssetUtility.InstantiatePrefab(TutorTemplates.CanvasPath);
         _tutoCanvas?.SetParent(Object, false);
         _tutoCanvas?.SetActive(false);

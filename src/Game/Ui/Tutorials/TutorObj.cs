@@ -10,7 +10,7 @@ public sealed class TutorObj(string sceneName)
     public bool isObjectExist() => tutorDict.Count > 0;
 
     /// <summary>The object of this name, while it is still there.</summary>
-    public SceneObject? Find(string key) => tutorDict.GetValueOrDefault(key).OrNull();
+    public SceneObject? Find(string key) => tutorDict.GetValueOrDefault(key) is { IsDestroyed: false } thing ? thing : null;
 
     /// <summary>Files an object; none takes the name away.</summary>
     public void AddObject(string key, SceneObject? obj)

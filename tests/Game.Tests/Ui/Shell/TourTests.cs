@@ -29,6 +29,29 @@ public sealed class TourTests : ShellTestBase
     }
 
     [Fact]
+    public void A_copied_tour_without_an_end_plays_the_way_out_of_its_hole_and_uncovers_the_screen()
+    {
+        var data = Tours.UI_TutorData_!;
+        Assert.True(data.CloneAndAddTutorAtomDataByName("Level1", "Copy", ""));
+        Assert.False(data.AddTutorAtomData("Copy", "") || data.RenameTutorAtomData("Copy", "Level1", "") || data.DeleteTutorData("None"));
+        var atoms = data.GetTutorAtomData("Copy")!.dataList_;
+        Assert.All(atoms, atom => Assert.Null(atom.Complaint));
+        ((UI_TutorTouchUIObjet)atoms[1]).MaskImageOutAction_ = new() { tweenList_ = [new ActionScale { duration_ = 0.5f }] };
+        atoms[2] = new UI_TutorDelayTime { DelayTime_ = 1 };
+        Assert.Null(((UI_TutorTouchUIObjet)data.GetTutorAtomData("Level1")!.dataList_[1]).MaskImageOutAction_);
+
+        Tours.RunTutorWithName("Copy");
+        Assert.True(Player.Until(() => Tours.GetCurrentRunningDataIndex() == 1));
+        Player.Tap("BTN_Play");
+        World.Run(0.2);
+        Assert.Single(Tours.UI_TutorLayer_!.Holes.Children);
+        World.Run(0.5);
+        Assert.Empty(Tours.UI_TutorLayer_.Holes.Children);
+        World.Run(0.5);
+        Assert.False(Tours.IsTutoring() || Tours.UI_TutorLayer_.Object.ActiveSelf);
+    }
+
+    [Fact]
     public void The_back_key_skips_a_tour_and_each_comes_once()
     {
         User.LevelStatus.Reset(1);

@@ -47,8 +47,15 @@ public sealed class GridMaskForUseProp : Component
         Hide();
     }
 
-    /// <summary>Marks these cells as bright. The dark round them is the tutorial's own, which covers the bars as well.</summary>
+    /// <summary>Leaves these cells bright.</summary>
     public void Show(IEnumerable<GridPosition> positions)
+    {
+        Mark(positions);
+        foreach (var shade in _darkness) FadeIn(shade);
+    }
+
+    /// <summary>Only marks cells as bright: for a tutorial, whose own dark covers the bars as well.</summary>
+    public void Mark(IEnumerable<GridPosition> positions)
     {
         Object.SetActive(true);
         foreach (var position in positions)

@@ -90,5 +90,5 @@ public sealed class UI_TutorData
 
     private static ActionSequence? Sequence(string name) => name.Length == 0
         ? null
-        : GameActionManager.Instance.GetActionByName(name)?.m_Action ?? throw new InvalidDataException($"No sequence is called \"{name}\".");
+        : GameActionManager.GetInstance().GetActionByName(name)?.m_Action ?? throw new InvalidDataException($"No sequence is called \"{name}\".");
 }

@@ -18,7 +18,7 @@ public sealed class TutorMaskHelper : Component
     public TOTUR_UNMASKED_OBJECT unmaskedObj { get; private set; } = TOTUR_UNMASKED_OBJECT.Other;
 
     public static void CreateMaskHoles(IEnumerable<GridPosition> highlightPoses) =>
-        LevelController.Current?.board?.gridMaskForUseProp.Show(highlightPoses);
+        LevelController.Current?.board?.gridMaskForUseProp.Mark(highlightPoses);
 
     public static void ClearMaskHolder() => LevelController.Current?.board.OrNull()?.gridMaskForUseProp.Hide();
 
