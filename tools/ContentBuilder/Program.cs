@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using ContentBuilder.Building;
+using ContentBuilder.Levels;
 using ContentBuilder.Sound;
 
 if (args is ["--sounds", var built])
@@ -8,9 +9,16 @@ if (args is ["--sounds", var built])
     return 0;
 }
 
+if (args is ["--write-back", var sources, .. var data] && data.Length <= 1)
+{
+    var players = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Kestrand");
+    return Report(WriteBack.Run(sources, data.FirstOrDefault(players), Console.Out));
+}
+
 if (args is not [var source, var target])
 {
-    Console.Error.WriteLine("Usage: ContentBuilder SOURCE TARGET, or --sounds TARGET to measure the sounds there");
+    Console.Error.WriteLine("Usage: ContentBuilder SOURCE TARGET, or --sounds TARGET to measure the sounds there,");
+    Console.Error.WriteLine("or --write-back SOURCE [DATA] to bring what the level editor saved among the player's files into the sources");
     return 2;
 }
 
@@ -18,6 +26,11 @@ if (!Directory.Exists(source)) Directory.CreateDirectory(source);
 var watch = Stopwatch.StartNew();
 var build = new ContentBuild(Path.GetFullPath(source), Path.GetFullPath(target), ResultCache.OfUser(), ContentBuild.AllKinds());
 var faults = build.Run();
-foreach (var fault in faults) Console.Error.WriteLine($"{fault.File}({fault.Line}): error CONTENT: {fault.Problem}");
 if (build.StepsRun > 0) Console.WriteLine($"Content: {build.StepsRun} steps in {watch.Elapsed.TotalSeconds:0.0} s, the longest {build.Slowest.Name}");
-return faults.Count == 0 ? 0 : 1;
+return Report(faults);
+
+static int Report(IReadOnlyList<Stage.ContentException> faults)
+{
+    foreach (var fault in faults) Console.Error.WriteLine($"{fault.File}({fault.Line}): error CONTENT: {fault.Problem}");
+    return faults.Count == 0 ? 0 : 1;
+}

@@ -125,12 +125,14 @@ public sealed partial class GameManager
     public void ReturnFromLevel()
     {
         if (_levelOrigin == SceneType.AreaScene) GotoMapScene();
+        else if (_levelOrigin == SceneType.LevelEditorScene) GotoLevelEditorScene();
         else GotoLevelSelectDirect();
     }
 
     public void GotoLevelEditorScene()
     {
         ExitScene();
+        TutorManager.Instance.active = true;
         ChangeScene(SceneType.LevelEditorScene, true);
     }
 

@@ -34,11 +34,11 @@ public sealed class LevelKind : RecordKind
             throw new ContentException(file.FullPath, 1, "A level file is called by the number of its level, such as 012.json.");
         var reader = new LevelReader(DataNode.Parse(file.Read(), file.FullPath), id);
         var rules = reader.Read();
-        new LevelCheck(rules, reader).Run();
+        reader.Check(rules);
         return (rules, reader.Raw("level"));
     }
 
-    private static string RulesOf(LevelConfig rules, CustomJSONObject? raw)
+    internal static string RulesOf(LevelConfig rules, CustomJSONObject? raw)
     {
         var text = rules.GetJsonData();
         if (raw == null || !Extras.Any(key => raw.TryGet(key, out _))) return text;

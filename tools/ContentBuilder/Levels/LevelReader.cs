@@ -11,7 +11,7 @@ internal sealed class LevelReader
     private const int PlainWeight = 1000;
 
     // These go into the record of the generators as they stand.
-    private static readonly string[] GeneratorMembers = ["multiDrop", "minRedCarpetOnBoard", "continuesRedCarpetRollsStop"];
+    public static readonly string[] GeneratorMembers = ["multiDrop", "minRedCarpetOnBoard", "continuesRedCarpetRollsStop"];
 
     private static readonly string[] SeedMembers =
         ["falling", "generators", "board", "layers", "seed", "grid", .. GeneratorMembers];
@@ -50,13 +50,24 @@ internal sealed class LevelReader
         }
     }
 
+    /// <summary>Refuses what cannot be played, at the line that is at fault.</summary>
+    public void Check(LevelConfig rules)
+    {
+        try
+        {
+            new LevelCheck(rules).Run();
+        }
+        catch (LevelRefusedException refusal)
+        {
+            throw (refusal.Seed is { } seed ? PlaceOf(seed, refusal.Row) : _root["targets"]!).Error(refusal.Message);
+        }
+    }
+
     /// <summary>Members that are written as in the record itself.</summary>
     public CustomJSONObject? Raw(string name) => _root[name] is { } node ? ContentJson.Of(node) : null;
 
-    public DataNode PlaceOfTargets => _root["targets"]!;
-
     /// <summary>Where the picture of a cell's row stands, to name it in complaints.</summary>
-    public DataNode PlaceOf(int seed, int row)
+    private DataNode PlaceOf(int seed, int row)
     {
         var board = Member(Seeds()[seed], "board")!;
         return row >= 0 && row < board.Items.Count ? board.Items[^(row + 1)] : board;

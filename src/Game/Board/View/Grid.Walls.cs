@@ -42,7 +42,8 @@ public sealed partial class Grid
     private void UpdateWall(GridPosition point)
     {
         if (_bordersDict.Remove(point, out var old)) AssetUtility.PoolDestroy(old);
-        var name = GetBorderContinuousName(point.row, point.col);
+        var name = GetBorderContinuousName(
+            point.row, point.col, (r, c) => Board.GetCellAt(r, c) is { isShaft: false }, (r, c) => Board.GetBorder(r, c) != null);
         if (name == "0000") return;
         if (Put(AssetUtility.InstantiatePrefab("Level/Border/border_" + name), GridHolderType.Borders) is not { } piece) return;
         piece.Name = $"border_{point.row}_{point.col}";
@@ -58,16 +59,16 @@ public sealed partial class Grid
         }
     }
 
-    private string GetBorderContinuousName(int row, int col)
+    /// <summary>Only walls between two cells count.</summary>
+    internal static string GetBorderContinuousName(int row, int col, Func<int, int, bool> isCell, Func<int, int, bool> isWall)
     {
         var (upper, right) = ((row + 1) / 2, (col + 1) / 2);
-        bool upRight = IsCell(upper, right), upLeft = IsCell(upper, right - 1);
-        bool downLeft = IsCell(upper - 1, right - 1), downRight = IsCell(upper - 1, right);
+        bool upRight = isCell(upper, right), upLeft = isCell(upper, right - 1);
+        bool downLeft = isCell(upper - 1, right - 1), downRight = isCell(upper - 1, right);
         return string.Concat(
             Digit(upRight && upLeft, row + 1, col), Digit(upRight && downRight, row, col + 1),
             Digit(downLeft && downRight, row - 1, col), Digit(upLeft && downLeft, row, col - 1));
 
-        bool IsCell(int r, int c) => Board.GetCellAt(r, c) is { isShaft: false };
-        string Digit(bool areCells, int key1, int key2) => areCells && Board.GetBorder(key1, key2) != null ? "1" : "0";
+        string Digit(bool areCells, int key1, int key2) => areCells && isWall(key1, key2) ? "1" : "0";
     }
 }

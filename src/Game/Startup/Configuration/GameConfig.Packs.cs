@@ -32,6 +32,9 @@ public sealed partial class GameConfig
         }
     }
 
+    /// <summary>What the level editor saved; nothing where its pack can't be read.</summary>
+    public EditedRecords? Edits { get; private set; }
+
     private static string GroupFile => Path.Combine(World.Current.Folders.Data, "group.db");
 
     private string BaseConfFilePath => Path.Combine(_packConfRootPath, "Data0.dat");
@@ -49,7 +52,10 @@ public sealed partial class GameConfig
     public string FileOf(string name) => _confRefDic.ContainsKey(name) ? _confFilePath : BaseConfFilePath;
 
     /// <summary>The table, or null and an error in the log where there is none or it is damaged.</summary>
-    public CustomJSONObject? GetConfig(string name)
+    public CustomJSONObject? GetConfig(string name) => GetShippedConfig(name) is { } table ? Edits?.Over(name, table) ?? table : null;
+
+    /// <summary>The table as it was built, without what the level editor saved.</summary>
+    public CustomJSONObject? GetShippedConfig(string name)
     {
         try
         {
@@ -70,6 +76,14 @@ public sealed partial class GameConfig
         var folders = World.Folders;
         _packConfRootPath = folders.Content;
         _newConfRootPath = Path.Combine(folders.Data, "Config");
+        try
+        {
+            Edits = new(folders.Data);
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            GameDebug.LogError($"{error.Message} The levels are played as they were built.");
+        }
     }
 
     private IEnumerator<Wait?> PreparePacks()

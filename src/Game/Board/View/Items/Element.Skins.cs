@@ -45,7 +45,7 @@ public partial class Element
             ElementType.Alternater => piece.subType is 0 or 1 ? AnimPrefix + "layer" + (piece.subType + 1) : null,
             ElementType.Mushroom => piece.subType != 0 ? "Mushroom_little" : "Mushroom_normal",
             ElementType.MiceBox => MiceBoxSkin(piece),
-            ElementType.Clock => "AlarmClock_" + color,
+            ElementType.Clock => "AlarmClock_" + Math.Max(1, color),
             ElementType.Umbrella => "umbrella_" + piece.subType,
             ElementType.Lawnmower => "Cart_" + Math.Max(1, color),
             ElementType.Lampe => piece.subType > 0 ? "Lampe_on" : "Lampe_off",

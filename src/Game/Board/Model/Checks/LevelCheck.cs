@@ -1,11 +1,9 @@
 using System.Text.RegularExpressions;
-using orvel.game;
-using Stage;
 
-namespace ContentBuilder.Levels;
+namespace orvel.game;
 
 /// <summary>Refuses levels that cannot be played: it builds every board as the game does and looks at what came out.</summary>
-internal sealed partial class LevelCheck(LevelConfig rules, LevelReader source)
+public sealed partial class LevelCheck(LevelConfig rules)
 {
     private const int MostTargets = 3;
 
@@ -183,7 +181,7 @@ internal sealed partial class LevelCheck(LevelConfig rules, LevelReader source)
         if (train.trainCarriages.Count == 0) Refuse(index, "the train must stand at the start of its road", train.trainTracks[0]);
     }
 
-    private void RefuseTargets(string reason) => throw source.PlaceOfTargets.Error($"Level {rules.id}: {reason}.");
+    private void RefuseTargets(string reason) => throw new LevelRefusedException($"Level {rules.id}: {reason}.", null);
 
     /// <summary>The game names the cell in its own way when it finds fault with a board.</summary>
     private void RefuseLogged(int seed, string text)
@@ -197,7 +195,7 @@ internal sealed partial class LevelCheck(LevelConfig rules, LevelReader source)
     private void Refuse(int seed, string reason, GridPosition? cell = null)
     {
         var place = cell is { } at ? $", row {at.row} from the bottom, column {at.col} from the left (both from 0)" : "";
-        throw source.PlaceOf(seed, cell?.row ?? -1).Error($"Level {rules.id}{place}: {reason.TrimEnd('.')}.");
+        throw new LevelRefusedException($"Level {rules.id}{place}: {reason.TrimEnd('.')}.", seed, cell?.row ?? -1);
     }
 
     [GeneratedRegex(@"\[GridPosition:\((\d+),(\d+)\)\]")]

@@ -1,6 +1,4 @@
-using orvel.game;
-
-namespace ContentBuilder.Levels;
+namespace orvel.game;
 
 /// <summary>Tells whether a board can ever give what a target asks for.</summary>
 internal sealed class Supply(SeedConfig seed, GridModel board)

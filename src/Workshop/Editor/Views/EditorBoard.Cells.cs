@@ -1,0 +1,90 @@
+namespace orvel.game;
+
+/// <content>What a cell shows.</content>
+public sealed partial class EditorBoard
+{
+    private static readonly Color Entrance = Color.Hex("#2f9e4f"), Exit = Color.Hex("#d8394a"), Way = Color.White;
+
+    private List<SceneObject> InitCell(CellConfig record, int row, int col, List<CollectionConfig> hidden)
+    {
+        var views = new List<SceneObject>();
+        var here = new Vector3(col, row, 0);
+        var tint = !record.enable ? Color.White.WithAlpha(0.05f) : Color.Hex(record.isShaft ? "#3f9d6a" : (row + col) % 2 == 0 ? "#10324a" : "#153b55");
+        Put(Plate($"Tile{row}_{col}", null, "plate", tint, new(0.96f)), GridHolderType.Tiles)!.LocalPosition = here;
+        foreach (var each in hidden) Put(PieceLooks.Of(each, blinks: true), GridHolderType.Collection);
+        if (!record.enable) return views;
+        if (record.generatorId > 0) Number(record.generatorId, GridHolderType.EditRuleShow, -0.3f, 0.32f, EditorParts.Blue);
+        if (record.isShaft) return views;
+
+        var cell = new CellModel(row, col, record, new BoardContext());
+        if (record.element is { } piece)
+        {
+            Put(PieceLooks.Of(piece, hidden.FirstOrDefault()?.type), GridHolderType.Elements)?.LocalPosition = here;
+            if (piece.type == ElementType.Lawnmower) Number(piece.hp, GridHolderType.Locks, 0.28f, -0.28f, EditorParts.Slate);
+        }
+
+        if (cell.addition != null) Put(AssetUtility.CreateAddition(cell.addition, false)?.Object, GridHolderType.Addition);
+        if (cell.obstacle != null) Put(AssetUtility.CreateObstacle(cell.obstacle, false)?.Object, GridHolderType.Obstacles);
+        if (cell.hasJam) Put(AssetUtility.CreateJamView(cell), GridHolderType.Jams);
+        if (cell.Curtain != null) Put(AssetUtility.CreateCurtain(cell.Curtain)?.Object, GridHolderType.Curtains);
+        if (cell.isExit) Put(AssetUtility.CreateExit(cell), GridHolderType.OutElements);
+        if (record.dyeRug != null) Put(AssetUtility.CreateDyeRug(new(record.dyeRug)), GridHolderType.DyeRug)?.LocalPosition = here;
+        if (record.roadNode is { } road)
+        {
+            Put(AssetUtility.CreateRoadNodeView(new(road)), GridHolderType.Road)?.LocalPosition = here;
+            Arrow(-FeatureBrushes.WayOf(road.entrySide), FeatureBrushes.WayOf(road.exitSide), GridHolderType.Guides);
+        }
+
+        if (cell.conveyor is { } belt)
+        {
+            Put(AssetUtility.CreateConveyor(belt), GridHolderType.Conveyors);
+            Arrow(belt.inDirection, belt.outDirection, GridHolderType.Conveyors);
+            var tunnel = belt.teleInId != 0 ? belt.teleInId : belt.teleOutId;
+            if (tunnel != 0) Number(tunnel, GridHolderType.Conveyors, 0.28f, 0.28f, belt.teleOutId != 0 ? Entrance : Exit).AddComponent<EditorPulse>();
+        }
+
+        if (record.teleporterId > 0)
+        {
+            Put(AssetUtility.CreatePortal(cell), GridHolderType.OutElements);
+            Number((record.teleporterId + 1) / 2, GridHolderType.OutElements, 0.3f, cell.isInTeleporter ? -0.16f : 0.16f, Color.Hex("#8a4fd0"));
+        }
+
+        return views;
+
+        SceneObject? Put(SceneObject? view, GridHolderType layer)
+        {
+            view?.SetParent(_layers[layer], false);
+            if (view != null) views.Add(view);
+            return view;
+        }
+
+        SceneObject Number(int value, GridHolderType layer, float x, float y, Color ground) =>
+            Put(RuleNumber.Create(value, null, here + new Vector3(x, y, -0.6f), ground), layer)!;
+
+        void Arrow(Vector2 comes, Vector2 leaves, GridHolderType layer)
+        {
+            var arrow = Put(new("Arrow") { LocalPosition = here with { Z = -0.5f } }, layer)!;
+            arrow.AddComponent(new SpriteRenderer(PieceLooks.TurnArrow(arrow, comes, leaves, 0.6f)) { Tint = Way });
+        }
+    }
+
+    /// <summary>Walls are drawn from the corners where they end, so that neighbours join.</summary>
+    private void InitBorders(GridConfig grid)
+    {
+        var layer = _layers[GridHolderType.Borders];
+        layer.RemoveAllChildren();
+        var corners = grid.borders.SelectMany(line => line.Value.Keys.SelectMany(col => (col & 1) == 1
+            ? new[] { (line.Key - 1, col), (line.Key + 1, col) }
+            : [(line.Key, col - 1), (line.Key, col + 1)]));
+        foreach (var (row, col) in corners.Distinct())
+        {
+            var name = Grid.GetBorderContinuousName(
+                row,
+                col,
+                (r, c) => grid.GetCell(r, c) is { enable: true, isShaft: false },
+                (key1, key2) => grid.borders.GetValueOrDefault(key1)?.ContainsKey(key2) == true);
+            if (name == "0000" || World.Templates.Create("Level/Border/border_" + name, layer) is not { } piece) continue;
+            (piece.Name, piece.LocalPosition) = ($"border_{row}_{col}", new(col / 2f, row / 2f, 0));
+        }
+    }
+}

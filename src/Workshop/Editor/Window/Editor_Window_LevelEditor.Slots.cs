@@ -1,0 +1,82 @@
+namespace OrvelCore;
+
+/// <content>The buttons and boxes of the brush menus. They are made once, and every menu uses them again.</content>
+public sealed partial class Editor_Window_LevelEditor
+{
+    private const float SlotWidth = 128, SlotHeight = 96;
+
+    private readonly List<Button> _buttons = [];
+    private readonly List<Toggle> _boxes = [];
+    private SceneObject _slots = null!;
+    private int _buttonsShown, _boxesShown;
+
+    private void InitSVMainEditElements()
+    {
+        const int Slots = 41;
+        _mainEdit = AddSide(Object, "SV_MainEdit", isLeft: false);
+        _slots = _mainEdit.AddList("Slots", 0, 0, 552, 960, 4, SlotHeight);
+        _slots.AddComponent<ToggleGroup>();
+        for (var i = 0; i < Slots; i++) _buttons.Add(WithHolder(_slots.AddKey(SlotName("BTN_Preset", i), "", 0, 0, SlotWidth, null)));
+        while (_boxes.Count < Slots) AddBoxSlot();
+    }
+
+    private static string SlotName(string kind, int index) => index == 0 ? kind : kind + index;
+
+    private static T WithHolder<T>(T slot) where T : Control
+    {
+        slot.Object.AddBox("SG_Ani").SiblingIndex = 0;
+        return slot;
+    }
+
+    /// <summary>A slot shows a picture, a name, or a picture with a small name below.</summary>
+    private static void Dress(Control slot, string text, Action<SceneObject>? preview)
+    {
+        slot.Object.SetActive(true);
+        var (label, holder) = (slot.NameLabel(), slot.Object.Find("SG_Ani")!);
+        var hasBoth = text != "" && preview != null;
+        (label.Text, label.Size) = (EditorTexts.Say(text), hasBoth ? 20 : 24);
+        label.Rect.Place(0, hasBoth ? -31 : 1, SlotWidth - 10, hasBoth ? 28 : SlotHeight - 12);
+        holder.GetUiRect().Place(0, hasBoth ? 13 : 0, 100, 100);
+        holder.LocalScale = new(new Vector2(hasBoth ? 0.64f : 0.86f), 1);
+        preview?.Invoke(holder);
+    }
+
+    private void AddBoxSlot() => _boxes.Add(WithHolder(
+        _slots.AddChoice(SlotName("CB_Preset", _boxes.Count), "", 0, 0, SlotWidth, false, null, _slots.GetComponent<ToggleGroup>())));
+
+    private void HideAllEditElement()
+    {
+        foreach (var slot in _buttons.Concat<Control>(_boxes))
+        {
+            slot.Object.SetActive(false);
+            slot.Object.Find("SG_Ani").RemoveAllChildren();
+        }
+
+        _buttonsShown = _boxesShown = 0;
+    }
+
+    private Button ShowButton(string text, Action? click, Action<SceneObject>? preview = null, Color? color = null)
+    {
+        var button = _buttons[_buttonsShown++];
+        Dress(button, text, preview);
+        button.GetComponent<Image>()!.Tint = color ?? EditorParts.Raised;
+        button.RemoveListeners();
+        if (click != null) button.Clicked += click;
+        return button;
+    }
+
+    /// <summary>The first box of a menu is its choice from the start.</summary>
+    private void ShowBox(string text, Action chosen, Action<SceneObject>? preview = null)
+    {
+        if (_boxesShown == _boxes.Count) AddBoxSlot();
+        var box = _boxes[_boxesShown++];
+        box.RemoveListeners();
+        box.SetSilently(_boxesShown == 1);
+        Dress(box, text, preview);
+        box.Changed += on =>
+        {
+            if (on) chosen();
+        };
+        if (_boxesShown == 1) chosen();
+    }
+}

@@ -1,0 +1,170 @@
+using static orvel.game.LevelEditorEngine;
+
+namespace OrvelCore;
+
+/// <summary>The editor's main window: the level's commands on the left, the modes above, the brushes on the right.</summary>
+public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
+{
+    /// <summary>Refresh groups, by which the window of the tutorial steps gives way and makes room.</summary>
+    public const string UnenableModes = "UnenableModeCheckBox", EnableModes = "EnableModeCheckBox", MenuEnter = "MenuEnter";
+
+    private readonly List<Toggle> _modes = [];
+    private LevelEditorEngine _engine = null!;
+    private SceneObject _mainMenu = null!, _mainEdit = null!;
+    private Toggle _menuSwitch = null!;
+    private Label _title = null!;
+
+    /// <summary>A panel along the left or the right edge, under the bar.</summary>
+    public static SceneObject AddSide(SceneObject root, string name, bool isLeft)
+    {
+        var width = isLeft ? 300 : 560;
+        var side = root.AddPlate(name, 0, 0, width, 968, EditorParts.Slate);
+        side.GetUiRect().AnchorAt(isLeft ? 0 : 1, 1).Place((isLeft ? 1 : -1) * (12 + (width / 2)), -584, width, 968);
+        return side;
+    }
+
+    public override void Init()
+    {
+        if (World.Scenes.FindComponent<LevelEditorEngine>() is not { } engine) return;
+        _engine = engine;
+        AddBar();
+        AddMainMenu();
+        InitSVMainEditElements();
+        RefreshEditElementsByEditDepth();
+        UI_Manager.Instance.RegisterRefreshEvent(Object, _ => SetModesEnabled(false), UnenableModes);
+        UI_Manager.Instance.RegisterRefreshEvent(Object, _ => SetModesEnabled(true), EnableModes);
+        UI_Manager.Instance.RegisterRefreshEvent(Object, _ => SetMenuShown(true), MenuEnter);
+        if (LevelEditorManager.Instance.LevelToOpen is > 0 and var level && engine.LoadLevelInfo(level)) OnLevelOpened();
+        LevelEditorManager.Instance.LevelToOpen = 0;
+    }
+
+    public override bool GoBack()
+    {
+        UnlessWorkIsLost(GameManager.Instance.GotoLevelSelectDirect);
+        return true;
+    }
+
+    private void AddBar()
+    {
+        var bar = Object.AddPlate("Bar", 0, 0, 1, 1, EditorParts.Slate).GetUiRect();
+        bar.AnchorAt(0.5f, 1).Place(0, -50, 1896, 76);
+        _menuSwitch = bar.Object.AddChoice("CB_MainMenu", "菜单", -798, 0, 264, true, on => _mainMenu.SetActive(on));
+        _title = bar.Object.AddWords("TB_Level", "关卡编辑器", -130, 0, 900, 34);
+        _title.Color = EditorParts.Gold;
+        AddMode("CB_MoveMode", "移动", ControlMode.eMoveMode);
+        AddMode("CB_EditMode", "绘制", ControlMode.eEditMode);
+        AddMode("CB_EraserMode", "擦除", ControlMode.eEraserMode);
+
+        void AddMode(string name, string text, ControlMode mode) =>
+            _modes.Add(bar.Object.AddOption(name, text, 488 + (180 * (int)mode), 0, 172, _engine.Control == mode, () =>
+            {
+                _engine.Control = mode;
+                RefreshEditElementsByEditDepth();
+            }));
+    }
+
+    private void AddMainMenu()
+    {
+        _mainMenu = AddSide(Object, "SV_MainMenu", isLeft: true);
+        Add("BTN_OpenLevel", "选择关卡", 432, () => UnlessWorkIsLost(AskForLevel), EditorParts.Blue);
+        Add("BTN_SaveLevel", "保存关卡", 366, () => AskToSave(null), EditorParts.Green);
+        Add("BTN_PlayLevel", "保存并试玩", 300, () => AskToSave(Play), EditorParts.Green);
+        Add("BTN_EditorGrid", "棋盘大小", 200, WithLevel(() => EditorPopUp.Open<Editor_PopUp_EditorGrid>().InitWithGridData(_engine)));
+        Add("BTN_LevelTarget", "关卡目标", 134, WithLevel(() => EditorPopUp.Open<Editor_PopUp_LevelTarget>().InitWithLevelData(_engine)));
+        Add("BTN_GeneratorRules", "生成规则", 68, WithLevel(() =>
+        {
+            // The brushes for generators may be other ones afterwards.
+            if (_engine is { Edit: EditMode.eGeneratorEdit, EditDepth: > 0 }) GoDeeper(-1);
+            EditorPopUp.Open<Editor_ItemGeneratorManagerConfig>().InitWithLevelEditorEngine(_engine);
+        }));
+        Add("BTN_EditorTutor", "新手引导", 2, WithLevel(() =>
+        {
+            SetMenuShown(false);
+            EditorPopUp.Open<Editor_PopUp_TutorEditor>().InitTutorData(_engine);
+        }));
+        Add("BTN_ClearAll", "清空棋盘", -300, _engine.ClearAllItem, EditorParts.Red);
+        Add("BTN_CloseLevel", "关闭关卡", -366, _engine.RemoveLastGridLayout);
+        Add("BTN_Leave", "退出编辑器", -432, () => GoBack());
+
+        void Add(string name, string text, float y, Action click, Color? color = null) => _mainMenu.AddKey(name, text, 0, y, 264, click, color);
+
+        Action WithLevel(Action open) => () =>
+        {
+            if (_engine.curLoadedLevelID > 0) open();
+        };
+    }
+
+    private void SetMenuShown(bool shown)
+    {
+        _mainMenu.SetActive(shown);
+        _menuSwitch.Object.SetActive(shown);
+    }
+
+    private void SetModesEnabled(bool enabled)
+    {
+        _modes.ForEach(mode => mode.SetUsable(enabled));
+        _mainEdit.SetActive(enabled && _engine.Control != ControlMode.eMoveMode);
+    }
+
+    private void UnlessWorkIsLost(Action goOn)
+    {
+        if (_engine.HasUnsavedWork) Editor_PopUp_MessageBox.Ask("提示", "放弃未保存的修改?", goOn);
+        else goOn();
+    }
+
+    private void AskForLevel()
+    {
+        var box = EditorPopUp.Open<Editor_PopUp_InputString>();
+        box.InitWith("选择关卡", "关卡Index", InputField.Content.WholeNumber, "确定", "取消", Load, _ => box.Dismiss());
+
+        void Load(string text)
+        {
+            if (_engine.TryToLoadLevel(text))
+            {
+                box.Dismiss();
+                OnLevelOpened();
+                _menuSwitch.IsOn = false;
+            }
+            else if (_engine.Problem != "")
+            {
+                Editor_PopUp_MessageBox.Tell("错误", _engine.Problem);
+            }
+        }
+    }
+
+    private void OnLevelOpened()
+    {
+        _title.Text = $"{EditorTexts.Say("关卡")} {_engine.curLoadedLevelID}";
+        _engine.EditDepth = 0;
+        RefreshEditElementsByEditDepth();
+    }
+
+    /// <summary>A level that can't be played is saved all the same, and its complaints are shown in place of what was to follow.</summary>
+    private void AskToSave(Action? then)
+    {
+        if (_engine.curLoadedLevelID < 1)
+        {
+            Editor_PopUp_MessageBox.Tell("错误", "未发现关卡数据");
+            return;
+        }
+
+        Editor_PopUp_MessageBox.Ask("保存关卡", "保存当前关卡,是否继续?", () =>
+        {
+            if (!_engine.Save()) Editor_PopUp_MessageBox.Tell("未能保存", _engine.Problem);
+            else if (_engine.Complaints() is [_, ..] complaints) Editor_PopUp_MessageBox.Tell("已保存,但关卡有问题", string.Join('\n', complaints));
+            else then?.Invoke();
+        });
+    }
+
+    private void Play()
+    {
+        if (GameConfig.Instance.GetLevel(_engine.curLoadedLevelID) == null)
+        {
+            Editor_PopUp_MessageBox.Tell("错误", "关卡尚未开放");
+            return;
+        }
+
+        LevelEditorManager.Instance.LevelToOpen = _engine.curLoadedLevelID;
+        GameManager.Instance.GoToPlayScene(_engine.curLoadedLevelID);
+    }
+}

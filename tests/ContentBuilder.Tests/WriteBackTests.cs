@@ -1,0 +1,92 @@
+using System.Text.Json.Nodes;
+using ContentBuilder.Levels;
+using orvel.game;
+using Velkit.Utils;
+
+namespace ContentBuilder.Tests;
+
+public sealed class WriteBackTests : IDisposable
+{
+    private const string Source = """
+        // What it is about.
+        {
+          "moves": 9,
+          "targets": { "r": 5 },
+          // Few colours.
+          "falling": "r b g",
+          "board": ["r b g", "b g r", "g r b"]
+        }
+        """;
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("edits").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Fact]
+    public void Every_shipped_level_can_be_written_as_a_source_that_builds_the_same_record()
+    {
+        var root = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!Directory.Exists(Path.Combine(root.FullName, "content", "levels"))) root = root.Parent!;
+        foreach (var file in Directory.GetFiles(Path.Combine(root.FullName, "content", "levels"), "*.json", SearchOption.AllDirectories))
+        {
+            var (entry, seeds) = WriteBack.Records(File.ReadAllText(file), file, 1);
+            var written = LevelWriter.Block(LevelWriter.Members(entry, seeds));
+            var again = WriteBack.Records(written, file, 1);
+            Assert.True(JsonNode.DeepEquals(entry, again.Entry) && JsonNode.DeepEquals(seeds, again.Seeds), $"{file}\n{written}");
+        }
+    }
+
+    [Fact]
+    public void An_edit_changes_only_its_members_and_is_forgotten_once_written()
+    {
+        var file = Edit(Source.Replace("b g r", "b W2/i r"));
+
+        Assert.Empty(WriteBack.Run(_folder, _folder, TextWriter.Null));
+
+        var text = File.ReadAllText(file);
+        Assert.StartsWith(Source[..Source.IndexOf("\"board\"", StringComparison.Ordinal)], text);
+        Assert.Contains("\"b  W2 r\"", text);
+        Assert.Contains("\". i .\"", text);
+        Assert.Empty(new EditedRecords(_folder).Levels);
+    }
+
+    [Fact]
+    public void A_level_that_cannot_be_played_stays_among_the_edits()
+    {
+        var file = Edit(Source.Replace("b g r", "b g/In1 r"));
+
+        Assert.Single(WriteBack.Run(_folder, _folder, TextWriter.Null));
+
+        Assert.Equal(Source, File.ReadAllText(file));
+        Assert.Equal([7], new EditedRecords(_folder).Levels);
+    }
+
+    [Fact]
+    public void The_steps_of_one_level_are_replaced_among_those_of_the_others()
+    {
+        const string Table = """
+            {
+              "defaults": { "npc": 2 },
+              "rows": {
+                "a": { "actLv": 0 },
+                // Stays.
+                "b": { "actLv": 1 }
+              }
+            }
+            """;
+
+        var text = WriteBack.Steps(Table, "steps", 1, CustomJSON.Deserialize("""{ "c": { "actLv": 0, "npc": 2, "desc": "x" } }""", false)!);
+
+        var rows = JsonNode.Parse(text, documentOptions: new() { CommentHandling = System.Text.Json.JsonCommentHandling.Skip })!["rows"]!;
+        Assert.Equal("""{"b":{"actLv":1},"c":{"actLv":0,"desc":"x"}}""", rows.ToJsonString());
+        Assert.Contains("// Stays.", text);
+    }
+
+    private string Edit(string edited)
+    {
+        var file = Path.Combine(Directory.CreateDirectory(Path.Combine(_folder, "levels")).FullName, "007.json");
+        File.WriteAllText(file, Source);
+        new EditedRecords(_folder).Write([("seeds_7", $"{{\"seeds\":{WriteBack.Records(edited, file, 7).Seeds.ToJsonString()}}}")]);
+        return file;
+    }
+}

@@ -1,0 +1,176 @@
+using static orvel.game.LevelEditorEngine;
+
+namespace Game.Tests.Editor;
+
+public sealed class EditorTests : IDisposable
+{
+    private readonly World _world = new() { Log = { Rethrows = true } };
+    private readonly List<string> _complaints = [];
+    private readonly WorldDriver _mouse;
+    private readonly LevelEditorEngine _engine;
+
+    public EditorTests()
+    {
+        _world.Log.Written += (level, text) =>
+        {
+            if (level == LogLevel.Error) _complaints.Add(text);
+        };
+        _mouse = new(_world);
+        DemoSet.Open("editor/erasers", _world, FileAssetStore.Find());
+        _mouse.Wait(1.5);
+        _engine = _world.Scenes.FindComponent<LevelEditorEngine>()!;
+        Assert.True(_engine.LoadLevelInfo(1));
+    }
+
+    private GridConfig Grid => _engine.CurrentGridConfig!;
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void Opening_and_saving_a_shipped_level_changes_nothing()
+    {
+        foreach (var level in ResourceLoader.GetConfig("levels")["levels"]!.list!.Select(entry => entry!["id"]!.i))
+        {
+            Assert.True(_engine.LoadLevelInfo(level) && _engine.Save(), _engine.Problem);
+            _mouse.Wait(0.02);
+        }
+
+        Assert.Empty(GameConfig.Instance.Edits!.Levels);
+        Assert.Empty(_complaints);
+    }
+
+    [Fact]
+    public void Every_variant_has_a_picture_in_its_menu_and_on_the_board()
+    {
+        Tap("CB_EditMode");
+        for (var layer = 0; layer < 12; layer++)
+        {
+            Tap(layer == 0 ? "BTN_Preset" : $"BTN_Preset{layer}");
+            foreach (var (i, kind) in BrushKind.Of((EditMode)layer).Index())
+            {
+                Tap($"BTN_Preset{i + 1}");
+                Assert.Equal((kind.Number, kind.Values[0] + kind.FirstCount), (_engine.DynamicEditIndexFirst, _engine.DynamicEditIndexSecond));
+                foreach (var value in kind.Values)
+                {
+                    _engine.DynamicEditIndexSecond = value + kind.FirstCount;
+                    _engine.Paint(3, 3);
+                }
+
+                Tap("BTN_Preset");
+            }
+
+            _engine.Paint(3, 3);
+            Tap("BTN_Preset");
+        }
+
+        Assert.Empty(_complaints.Distinct());
+    }
+
+    [Fact]
+    public void What_is_saved_is_played_at_once_and_after_a_restart()
+    {
+        _engine.Erase(3, 3);
+        Assert.True(_engine.HasUnsavedWork);
+        Assert.True(_engine.SaveTargets(44, [1, 2, 3], _engine.CurrentLevelConfig!.targets) && _engine.Save());
+
+        var played = GameConfig.Instance.GetLevelWithSeeds(1)!;
+        Assert.Equal(44, played.moves);
+        Assert.Null(played.seeds![0].grids[0].cells[3][3]!.element);
+        Assert.False(_engine.HasUnsavedWork);
+        Assert.Equal([1], new EditedRecords(_world.Folders.Data).Levels);
+    }
+
+    [Theory]
+    [InlineData("portal")]
+    [InlineData("name")]
+    [InlineData("disk")]
+    public void A_save_that_fails_writes_nothing_and_keeps_the_work(string fault)
+    {
+        _engine.Erase(3, 3);
+        if (fault == "portal") new FeatureBrushes(Grid).Portal(3, 4);
+        if (fault == "name") _engine.CurrentTutorConfigList[1].tutorName = _engine.CurrentTutorConfigList[0].tutorName;
+        if (fault == "disk") Directory.CreateDirectory(GameConfig.Instance.Edits!.FilePath + ".new");
+
+        Assert.False(_engine.Save());
+
+        Assert.Empty(GameConfig.Instance.Edits!.Levels);
+        Assert.True(_engine.HasUnsavedWork);
+    }
+
+    [Fact]
+    public void A_level_that_cannot_be_played_is_saved_with_a_complaint()
+    {
+        new FeatureBrushes(Grid).Conveyor(3, 3, 0, 0, 0);
+        Tap("BTN_SaveLevel", "Button1");
+
+        Assert.Contains("does not close", _mouse.Find("TB_Content").GetComponent<Label>()!.Text);
+        Assert.Equal([1], GameConfig.Instance.Edits!.Levels);
+    }
+
+    [Fact]
+    public void A_level_that_is_not_there_leaves_the_open_one()
+    {
+        var shown = Grid;
+        Assert.False(_engine.TryToLoadLevel("98765"));
+        Assert.Equal((1, shown), (_engine.curLoadedLevelID, Grid));
+    }
+
+    [Fact]
+    public void A_typed_tunnel_goes_to_one_piece_of_belt_however_long_the_press()
+    {
+        Tap("CB_EditMode", "BTN_Preset8", "BTN_Preset2");
+        _mouse.Find("IF_String").GetComponent<InputField>()!.Text = "5";
+        Tap("Button2");
+        _mouse.Wait(1);
+        for (var drag = _mouse.Dragging(PixelsOf(3, 2), PixelsOf(3, 4), 1); drag.MoveNext();) _world.Step(1 / 60.0);
+
+        Assert.Equal([5, 0, 0], Grid.cells[3][2..5].Select(cell => cell!.conveyor!.teleOutId));
+    }
+
+    [Fact]
+    public void Deleting_a_generator_leaves_the_other_cells_with_theirs()
+    {
+        var generators = _engine.CurrentLevelConfig!.seeds![0].itemGeneratorManager!.itemGenerators;
+        generators.Add(new() { generatorID = 2 });
+        Grid.cells[6][0]!.generatorId = 2;
+        Tap("BTN_GeneratorRules", "CB_ItemGenerators", "BTN_DeleteItemGeneratorSelector", "Button1");
+
+        Assert.Equal((1, -1, 1), (Grid.cells[6][0]!.generatorId, Grid.cells[6][8]!.generatorId, generators.Single().generatorID));
+    }
+
+    [Fact]
+    public void Looking_at_steps_and_cancelling_goals_change_nothing()
+    {
+        var targets = _engine.CurrentLevelConfig!.GetJsonData();
+        Tap("BTN_LevelTarget", "TG_Toggle1", "BTN_Cancel", "BTN_EditorTutor", "CB_TutorIndex2", "CB_TutorIndex1", "BTN_CtrlCells", "BTN_Back", "BTN_Close");
+
+        Assert.Equal(targets, _engine.CurrentLevelConfig.GetJsonData());
+        Assert.False(_engine.HasUnsavedWork);
+        Assert.Equal(ControlMode.eEraserMode, _engine.Control);
+    }
+
+    [Fact]
+    public void The_row_of_all_layers_reports_each_one_that_changes()
+    {
+        var view = _world.Templates.Create(PropertyLayersView.TemplatePath)!.GetComponent<PropertyLayersView>()!;
+        var told = new List<string>();
+        view.SetView(["a", "b", "c", "d"], new bool[4], new bool[4], null, null);
+        view.SetView(["a", "b", "c"], [false, true, false], new bool[3], (name, _) => told.Add(name), null);
+        view.items.Find("ALL/ToggleEye")!.GetComponent<Toggle>()!.IsOn = true;
+
+        Assert.Equal(["a", "c"], told);
+        Assert.False(view.items.Children[4].ActiveSelf);
+    }
+
+    private Vector2 PixelsOf(int row, int col) => Camera.Main!.WorldToScreen(_engine.Board.Object.LocalToWorld(new(col, row, 0)));
+
+    private void Tap(params string[] targets)
+    {
+        foreach (var target in targets)
+        {
+            Assert.True(_mouse.Until(target), target);
+            _mouse.Tap(target);
+            _mouse.Wait(0.3);
+        }
+    }
+}

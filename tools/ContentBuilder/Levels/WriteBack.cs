@@ -1,0 +1,128 @@
+using System.Text;
+using System.Text.Json.Nodes;
+using ContentBuilder.Building;
+using ContentBuilder.Packs;
+using orvel.game;
+using Stage;
+using Velkit.Utils;
+
+namespace ContentBuilder.Levels;
+
+/// <summary>Brings what the level editor saved into the source files. An edit is forgotten only once its source builds the same record.</summary>
+internal static class WriteBack
+{
+    /// <summary>Returns why levels were left out; they stay among the edits.</summary>
+    public static List<ContentException> Run(string source, string dataFolder, TextWriter report)
+    {
+        var edits = new EditedRecords(dataFolder);
+        var faults = new List<ContentException>();
+        foreach (var level in edits.Levels.ToList())
+        {
+            try
+            {
+                var texts = new Dictionary<string, string>();
+                var (entry, seeds) = (edits.Get(EditedRecords.Rules + level), edits.Get(EditedRecords.Seeds + level));
+                if (entry is not null || seeds is not null)
+                {
+                    var file = FileOf(source, level);
+                    texts[file] = Level(File.ReadAllText(file), file, level, entry, seeds);
+                }
+
+                if (edits.Get(EditedRecords.Steps + level) is { } steps)
+                {
+                    var file = Path.Combine(source, "tables", "tutoConf.json");
+                    texts[file] = Steps(File.ReadAllText(file), file, level, steps);
+                }
+
+                foreach (var (file, text) in texts) Files.Replace(file, Encoding.UTF8.GetBytes(text));
+                edits.Write([(EditedRecords.Rules + level, null), (EditedRecords.Seeds + level, null), (EditedRecords.Steps + level, null)]);
+                report.WriteLine($"Level {level}: {string.Join(", ", texts.Keys)}");
+            }
+            catch (ContentException fault)
+            {
+                faults.Add(fault);
+            }
+        }
+
+        return faults;
+    }
+
+    /// <summary>The source of a level with another entry or other seeds. Members that say the same as before stay as they were written.</summary>
+    public static string Level(string text, string file, int id, CustomJSONObject? newEntry, CustomJSONObject? newSeeds)
+    {
+        var before = Records(text, file, id);
+        var entry = newEntry is null ? before.Entry : MarkWriter.NodeOf(newEntry).AsObject();
+        var seeds = newSeeds is null ? before.Seeds : MarkWriter.NodeOf(newSeeds)["seeds"]!.AsArray();
+        var (old, members) = (LevelWriter.Members(before.Entry, before.Seeds), LevelWriter.Members(entry, seeds));
+
+        // A source may draw on its board what is written here as a layer: the pictures change together.
+        string[] pictures = ["board", "layers", "grid", "marks"];
+        var isRedrawn = pictures.Append("seeds").Any(name => old[name] != members[name]);
+        var patched = new SourceText(text);
+        foreach (var (name, value) in members.Where(member => member.Value != old[member.Key] || (isRedrawn && pictures.Contains(member.Key))))
+            patched.Set(null, name, value);
+
+        var whole = text[..(text.StartsWith('{') ? 0 : text.IndexOf("\n{", StringComparison.Ordinal) + 1)] + LevelWriter.Block(members) + "\n";
+        var written = Says(patched.Text) ? patched.Text : whole;
+        var reader = Reader(written, file, id);
+        reader.Check(reader.Read());
+        return Says(written) ? written : throw new ContentException(file, 1, $"Level {id}: no source says exactly what the editor saved.");
+
+        bool Says(string source)
+        {
+            try
+            {
+                var read = Records(source, file, id);
+                return JsonNode.DeepEquals(read.Entry, entry) && JsonNode.DeepEquals(read.Seeds, seeds);
+            }
+            catch (ContentException)
+            {
+                return false;
+            }
+        }
+    }
+
+    /// <summary>The table of tutorial steps with other rows for one level.</summary>
+    public static string Steps(string text, string file, int level, CustomJSONObject steps)
+    {
+        var root = ContentJson.Of(DataNode.Parse(Encoding.UTF8.GetBytes(text), file))!;
+        var rows = root["rows"]!;
+        var table = new SourceText(text);
+        foreach (var (name, row) in rows.dict!)
+        {
+            var isOwn = EditedRecords.LevelOf(row!) == level;
+            if (isOwn && !steps.TryGet(name, out _)) table.Set("rows", name, null);
+            if (!isOwn && steps.TryGet(name, out _)) throw new ContentException(file, 1, $"Level {level}: another level has a step \"{name}\".");
+        }
+
+        foreach (var (name, row) in steps.dict!)
+        {
+            var members = Unusual(row!);
+            if (rows.TryGet(name, out var old) && Unusual(old).ToHashSet().SetEquals(members)) continue;
+            table.Set("rows", name, LevelWriter.Block(members.Chunk(5).Select(line => string.Join(", ", line))));
+        }
+
+        return table.Text;
+
+        List<string> Unusual(CustomJSONObject row) =>
+        [
+            .. row.dict!.Where(member => root["defaults"]?[member.Key]?.ToString() != member.Value!.ToString())
+                .Select(member => $"\"{member.Key}\": {LevelWriter.Line(MarkWriter.NodeOf(member.Value!))}"),
+        ];
+    }
+
+    public static (JsonObject Entry, JsonArray Seeds) Records(string text, string file, int id)
+    {
+        var reader = Reader(text, file, id);
+        var rules = reader.Read();
+        return (JsonNode.Parse(LevelKind.RulesOf(rules, reader.Raw("level")))!.AsObject(),
+            JsonNode.Parse(rules.GetJsonData(isWriteSeeds: true))!["seeds"]!.AsArray());
+    }
+
+    private static LevelReader Reader(string text, string file, int id) => new(DataNode.Parse(Encoding.UTF8.GetBytes(text), file), id);
+
+    private static string FileOf(string source, int level) =>
+        Directory.EnumerateFiles(Path.Combine(source, "levels"), "*.json", SearchOption.AllDirectories)
+            .FirstOrDefault(file => int.TryParse(Path.GetFileNameWithoutExtension(file), out var id) && id == level)
+        ?? throw new ContentException(Path.Combine(source, "levels"), 1, $"Level {level} has no source file.");
+}
