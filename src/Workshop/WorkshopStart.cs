@@ -11,9 +11,8 @@ public static class WorkshopStart
         _ = ErrorLogHook.Instance;
         _ = LevelEnds.Instance;
         _ = FPSHelper.Instance;
-#if DEBUG
-        TestPublisher.Switch(true);
-#endif
+        DevTools.Current.DeveloperChanged += TestPublisher.Switch;
+        if (DevTools.Current.IsDeveloper) TestPublisher.Switch(true);
         GameStart.Run(world, assets);
     }
 

@@ -9,6 +9,11 @@ public sealed class PromotionDaily() : KeptRecord(
     /// <summary>Coins spent since the last offer began.</summary>
     public int CostCoins { get; set; }
 
+    /// <summary>The offer that is open now; the coin shop shows it before its packs.</summary>
+    public DiamondPayItem? CurrentGift { get; set; }
+
+    public bool CanShow => CurrentGift != null;
+
     public override CustomJSONObject? SerializeToJson(UserDataSerializeType type)
     {
         if (type != UserDataSerializeType.Local) return null;

@@ -14,9 +14,12 @@ public sealed partial class UserModel
     /// <summary>Paid before level 114.</summary>
     public bool adsPaid1 { get; set; }
 
-    public void AddPurchaseRecord(IAPItem item)
+    /// <summary>The awards of this payment have arrived.</summary>
+    public bool HasReceipt(string receipt) => receipt.Length > 0 && _purchaseRecords.Exists(record => record.Receipt == receipt);
+
+    public void AddPurchaseRecord(IAPItem item, string receipt = "")
     {
-        _purchaseRecords.Add(new(item, CurrMaxLevel + 1));
+        _purchaseRecords.Add(new(item, CurrMaxLevel + 1) { Receipt = receipt });
         EventManager.ExecuteEvent(PurchaseRecord.PurchaseRecordUpdateEvent);
     }
 

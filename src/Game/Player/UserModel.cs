@@ -79,6 +79,8 @@ public sealed partial class UserModel
 
     public PromotionDaily CoinSale { get; } = new();
 
+    public int FriendCount => _friendModels.Count;
+
     /// <summary>Stars that changed tasks give back.</summary>
     public TaskUpdateShow TaskUpdate { get; } = new();
 

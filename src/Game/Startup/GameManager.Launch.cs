@@ -54,6 +54,7 @@ public sealed partial class GameManager
         yield return Try(InitCheat);
         yield return Try(InitDocument);
         yield return Try(TutorManager.Instance.Init);
+        yield return Try(InitPurchaseSystem);
         yield return Try(TimeManager.Instance.Init);
         isLaunched = true;
         LaunchComplete?.Invoke();
@@ -64,6 +65,7 @@ public sealed partial class GameManager
         yield return Try(SoundManager.InitInstance);
         yield return Try(InitDocument);
         yield return Try(TutorManager.Instance.Init);
+        Try(InitPurchaseSystem);
         yield return Try(TimeManager.Instance.Init);
         isLaunched = true;
         Enter(first);

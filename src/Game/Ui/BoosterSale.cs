@@ -3,13 +3,13 @@ namespace orvel.game;
 /// <summary>What every box that sells boosters does when its button is pressed.</summary>
 public static class BoosterSale
 {
-    /// <summary>Trades coins for the pack. Who has too few is shown the shop, and false is returned.</summary>
-    public static bool TryBuy(PropBuyInfo wanted, PropItem pack)
+    /// <summary>Trades coins for the pack. Who has too few is sent to a shop, and false is returned.</summary>
+    public static bool TryBuy(PropBuyInfo wanted, PropItem pack, Action goToShop)
     {
         var user = GameManager.Instance.User!;
         if (user.Cash < pack.price)
         {
-            PopUp_Shop.OpenForMoreCoins();
+            goToShop();
             return false;
         }
 

@@ -30,6 +30,7 @@ public sealed class BrumeDailyBonusModel(UserModel user) : IUserRecord
     /// <summary>Whether a bonus is due now. Without the server's time none ever is.</summary>
     public bool Check()
     {
+        if (DevTools.Current.GivesBonusAlways) return true;
         var firstTime = user.InstallTime + (CommonConfig.dailyBonusTimeFirstDayMinutes * 60);
         if (nextShowTime == -1) nextShowTime = firstTime;
         if (user.CurrMaxLevel + 1 < CommonConfig.dailyBonuesEnableLevel) return false;
@@ -53,7 +54,16 @@ public sealed class BrumeDailyBonusModel(UserModel user) : IUserRecord
         lastShowTime = lastShowTipTime = TimeManager.Instance.ServerTime;
         _dailyRewardData.RemoveAll(item => item.dayIndex == dayIndexInCycle);
         _dailyRewardData.Add(new(dayIndexInCycle, rewards));
+        ScientificRevenueManager.SendKVPMsg(ScientificRevenueManager.KV_DAILYBOUNS, dayIndex % CYCLE_COUNT);
         dayIndex++;
+    }
+
+    /// <summary>Notes today's bonus and grants it, both in one save.</summary>
+    public void Take(IReadOnlyList<SystemAwardItem> rewards)
+    {
+        Claim(rewards);
+        foreach (var reward in rewards) user.GetAward(reward, TrackGotSource.DailyBonus);
+        GameManager.Instance.SaveData();
     }
 
     public void Reset()

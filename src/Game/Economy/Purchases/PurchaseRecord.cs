@@ -17,9 +17,10 @@ public sealed record PurchaseRecord(long Time, int Level, int Price, string IapI
 
     public PurchaseRecord(CustomJSONObject json)
         : this(json.GetLong("time", 0), json.GetInt("level", 0), json.GetInt("price", 0), json.GetString("iapId", ""),
-            json.GetString("iapKey", ""))
-    {
-    }
+            json.GetString("iapKey", "")) => Receipt = json.GetString("receipt", "");
+
+    /// <summary>Tells this payment from every other, so that it is delivered once; empty in older saves.</summary>
+    public string Receipt { get; init; } = "";
 
     public CustomJSONObject SerializeToJson()
     {
@@ -29,6 +30,7 @@ public sealed record PurchaseRecord(long Time, int Level, int Price, string IapI
         json.Add("price", Price);
         json.Add("iapId", IapId);
         json.Add("iapKey", IapKey);
+        if (Receipt.Length > 0) json.Add("receipt", Receipt);
         return json;
     }
 }

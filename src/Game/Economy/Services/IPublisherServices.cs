@@ -16,6 +16,12 @@ public interface IPublisherServices
     /// <summary>Asks for the payment of a coin pack, counted from 1.</summary>
     void Pay(int billId, Action<ServiceAnswer> answered);
 
+    /// <summary>What its store asks for a product of the catalogue; none while that is unknown.</summary>
+    StorePrice? PriceOf(VaxoIPurchasePlatformItem product) => null;
+
+    /// <summary>Asks for the payment of a product of the catalogue.</summary>
+    void Buy(VaxoIPurchasePlatformItem product, Action<ServiceAnswer> answered) => answered(ServiceAnswer.Failed);
+
     /// <summary>A video that brings a reward is ready for this place in the game.</summary>
     bool HasVideo(string placement);
 

@@ -46,6 +46,11 @@ public sealed class DevTools
     /// <summary>Told whether a level was won, with the moves that were left and the coins that it brought.</summary>
     public Action<bool, int, int>? LevelEnded { get; set; }
 
+    /// <summary>The switch that offers the daily bonus again and again.</summary>
+    public bool dailyBonusAlwaysOpen { get; set; }
+
+    public bool GivesBonusAlways => IsDeveloper && dailyBonusAlwaysOpen;
+
     public bool IsInLevelEditorMode { get; set; }
 
     /// <summary>What every speech bubble says instead of its own text; empty for nothing.</summary>

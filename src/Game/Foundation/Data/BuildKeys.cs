@@ -11,6 +11,12 @@ public static class BuildKeys
     /// <summary>For the two asset manifests.</summary>
     public static string Manifest { get; } = Read("ManifestKey");
 
+    /// <summary>For the list of open purchases; empty lets each installation make its own.</summary>
+    public static string Purchase { get; } = Read("PurchaseKey");
+
+    /// <summary>The game's key with whoever serves its videos; empty for none.</summary>
+    public static string Videos { get; } = Read("VideosKey");
+
     /// <summary>Where statistics of levels go; empty for nowhere.</summary>
     public static string StatisticsHost { get; } = Read("StatisticsHost");
 

@@ -23,4 +23,12 @@ public static class ConfigSheet
         if (rows == null) GameDebug.LogError($"{subject} has no items.");
         return rows;
     }
+
+    /// <summary>The same for a table that must have rows.</summary>
+    public static List<(string Id, CustomJSONObject Row)> Rows(string table, string subject)
+    {
+        var rows = Read(table, subject);
+        if (rows is { Count: 0 }) GameDebug.LogError($"{subject} has no items.");
+        return [.. (rows ?? []).Where(row => row.Value != null).Select(row => (row.Key, row.Value!))];
+    }
 }

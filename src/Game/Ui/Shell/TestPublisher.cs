@@ -3,7 +3,7 @@ using System.Globalization;
 namespace OrvelCore;
 
 /// <summary>
-/// Payments and videos without money and without videos, for those who make the game. Release builds start without it;
+/// Payments and videos without money and without videos, for those who make the game. It comes with developer mode;
 /// a script brings it in with "set test-services on".
 /// </summary>
 public sealed class TestPublisher : IPublisherServices
@@ -19,6 +19,12 @@ public sealed class TestPublisher : IPublisherServices
         var pack = OrvelCnfManager.Instance.getShopGoldData()[billId - 1];
         Ask(string.Create(CultureInfo.InvariantCulture, $"Payment of $ {pack.cost} for {pack.count} coins"), answered);
     }
+
+    public StorePrice PriceOf(VaxoIPurchasePlatformItem product) =>
+        new(string.Create(CultureInfo.InvariantCulture, $"$ {product.defautPrice / 100:0.00}"), (int)product.defautPrice, "USD");
+
+    public void Buy(VaxoIPurchasePlatformItem product, Action<ServiceAnswer> answered) =>
+        Ask($"Payment of {PriceOf(product).Text} for {product.key.Split('.')[^1]}", answered);
 
     public bool HasVideo(string placement) => true;
 

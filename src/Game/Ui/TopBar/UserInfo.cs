@@ -138,7 +138,7 @@ public sealed partial class UserInfo : Component, UICacheInfo
 
     public void OnGoldPlusClick()
     {
-        if (goldPlusView.ActiveSelf) PopUp_Shop.OpenForMoreCoins();
+        if (goldPlusView.ActiveSelf) PopupPanelManager.Current?.ShowDiamondShopBox(new(PaySourceVia.UserBar));
     }
 
     protected override void OnCreated()

@@ -21,6 +21,7 @@ public sealed class FlightTemplates : TemplateBook
         ["Sidai_flying"] = 1,
         ["DailyBonus_Reward"] = 0,
         ["DailyBonus_Reward_Furniture"] = 0,
+        ["DailyBonus_Furniture_Tip"] = 0,
         ["window1_in"] = 0,
         ["window1_out"] = 0,
         ["window2_in"] = 0,

@@ -22,7 +22,7 @@ public sealed class PopUp_Shop : UI_WindowBase
     /// </summary>
     public static void OpenForMoreCoins()
     {
-        if (IPublisherServices.Current == null) PopUp_Tips.Show("shop.notEnough");
+        if (IPublisherServices.Current == null) PopUp_Tips.Show("shop.howToEarn");
         else if (UI_Manager.Instance.OpenPopUp<PopUp_Shop>(NAME) is { } shop) shop.setOutBar(false);
     }
 

@@ -51,7 +51,7 @@ public sealed class PropBuyBox : UI_WindowBase
 
     private void Buy()
     {
-        if (!BoosterSale.TryBuy(_info, _propPayItem!)) return;
+        if (!BoosterSale.TryBuy(_info, _propPayItem!, PopUp_Shop.OpenForMoreCoins)) return;
         if (_info.backType == typeof(LevelStart))
             PopupPanelManager.Current?.ShowStartBox(
                 LevelStart.LevelId, PopupPanelWayType.Recover, ShowStartBoxReason.keepSameReason);

@@ -88,20 +88,7 @@ public sealed class LevelBoxTemplates : TemplateBook
         var box = panel.Object;
         var title = box.AddText("titleText", "", 0, 304, 800, 72, 56);
         title.Weight = 14;
-        var (icon, count) = box.AddBoosterCase(ShowcaseLook.Blue, 92);
-        var description = box.AddText("desText", "", 0, -150, 780, 120, 46);
-        var buy = box.AddTextButton("BuyButton", ButtonLook.Gold, "", 0, -318, 460, 160);
-        var offer = (MorePropBuyPanel)root.AddComponent(new MorePropBuyPanel
-        {
-            mainContent = box,
-            titleText = title.Object.AddComponent<UITextLanguagePropNameBuyTry>(),
-            desText = description.Object.AddComponent<UITextLanguagePropDes>(),
-            icon = icon,
-            numText = count,
-            buyButton = buy,
-            buttonText = ShopTemplates.AddPrice(buy, "buttonText", "propBuy.button"),
-        });
-        buy.Clicked += offer.OnBuyItem;
-        panel.AddCloseButton().Clicked += offer.OnClose;
+        var offer = (BoosterOfferBox)root.AddComponent(new MorePropBuyPanel { titleText = title.Object.AddComponent<UITextLanguagePropNameBuyTry>() });
+        PropBuyTemplate.AddOffer(offer, panel, 92);
     }
 }

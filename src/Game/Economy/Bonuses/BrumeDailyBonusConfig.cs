@@ -1,0 +1,42 @@
+namespace orvel.game;
+
+/// <summary>The daily bonuses of the first days, and those that repeat after them.</summary>
+public sealed class BrumeDailyBonusConfig
+{
+    private List<BrumeDailyBonusConfigItem>[] _fixedBonus = [];
+    private List<BrumeDailyBonusConfigItem>[] _cycleBonus = [];
+
+    public static BrumeDailyBonusConfig Current => World.Current.Single<BrumeDailyBonusConfig>();
+
+    public void Init()
+    {
+        Read(Rows("DailyBonusFixed"), Rows("DailyBonusCycle"));
+
+        static IEnumerable<CustomJSONObject> Rows(string table) =>
+            ConfigSheet.Rows(table, "BrumeDailyBonusConfig::Init: Config").Select(row => row.Row);
+    }
+
+    public void Read(IEnumerable<CustomJSONObject> firstDays, IEnumerable<CustomJSONObject> laterDays) =>
+        (_fixedBonus, _cycleBonus) = (ByDay(firstDays), ByDay(laterDays));
+
+    /// <summary>Draws the bonus of a running day, counted from 1; none where that day has nothing left to give.</summary>
+    public BrumeDailyBonusConfigItem? GetAwardAtDay(int day)
+    {
+        // The cycle counts from the very first day too, so that it keeps step with the five cells.
+        var candidates = day <= _fixedBonus.Length ? _fixedBonus[day - 1]
+            : _cycleBonus.Length > 0 ? _cycleBonus[(day - 1) % _cycleBonus.Length] : [];
+        foreach (var row in candidates) row.RefreshAwailable(GameManager.Instance.User!);
+        var sum = candidates.Sum(row => row.weight);
+        if (sum == 0) return null;
+        var left = World.Current.Chance.Int(1, sum + 1);
+        return candidates.Find(row => (left -= row.weight) <= 0);
+    }
+
+    private static List<BrumeDailyBonusConfigItem>[] ByDay(IEnumerable<CustomJSONObject> table)
+    {
+        var rows = table.Select(row => new BrumeDailyBonusConfigItem(row)).ToList();
+        if (rows.RemoveAll(row => row.dayIndex < 1) > 0) GameDebug.LogError("A daily bonus without a DayIndex from 1 on is left out.");
+        var days = rows.Count == 0 ? 0 : rows.Max(row => row.dayIndex);
+        return [.. Enumerable.Range(1, days).Select(day => rows.FindAll(row => row.dayIndex == day))];
+    }
+}

@@ -1,0 +1,72 @@
+namespace orvel.game;
+
+/// <summary>One of the five days in the daily bonus box.</summary>
+public sealed class DailyBonusRewardItem : Component
+{
+    public required SceneObject _backNormal { get; init; }
+
+    public required SceneObject _backFocus { get; init; }
+
+    public required SceneObject _titleOrange { get; init; }
+
+    public required SceneObject _titleGreen { get; init; }
+
+    public required SkeletonRenderer _smallBox { get; init; }
+
+    /// <summary>Holds the icons of the rewards.</summary>
+    public required SceneObject _itemContent { get; init; }
+
+    /// <summary>The icon of the first reward; the others get copies. Its first child shows the picture.</summary>
+    public required SceneObject _rewardItem { get; init; }
+
+    public required SceneObject _checkMark { get; init; }
+
+    /// <param name="state">Where the day stands.</param>
+    /// <param name="today">What today brings.</param>
+    /// <param name="hasHistory">It is known what the days before brought.</param>
+    /// <param name="day">Which day of the cycle this is, from 1 to 5.</param>
+    public void SetState(DailyBonusRewardItemState state, IReadOnlyList<SystemAwardItem> today, bool hasHistory, int day)
+    {
+        var (isToday, isPassed) = (state == DailyBonusRewardItemState.Active, state == DailyBonusRewardItemState.Unlock);
+        var isTicked = isPassed && hasHistory;
+        _backNormal.SetActive(!isToday);
+        _backFocus.SetActive(isToday);
+        _titleOrange.SetActive(!isToday && !isPassed);
+        _titleGreen.SetActive(isToday || isPassed);
+        _smallBox.Object.SetActive(!isTicked);
+        _itemContent.SetActive(isTicked);
+        _checkMark.SetActive(isTicked);
+        if (isToday)
+        {
+            SetRewardImage(today);
+            _smallBox.Happened += HandleEvent;
+            _smallBox.Play("strike");
+        }
+        else if (isTicked)
+        {
+            SetRewardImage(GameManager.Instance.User!.dailybonus.DailyRewards.FirstOrDefault(got => got.dayIndex == day)?.reward ?? []);
+        }
+        else if (isPassed)
+        {
+            _smallBox.Play("still_2");
+        }
+    }
+
+    private void HandleEvent(SkeletonPlay play, string name)
+    {
+        if (name != DailyBonusBox.AppearEvent) return;
+        _itemContent.LocalScale = Vector3.Zero;
+        _itemContent.SetActive(true);
+        _itemContent.RunAction(new KKScaleTo(0.2f, 1));
+    }
+
+    private void SetRewardImage(IReadOnlyList<SystemAwardItem> rewards)
+    {
+        _rewardItem.SetActive(rewards.Count > 0);
+        for (var i = 0; i < rewards.Count; i++)
+        {
+            var icon = i == 0 ? _rewardItem : _rewardItem.Copy(_rewardItem.Parent);
+            icon.Children[0].GetComponent<Image>()!.Sprite = AssetUtility.CreateSystemItem(rewards[i].type, rewards[i].subType);
+        }
+    }
+}

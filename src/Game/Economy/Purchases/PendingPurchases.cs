@@ -1,0 +1,63 @@
+namespace orvel.game;
+
+/// <summary>What has to outlast the program: the purchase that is under way, and those whose awards are not saved yet.</summary>
+public sealed class PendingPurchases
+{
+    public const string FileName = "qkpm.bin";
+
+    private const string KeyPreference = "purchaseFileKey";
+
+    /// <summary>The store's id of what is being bought; empty for nothing.</summary>
+    public string Key { get; set; } = "";
+
+    public string SourceVia { get; set; } = "";
+
+    public List<PaidPurchase> Paid { get; } = [];
+
+    private static string FilePath => Path.Combine(World.Current.Folders.Data, FileName);
+
+    /// <summary>Nobody else reads the file, so a build without a key makes one for each installation.</summary>
+    private static string DataKey
+    {
+        get
+        {
+            if (BuildKeys.Purchase.Length > 0) return BuildKeys.Purchase;
+            var preferences = Preferences.Current;
+            if (!preferences.HasKey(KeyPreference))
+            {
+                preferences.SetString(KeyPreference, Guid.NewGuid().ToString("N"));
+                preferences.Save();
+            }
+
+            return preferences.GetString(KeyPreference);
+        }
+    }
+
+    /// <summary>A damaged file is named and set aside.</summary>
+    public void Load()
+    {
+        (Key, SourceVia) = ("", "");
+        Paid.Clear();
+        if (FileUtil.SafeReadAllBytes(FilePath) is not { Length: > 0 } bytes) return;
+        if (CustomJSON.Deserialize(Crypter.DecryptToString(bytes, DataKey), true) is not { isDict: true } json)
+        {
+            GameDebug.LogError($"The list of open purchases {FilePath} can't be read and is set aside.");
+            SaveFile.SetAside(FilePath);
+            return;
+        }
+
+        (Key, SourceVia) = (Text(json.Get("currPurchaseKey")), Text(json.Get("currPurchaseSourceVia")));
+        Paid.AddRange(JsonSets.Members(json.Get("paid")).Select(paid => new PaidPurchase(paid.Key, Text(paid.Value))));
+
+        static string Text(CustomJSONObject? value) => value?.o as string ?? "";
+    }
+
+    public void Save()
+    {
+        var json = CustomJSONObject.CreateDict();
+        json.Add("currPurchaseKey", Key);
+        json.Add("currPurchaseSourceVia", SourceVia);
+        if (Paid.Count > 0) json.Add("paid", JsonSets.Write(Paid.ToDictionary(paid => paid.Receipt), paid => paid.IapId));
+        FileUtil.SafeWriteAllBytes(FilePath, Crypter.Encrypt(json.ToString(), DataKey));
+    }
+}

@@ -1,0 +1,146 @@
+namespace orvel.game;
+
+/// <summary>An offer of coins: a pack of the shop, or a gift of a sale.</summary>
+public sealed class DiamondPayItem
+{
+    public const int GradedGift = 1;
+
+    private double _originalPriceDouble;
+
+    public DiamondPayItem()
+    {
+    }
+
+    public DiamondPayItem(CustomJSONObject row)
+    {
+        ReadShared(row);
+        num = row.GetInt("num", 0);
+        originalPriceIapId = row.GetString("DiscountRate", "");
+        var priceLevel = row.GetFloat("PriceLevel", 0);
+        Grade = (int)MathF.Floor(priceLevel);
+        if (row.GetInt("SaleType", 0) == GradedGift)
+        {
+            ComeOutCoins = row.GetInt("ComeOutCoins", 0);
+            SetIntervalTime(row.GetString("IntervalTime", ""));
+            GradeLevel = ((int)MathF.Floor(priceLevel * 10) % 10) - 1;
+        }
+
+        if (IAPConfig.Current.GetIAPItemByKey(iapKey) is { } product) (iapId, awardItems) = (product.iapID, product.awardItems);
+    }
+
+    /// <summary>An offer of the dynamic prices, for one of their placements.</summary>
+    public DiamondPayItem(string adKey, SRIAP product)
+    {
+        (order, iapKey, iapId, icon, special) = (product.Position, product.iapKey, product.iapID, product.icon, product.Badge);
+        (originalPriceStr, DurationTime, srAdKey, Grade, GradeLevel) = (product.OriginalPrice, SRIAP.DurationTime, adKey, -1, -1);
+        SetIntervalTime(product.IntervalTime);
+        awardItems = product.awardItems;
+        num = awardItems.FirstOrDefault(award => award.type == SysteItemType.Diamond)?.num ?? 0;
+    }
+
+    public string iapKey { get; private set; } = "";
+
+    public string iapId { get; private set; } = "";
+
+    public string srAdKey { get; private set; } = "";
+
+    public IReadOnlyList<SystemAwardItem> awardItems { get; private set; } = [];
+
+    public int order { get; private set; }
+
+    /// <summary>The coins that it shows.</summary>
+    public int num { get; }
+
+    public string icon { get; private set; } = "";
+
+    /// <summary>1 is hot, 2 the best value.</summary>
+    public int special { get; private set; }
+
+    /// <summary>The product whose price is crossed out.</summary>
+    public string originalPriceIapId { get; private set; } = "";
+
+    public string originalPriceStr { get; private set; } = "";
+
+    /// <summary>The daily sale offers it to players with fewer coins.</summary>
+    public int ComeOutCoins { get; }
+
+    public int Grade { get; private set; }
+
+    /// <summary>Which of the two gifts of its grade it is.</summary>
+    public int GradeLevel { get; private set; }
+
+    /// <summary>Seconds that it stays open.</summary>
+    public int DurationTime { get; private set; }
+
+    public int IntervalTimeStart { get; private set; }
+
+    public int IntervalTimeEnd { get; private set; }
+
+    /// <summary>Takes seconds such as "3600" or "3600~7200". What is no number changes nothing.</summary>
+    public void SetIntervalTime(string text)
+    {
+        if (text.Split('~') is not { Length: 1 or 2 } bounds) return;
+        if (int.TryParse(bounds[0], out var start)) IntervalTimeStart = start;
+        if (int.TryParse(bounds[^1], out var end)) IntervalTimeEnd = end;
+    }
+
+    /// <summary>Draws the seconds until the next offer.</summary>
+    public int GetIntervalTime() =>
+        IntervalTimeEnd > IntervalTimeStart ? World.Current.Chance.Int(IntervalTimeStart, IntervalTimeEnd) : IntervalTimeStart;
+
+    public string GetOriginalPriceString()
+    {
+        if (originalPriceStr.Length == 0) originalPriceStr = VaxoPurchaseManager.Instance?.PriceStringOfItem(originalPriceIapId) ?? "";
+        return originalPriceStr;
+    }
+
+    public double GetOriginalPriceDouble()
+    {
+        if (_originalPriceDouble == 0) _originalPriceDouble = VaxoPurchaseManager.Instance?.PriceDoubleOfItem(originalPriceIapId) ?? 0;
+        return _originalPriceDouble;
+    }
+
+    public int GetAwardNum(SysteItemType type, object? subType = null) => SystemAwardItem.GetAwardNum(awardItems, type, subType);
+
+    public CustomJSONObject SerializeToJson()
+    {
+        var json = CustomJSONObject.CreateDict();
+        foreach (var (key, value) in Saved()) json.Add(key, value);
+        json.Add(nameof(awardItems), awardItems.WriteList(award => award.SerializeToJson()));
+        return json;
+    }
+
+    public void DeserializeFromJson(CustomJSONObject json)
+    {
+        ReadShared(json);
+        iapId = json.GetString(nameof(iapId), "");
+        originalPriceIapId = json.GetString(nameof(originalPriceIapId), "");
+        originalPriceStr = json.GetString(nameof(originalPriceStr), "");
+        IntervalTimeStart = json.GetInt(nameof(IntervalTimeStart), 0);
+        IntervalTimeEnd = json.GetInt(nameof(IntervalTimeEnd), 0);
+        Grade = json.GetInt(nameof(Grade), 0);
+        GradeLevel = json.GetInt(nameof(GradeLevel), 0);
+        srAdKey = json.GetString(nameof(srAdKey), "");
+        awardItems = SystemAwardItem.ReadList(json.Get(nameof(awardItems)));
+    }
+
+    public override string ToString() => string.Join(", ", Saved().Select(member => $"{member.Key}:{member.Value}"));
+
+    /// <summary>What a row of the table and a saved offer have in common.</summary>
+    private void ReadShared(CustomJSONObject json)
+    {
+        order = json.GetInt(nameof(order), 0);
+        iapKey = json.GetString(nameof(iapKey), "");
+        icon = json.GetString(nameof(icon), "");
+        special = json.GetInt(nameof(special), 0);
+        DurationTime = json.GetInt(nameof(DurationTime), 0);
+    }
+
+    private (string Key, object Value)[] Saved() =>
+    [
+        (nameof(order), order), (nameof(iapKey), iapKey), (nameof(iapId), iapId), (nameof(icon), icon), (nameof(special), special),
+        (nameof(originalPriceIapId), originalPriceIapId), (nameof(originalPriceStr), originalPriceStr),
+        (nameof(DurationTime), DurationTime), (nameof(IntervalTimeStart), IntervalTimeStart),
+        (nameof(IntervalTimeEnd), IntervalTimeEnd), (nameof(Grade), Grade), (nameof(GradeLevel), GradeLevel), (nameof(srAdKey), srAdKey),
+    ];
+}

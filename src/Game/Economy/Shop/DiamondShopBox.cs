@@ -1,0 +1,149 @@
+namespace orvel.game;
+
+/// <summary>Sells coins for money: two rows of packs, and before them the gift of a sale and the saving pot while there are such.</summary>
+[Box("Popup/DiamondShop", PopupPanelType.DiamondShop)]
+public sealed class DiamondShopBox : PopupPanel
+{
+    public const int MostPacks = 6;
+    public const float ColumnWidth = 437;
+    public const float GiftWidth = 596;
+    public const float Gap = 20;
+    public const float RowHeight = 364;
+
+    /// <summary>Raised before the cells are filled: the moment for a sale that is due to begin.</summary>
+    public const string OpeningEvent = "DiamondShopBoxOpening";
+
+    private const float Rims = 65;
+    private const float WidestWithGift = 1730;
+    private const float Widest = 1550;
+
+    private DiamondShopBoxInfo _info = null!;
+    private bool _foldUI = true;
+
+    public required DiamondShopItem[] items { get; init; }
+
+    public required SceneObject MoreBtn { get; init; }
+
+    public required UiRect Rect_Grid { get; init; }
+
+    public required UiRect Rect_Gift { get; init; }
+
+    public required UiRect Rect_Normail { get; init; }
+
+    public required UiRect BgRect { get; init; }
+
+    public required ScrollView scrollRect { get; init; }
+
+    public required SquareFit fit { get; init; }
+
+    public bool IsBuying { get; set; }
+
+    /// <summary>Some packs make room for the pot or the gift.</summary>
+    public bool FoldUI => _foldUI && (Gift != null || Pot != null);
+
+    private static ISavingPot? Pot => ISavingPot.Current is { IsStarted: true } pot ? pot : null;
+
+    private static DiamondPayItem? Gift => GameManager.Instance.User?.CoinSale is { CanShow: true } sale ? sale.CurrentGift : null;
+
+    /// <summary>The store has named a price for every pack.</summary>
+    public static bool PriceAvailable(DiamondShopBoxInfo info) => VaxoPurchaseManager.Instance is { } store
+        && info.shopItemList.Count > 0 && info.shopItemList.All(pack => store.PriceStringOfItem(pack.iapId).Length > 0);
+
+    public void UnFold()
+    {
+        var wasFolded = FoldUI;
+        _foldUI = false;
+        if (wasFolded) UpdateList();
+    }
+
+    public void UpdateList()
+    {
+        var (pot, gift) = (Pot, Gift);
+        var budget = MostPacks;
+        if (FoldUI) budget -= (pot != null ? 2 : 0) + (gift != null ? 2 : 0) + 1;
+        var packs = _info.shopItemList.OrderBy(pack => pot != null && pack.iapKey != ISavingPot.IAP_KEY_TARGET).Take(budget).ToList();
+
+        var potCell = Rect_Normail.Object.Find("savingPotItem")!;
+        potCell.SetActive(pot != null);
+        if (pot != null)
+        {
+            var cell = potCell.GetComponent<DiamondShopItemSavePot>()!;
+            var id = IAPConfig.Current.GetIAPItemByKey(ISavingPot.IAP_KEY)?.iapID ?? "";
+            cell.UpdateDiamondPayItem(this, id, ISavingPot.IAP_KEY, _info.paySourceVia);
+            cell.InitSavePot(pot);
+        }
+
+        var (first, columns) = (pot != null ? 1 : 0, (packs.Count + 1) / 2);
+        for (var i = 0; i < items.Length; i++)
+        {
+            items[i].Object.SetActive(i < packs.Count);
+            if (i >= packs.Count) continue;
+            items[i].UpdateDiamondPayItem(this, packs[i], _info.paySourceVia);
+            Place(items[i].Object, i);
+        }
+
+        MoreBtn.SetActive(packs.Count < MostPacks);
+        if (columns > 0) Place(MoreBtn, packs.Count);
+        Rect_Gift.Object.SetActive(gift != null);
+        if (gift != null) Rect_Gift.Object.Find("shopItemGift")!.GetComponent<DiamondShopItem>()!.UpdateDiamondPayItem(this, gift, _info.paySourceVia);
+        Resize(first + columns, gift != null);
+
+        void Place(SceneObject cell, int index) => cell.GetUiRect().AnchoredPosition = new(
+            ((first + (index % columns)) * ColumnWidth) + ((ColumnWidth - Gap) / 2), (0.5f - (index / columns)) * RowHeight);
+    }
+
+    /// <summary>Switches every button off, and shows the cell's as busy.</summary>
+    public void StartBuy(DiamondShopItem cell)
+    {
+        IsBuying = true;
+        SetButtons(Object, UIButtonStatus.disenable);
+        SetButtons(cell.Object, UIButtonStatus.loading);
+    }
+
+    public void FinishedBuy()
+    {
+        IsBuying = false;
+        OnClose();
+        SetButtons(Object, UIButtonStatus.enable);
+    }
+
+    public void OnClose()
+    {
+        if (IsHiding() || PopupPanelManager.Current is not { } boxes) return;
+        ScientificRevenueManager.NotifyPaymentWallClosed();
+        boxes.ReturnFromShop(_info);
+        boxes.HideDiamondShopBox(this);
+    }
+
+    protected override void OnEscape()
+    {
+        if (!IsBuying) OnClose();
+    }
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        _info = (DiamondShopBoxInfo)AnimInfo!.data!;
+        ScientificRevenueManager.NotifyPaymentWallViewed(_info.adKey, _info.paySourceVia.ToString());
+        EventManager.ExecuteEvent(OpeningEvent);
+        UpdateList();
+    }
+
+    private static void SetButtons(SceneObject part, UIButtonStatus status)
+    {
+        foreach (var handle in part.GetComponentsInChildren<UIButtonStatusHandle>(true)) handle.SetStatus(status);
+    }
+
+    private void Resize(int columns, bool hasGift)
+    {
+        var gifts = hasGift ? GiftWidth : 0;
+        Rect_Normail.Width = (columns * ColumnWidth) - Gap;
+        Rect_Normail.AnchoredPosition = new(gifts, 0);
+        Rect_Grid.Width = Rect_Normail.Width + gifts;
+        Rect_Grid.AnchoredPosition = Vector2.Zero;
+        var (total, limit) = (Rect_Grid.Width + Rims, hasGift ? WidestWithGift : Widest);
+        scrollRect.IsHorizontal = total > limit;
+        BgRect.Width = Math.Min(total, limit);
+        fit.Needs = fit.Needs with { X = BgRect.Width + 120 };
+    }
+}

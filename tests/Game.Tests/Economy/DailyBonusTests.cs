@@ -1,0 +1,61 @@
+namespace Game.Tests.Economy;
+
+public sealed class DailyBonusTests : EconomyTestBase
+{
+    private const int Day = 86400;
+
+    [Fact]
+    public void Days_after_the_first_ones_follow_the_cycle_by_their_own_number_and_rows_are_drawn_by_weight()
+    {
+        var table = new BrumeDailyBonusConfig();
+        table.Read(
+            Rows($"[{Coins(1, 1)}]"),
+            Rows($"[{Coins(1, 10, 0)},{Coins(2, 20)},{Coins(2, 21, 3)},{Coins(2, 22, 0)},"
+                + "{'DayIndex':2,'Weight':50,'Reward':[{'type':7,'subType':'Nowhere_1','num':1}]}]"));
+
+        var second = Enumerable.Range(0, 1000).CountBy(_ => table.GetAwardAtDay(2)!.awailableItems[0].num).ToDictionary();
+
+        Assert.Equal("Diamond-None.1", table.GetAwardAtDay(1)!.GetRewardString());
+        Assert.Equal([20, 21], second.Keys.Order());
+        Assert.InRange(second[21], 660, 840);
+        Assert.Null(table.GetAwardAtDay(3));
+
+        static string Coins(int day, int coins, int weight = 1) =>
+            $"{{'DayIndex':{day},'Weight':{weight},'Reward':[{{'type':5,'subType':0,'num':{coins}}}]}}";
+    }
+
+    [Fact]
+    public void The_bonus_is_granted_before_the_button_and_once_a_day_whatever_the_clock_does()
+    {
+        User.LevelStatus.Reset(20);
+        Assert.False(User.dailybonus.Check());
+        TimeManager.Instance.SetServerTime(User.InstallTime + Day);
+        Assert.True(User.dailybonus.Check());
+
+        Boxes.ShowDailyBonus();
+        World.Run(1);
+        Shown<DailyBonusBox>()!.CanEscape();
+        Assert.Equal((550, false), (User.Cash, Shown<DailyBonusBox>()!.IsHiding()));
+        World.Run(2);
+        Press("buttonClaim");
+        World.Run(2);
+        Assert.Null(Shown<DailyBonusBox>());
+
+        GameManager.Instance.InitUser();
+        Assert.Equal((550, 2), (User.Cash, User.dailybonus.dayIndex));
+        foreach (var (days, isDue) in ((int, bool)[])[(1, false), (-3, false), (2, true)])
+        {
+            TimeManager.Instance.SetServerTime(User.InstallTime + (days * Day));
+            Assert.Equal(isDue, User.dailybonus.Check());
+        }
+    }
+
+    [Fact]
+    public void A_day_with_nothing_to_give_opens_no_box()
+    {
+        BrumeDailyBonusConfig.Current.Read([], []);
+        Boxes.ShowDailyBonus();
+        World.Run(1);
+        Assert.False(UIBoxOverlay.HasBox());
+    }
+}

@@ -1,0 +1,193 @@
+namespace Game.Tests.Economy;
+
+public sealed class StoreTests : EconomyTestBase
+{
+    public enum Moment
+    {
+        StoreAsked,
+        Paid,
+        SavedButStillListed,
+        Delivered,
+    }
+
+    private string PendingFile => Path.Combine(World.Folders.Data, PendingPurchases.FileName);
+
+    private static VaxoIPurchasePlatform Platform => Purchases.Object.GetComponentInChildren<VaxoIPurchasePlatform>()!;
+
+    [Theory]
+    [InlineData(ServiceAnswer.Success, "Start Succ =Succ", 3300, true)]
+    [InlineData(ServiceAnswer.Cancelled, "Start Cancel =Cancel", 500, false)]
+    [InlineData(ServiceAnswer.Failed, "Start Error =Failed", 500, true)]
+    public void The_shop_waits_for_the_store_and_only_a_success_brings_coins(ServiceAnswer answer, string events, int coins, bool isTold)
+    {
+        var heard = new List<string>();
+        EventManager.RegisterEvent<VaxoPurchasePurchaseEvent, string, string>(VaxoPurchaseManager.PurchaseEvent, (step, _, _) => heard.Add($"{step}"));
+        EventManager.RegisterEvent<string, VaxoPurchaseResult, string>(VaxoPurchaseManager.PurchaseFinished, (_, end, _) => heard.Add($"={end}"));
+        Boxes.ShowDiamondShopBox(new(PaySourceVia.UserBar));
+        Press("shopItem3/Buy/buyButton");
+        Purchases.PurchaseItem("com.quillaby.kestrand.coinpackage99", "", null);
+        Assert.True(Shown<DiamondShopBox>()!.CanEscape());
+        Assert.False(Shown<DiamondShopBox>()!.IsHiding());
+        Assert.Equal([Pack], Store.Asked);
+
+        Store.Answer(answer);
+        World.Run(1);
+
+        Assert.Equal((events, coins, isTold), (string.Join(' ', heard), User.Cash, Shown<PurchasePromptBox>() != null));
+        Assert.Equal(answer == ServiceAnswer.Success, User.HasPurchased());
+        Assert.Null(Shown<DiamondShopBox>());
+    }
+
+    [Theory]
+    [InlineData(Moment.StoreAsked)]
+    [InlineData(Moment.Paid)]
+    [InlineData(Moment.SavedButStillListed)]
+    [InlineData(Moment.Delivered)]
+    public void What_was_paid_arrives_once_wherever_the_program_ends(Moment end)
+    {
+        GameManager.Instance.SaveData();
+        Purchases.PurchaseItem(Pack, "UserBar", null);
+        if (end >= Moment.Paid) Store.Answer(ServiceAnswer.Success);
+        var listed = File.ReadAllBytes(PendingFile);
+        if (end >= Moment.SavedButStillListed) Deliver();
+        if (end == Moment.SavedButStillListed) File.WriteAllBytes(PendingFile, listed);
+
+        Restart();
+        if (end == Moment.StoreAsked)
+        {
+            Assert.Equal("UserBar", Purchases.PurchaseSourceVia(Pack));
+            Assert.False(Deliver());
+            Platform.InvokeOnPurchaseFinished(Pack, null);
+        }
+
+        Assert.Equal(end <= Moment.Paid, Deliver());
+        Restart();
+        Assert.False(Deliver());
+        Assert.Equal((3300, 499), (User.Cash, User.GetPurchaseRMCount(0, int.MaxValue)));
+    }
+
+    [Fact]
+    public void Two_boxes_for_one_payment_grant_once_and_leave_no_coins_held_back()
+    {
+        Purchases.PurchaseItem(Pack, "", null);
+        Store.Answer(ServiceAnswer.Success);
+        Boxes.ShowPurchasePromptBox(new(VaxoPurchaseResult.Succ, Pack));
+        Boxes.ShowPurchasePromptBox(new(VaxoPurchaseResult.Succ, Pack));
+        World.Run(1);
+        Assert.Equal(2800, UserInfo.Current!.goldPropertyView.DelayInfo.Sum(gain => gain.Value));
+
+        foreach (var box in Holder.GetComponentsInChildren<PurchasePromptBox>()) box.OnContinue();
+        World.Run(4);
+
+        Assert.Equal(3300, User.Cash);
+        Assert.Empty(UserInfo.Current.goldPropertyView.DelayInfo);
+        Assert.Null(Shown<PurchasePromptBox>());
+    }
+
+    [Fact]
+    public void A_damaged_list_is_named_and_set_aside()
+    {
+        var errors = new List<string>();
+        World.Log.Written += (_, text) => errors.Add(text);
+        File.WriteAllText(PendingFile, "no purchases in here");
+
+        Restart();
+
+        Assert.Contains(errors, error => error.Contains(PendingPurchases.FileName));
+        Assert.Equal("no purchases in here", File.ReadAllText(PendingFile + "_damaged"));
+    }
+
+    [Theory]
+    [InlineData(false, false, 6, 1356)]
+    [InlineData(true, false, 3, 1515)]
+    [InlineData(true, true, 1, 1515)]
+    public void Packs_make_room_for_the_sale_and_the_pot_until_the_shop_is_unfolded(bool hasSale, bool hasPot, int packs, float width)
+    {
+        BoxShelf.All[hasPot ? "economy/shopPot" : hasSale ? "economy/shopSale" : "economy/shop"](Boxes);
+        World.Run(1);
+        var shop = Shown<DiamondShopBox>()!;
+
+        Assert.Equal((packs, width, packs < 6), (Listed(), shop.BgRect.Width, shop.MoreBtn.ActiveSelf));
+        Assert.Equal(hasPot, shop.items[0].iapKey == ISavingPot.IAP_KEY_TARGET);
+        shop.UnFold();
+        Assert.Equal((6, hasSale), (Listed(), shop.scrollRect.IsHorizontal));
+
+        int Listed() => shop.items.Count(cell => cell.Object.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_booster_offer_is_never_lost_on_the_way_to_more_coins(bool hasStore)
+    {
+        if (!hasStore) World.RemoveSingle<IPublisherServices>();
+        User.CashBase = 0;
+        Boxes.ShowMorePropBuyBox(new((int)StartPropType.Stripe, PropBuyInfo.Start), PopupPanelWayType.Normal);
+        Press("BuyButton");
+        Assert.Equal((hasStore, hasStore), (Shown<DiamondShopBox>() != null, Shown<MorePropBuyPanel>() == null));
+
+        Press(hasStore ? "CloseButton" : "buttonEnsure");
+        var (stock, pack) = (User.GetStartProp(StartPropType.Stripe), PropConfig.Current.GetPropPayItem(1, PropBuyInfo.Start)!);
+        User.CashBase = pack.price;
+        Press("BuyButton");
+
+        Assert.Equal((0, stock + pack.num), (User.Cash, User.GetStartProp(StartPropType.Stripe)));
+    }
+
+    [Fact]
+    public void Graded_gifts_are_found_within_the_grades_that_there_are()
+    {
+        var gifts = new DiamondPayConfig();
+        gifts.Read(Rows($"[{string.Join(',', "0.1 1.1 2.1 2.2 4.1".Split(' ').Select(level => $"{{'iapKey':'{level}','PriceLevel':{level},'SaleType':1}}"))}]"));
+
+        DiamondPayItem?[] found =
+        [
+            gifts.GetPayGiftItemByGrace(0, true), gifts.GetPayGiftItemByGrace(9, false), gifts.GetPayGiftItemByGrace(-5, false),
+            gifts.GetPayGiftItemNextGrace(1, true), gifts.GetPayGiftItemNextGrace(2, false), gifts.GetPayGiftItemNextGrace(4, false),
+            gifts.GetPayGiftItemPreviousGrace(1, false), gifts.GetPayGiftItemPreviousGrace(2, true), gifts.GetPayItem("4.1"),
+        ];
+
+        Assert.Equal("0.1 4.1 1.1 2.2 - 4.1 1.1 - 4.1", string.Join(' ', found.Select(gift => gift?.iapKey ?? "-")));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Only_players_of_the_segment_get_offers_of_their_own_and_are_reported(bool isInSegment)
+    {
+        var service = new LocalPricing();
+        World.SetSingle<IPricingService>(service);
+        ScientificRevenueManager.SetIfSrUser(isInSegment);
+        ScientificRevenueManager.Init();
+        Assert.Equal(isInSegment, service.Record.Contains("Balance Coins 500"));
+        service.Record.Clear();
+
+        User.AddCash(1, TrackGotSource.IAP);
+        User.AddCash(2, TrackGotSource.LevelReward);
+        User.ReduceCash(3, UseCashSourceType.PropBuy);
+
+        Assert.Equal(isInSegment ? ["Increase Coins 2 WIN", "Decrease Coins 3 SPEND PropBuy"] : [], service.Record);
+        var shop = new DiamondShopBoxInfo(PaySourceVia.UserBar);
+        Assert.Equal(isInSegment, shop.shopItemList[0].iapId.EndsWith("sr_01_2"));
+        Assert.True(DiamondShopBox.PriceAvailable(shop));
+    }
+
+    private bool Deliver()
+    {
+        var wasOwed = Boxes.ShowOwedPurchase();
+        World.Run(1);
+        Shown<PurchasePromptBox>()?.Object.DestroyNow();
+        World.Step(Frame);
+        return wasOwed;
+    }
+
+    /// <summary>Forgets everything about the player and the purchases that is not on the disk.</summary>
+    private void Restart()
+    {
+        Platform.Object.DestroyNow();
+        Purchases.Remove();
+        World.Step(Frame);
+        GameManager.Instance.InitUser();
+        GameManager.Instance.InitPurchaseSystem();
+    }
+}

@@ -1,0 +1,84 @@
+namespace Game.Tests.Economy;
+
+public sealed class VideoTests : EconomyTestBase
+{
+    [Theory]
+    [InlineData(ServiceAnswer.Success, true)]
+    [InlineData(ServiceAnswer.Cancelled, false)]
+    [InlineData(ServiceAnswer.Failed, false)]
+    public void Only_a_video_that_was_seen_to_its_end_earns_its_reward(ServiceAnswer end, bool isEarned)
+    {
+        var answers = new List<bool>();
+        BrumeVideoAds.Instance.Show(answers.Add, BrumeVideoAds.PLACEMENT_EXTRA_TASKS);
+        Store.Answer(end);
+        Assert.Empty(answers);
+        World.Run(0.3);
+        Assert.Equal([isEarned], answers);
+    }
+
+    [Fact]
+    public void Counts_start_anew_when_their_window_ends_and_a_clock_set_back_does_not_stretch_it()
+    {
+        var counts = User.videoAdsModel;
+        World.Step(Frame);
+        Assert.True(counts.nextResetTimeTotal < 1);
+        User.LevelStatus.Reset(50);
+        World.Step(Frame);
+        counts.remainCountTotal = 0;
+
+        Pass(-100);
+        Assert.Equal(0, counts.remainCountTotal);
+        Pass(21);
+        Assert.Equal(VideoAdsConfig.Current.totalShowCountMax, counts.remainCountTotal);
+    }
+
+    [Fact]
+    public void A_button_names_the_first_reason_against_its_video()
+    {
+        var button = AddTaskButton();
+        var reasons = new List<string>();
+        (User.videoAdsModel.adsConfigIndex, User.videoAdsModel.remainCountTask, User.adsPaid, Store.HasVideos) = (0, 0, true, false);
+        Action[] cures =
+        [
+            () => TimeManager.Instance.SetServerTime(1), () => Store.HasVideos = true, () => User.LevelStatus.Reset(50),
+            () => User.adsPaid = false, () => World.Clock.UtcNow = World.Clock.UtcNow.AddDays(8), () => AdsButtonTask.forceShow = true,
+        ];
+        foreach (var cure in cures)
+        {
+            Assert.False(button.CheckVisible());
+            reasons.Add($"{button.hideReason}");
+            cure();
+        }
+
+        Assert.Equal("NetworkNotReachable NotReady LevelNotEnough HasPaid InstallDayLimit CountEnough", string.Join(' ', reasons));
+        Assert.True(button.CheckVisible());
+    }
+
+    [Fact]
+    public void The_coins_of_a_video_reach_the_counter_when_they_are_collected()
+    {
+        var (left, coins) = (User.videoAdsModel.remainCountTask, VideoAdsConfig.Current.taskCoinsReward);
+        AddTaskButton().ShowOver(true);
+        World.Run(1);
+        Assert.Equal(coins, UserInfo.Current!.goldPropertyView.DelayInfo.Sum(gain => gain.Value));
+
+        Press("buttonCollect");
+        World.Run(2);
+
+        Assert.Equal((500 + coins, left - 1), (User.Cash, User.videoAdsModel.remainCountTask));
+        Assert.Empty(UserInfo.Current.goldPropertyView.DelayInfo);
+        Assert.Null(Shown<VideoAdsRewardBox>());
+    }
+
+    private static AdsButtonTask AddTaskButton()
+    {
+        var button = new SceneObject("Row").AddButton("Video", null, 0, 0, 10, 10).Object;
+        return (AdsButtonTask)button.AddComponent(new AdsButtonTask { _content = button });
+    }
+
+    private void Pass(int hours)
+    {
+        World.Clock.UtcNow = World.Clock.UtcNow.AddHours(hours);
+        World.Step(Frame);
+    }
+}
