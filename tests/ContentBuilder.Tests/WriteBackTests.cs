@@ -27,7 +27,8 @@ public sealed class WriteBackTests : IDisposable
     {
         var root = new DirectoryInfo(AppContext.BaseDirectory);
         while (!Directory.Exists(Path.Combine(root.FullName, "content", "levels"))) root = root.Parent!;
-        foreach (var file in Directory.GetFiles(Path.Combine(root.FullName, "content", "levels"), "*.json", SearchOption.AllDirectories))
+        foreach (var file in Directory.GetFiles(
+            Path.Combine(root.FullName, "content", "levels"), "*.json", SearchOption.AllDirectories))
         {
             var (entry, seeds) = WriteBack.Records(File.ReadAllText(file), file, 1);
             var written = LevelWriter.Block(LevelWriter.Members(entry, seeds));
@@ -77,7 +78,8 @@ public sealed class WriteBackTests : IDisposable
 
         var text = WriteBack.Steps(Table, "steps", 1, CustomJSON.Deserialize("""{ "c": { "actLv": 0, "npc": 2, "desc": "x" } }""", false)!);
 
-        var rows = JsonNode.Parse(text, documentOptions: new() { CommentHandling = System.Text.Json.JsonCommentHandling.Skip })!["rows"]!;
+        var rows = JsonNode.Parse(
+            text, documentOptions: new() { CommentHandling = System.Text.Json.JsonCommentHandling.Skip })!["rows"]!;
         Assert.Equal("""{"b":{"actLv":1},"c":{"actLv":0,"desc":"x"}}""", rows.ToJsonString());
         Assert.Contains("// Stays.", text);
     }
@@ -86,7 +88,8 @@ public sealed class WriteBackTests : IDisposable
     {
         var file = Path.Combine(Directory.CreateDirectory(Path.Combine(_folder, "levels")).FullName, "007.json");
         File.WriteAllText(file, Source);
-        new EditedRecords(_folder).Write([("seeds_7", $"{{\"seeds\":{WriteBack.Records(edited, file, 7).Seeds.ToJsonString()}}}")]);
+        new EditedRecords(_folder)
+            .Write([("seeds_7", $"{{\"seeds\":{WriteBack.Records(edited, file, 7).Seeds.ToJsonString()}}}")]);
         return file;
     }
 }

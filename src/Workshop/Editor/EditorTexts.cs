@@ -74,5 +74,6 @@ public static class EditorTexts
     };
 
     /// <summary>Numbers, names and whatever else the table lacks stay as they are.</summary>
-    public static string Say(string text) => LangConfig.Current.IsSimplifiedChinese() ? text : English.GetValueOrDefault(text, text);
+    public static string Say(string text) =>
+        LangConfig.Current.IsSimplifiedChinese() ? text : English.GetValueOrDefault(text, text);
 }

@@ -18,7 +18,9 @@ public sealed class EditorScriptSteps : ScriptStepBook
             [var from, var to] => new WorldDriver(World.Current).Dragging(PixelsOf(from), PixelsOf(to)),
             _ => throw new ArgumentException("It needs one cell or two."),
         });
-        steps.Add("fill", words => words.Count > 1 ? Fill(words[0], string.Join(' ', words.Skip(1))) : throw new ArgumentException("It needs a field and a text."));
+        steps.Add("fill", words => words.Count > 1
+            ? Fill(words[0], string.Join(' ', words.Skip(1)))
+            : throw new ArgumentException("It needs a field and a text."));
     }
 
     private static IEnumerator<Wait?> GoToEditor()

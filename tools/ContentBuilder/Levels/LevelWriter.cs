@@ -5,7 +5,10 @@ using static ContentBuilder.Levels.MarkWriter;
 
 namespace ContentBuilder.Levels;
 
-/// <summary>Says a level's record as the members of a source file, with its boards drawn in marks: the reverse of <see cref="LevelReader"/>.</summary>
+/// <summary>
+/// Says a level's record as the members of a source file, with its boards drawn in marks: the reverse of
+/// <see cref="LevelReader"/>.
+/// </summary>
 internal sealed class LevelWriter
 {
     private readonly MarkWriter _marks = new();
@@ -17,9 +20,11 @@ internal sealed class LevelWriter
     /// <summary>JSON in one line, with room to breathe.</summary>
     public static string Line(JsonNode? node) => node switch
     {
-        JsonObject { Count: > 0 } map => $"{{ {string.Join(", ", map.Select(member => $"\"{member.Key}\": {Line(member.Value)}"))} }}",
+        JsonObject { Count: > 0 } map =>
+            $"{{ {string.Join(", ", map.Select(member => $"\"{member.Key}\": {Line(member.Value)}"))} }}",
         JsonArray list => $"[{string.Join(", ", list.Select(Line))}]",
-        JsonValue value when value.TryGetValue(out string? text) && !text.Any(sign => sign is '"' or '\\' or < ' ') => $"\"{text}\"",
+        JsonValue value when value.TryGetValue(out string? text) && !text.Any(sign => sign is '"' or '\\' or < ' ') =>
+            $"\"{text}\"",
         _ => node?.ToJsonString() ?? "null",
     };
 
@@ -46,7 +51,8 @@ internal sealed class LevelWriter
     private static string Picture(string[][] rows)
     {
         var width = rows.SelectMany(row => row).Max(mark => mark.Length);
-        return Block(rows.Reverse().Select(row => $"\"{string.Join(' ', row.Select(mark => mark.PadRight(width))).TrimEnd()}\""), "[]");
+        return Block(
+            rows.Reverse().Select(row => $"\"{string.Join(' ', row.Select(mark => mark.PadRight(width))).TrimEnd()}\""), "[]");
     }
 
     private static string LayerOf(string member) => member switch
@@ -64,14 +70,18 @@ internal sealed class LevelWriter
     private OrderedDictionary<string, string?> Write(JsonObject entry, JsonArray seeds)
     {
         Take(entry, "id");
-        var targets = entry["targets"]!.AsArray().Select(target => new TargetConfig(CustomJSON.Deserialize(target!.ToJsonString(), false)!))
+        var targets = entry["targets"]!.AsArray()
+            .Select(target => new TargetConfig(CustomJSON.Deserialize(target!.ToJsonString(), false)!))
             .Select(target => (Mark: _marks.OfTarget(target), Count: target.num > 0 ? $"{target.num}" : "\"all\"")).ToList();
-        var areMarks = targets.TrueForAll(target => target.Mark != null) && targets.DistinctBy(target => target.Mark).Count() == targets.Count;
+        var areMarks = targets.TrueForAll(target => target.Mark != null)
+            && targets.DistinctBy(target => target.Mark).Count() == targets.Count;
         if (areMarks) Take(entry, "targets");
         var members = new OrderedDictionary<string, string?>
         {
             ["moves"] = Line(Take(entry, "moves")),
-            ["targets"] = areMarks ? $"{{ {string.Join(", ", targets.Select(target => $"\"{target.Mark}\": {target.Count}"))} }}" : "{}",
+            ["targets"] = areMarks
+                ? $"{{ {string.Join(", ", targets.Select(target => $"\"{target.Mark}\": {target.Count}"))} }}"
+                : "{}",
             ["attempts"] = Take(entry, "diff") is { } attempts ? Line(attempts) : null,
             ["level"] = Rest(entry, ("starScores", "[1000,3000,7000]"), ("items", "[]")),
         };
@@ -86,13 +96,16 @@ internal sealed class LevelWriter
 
     private OrderedDictionary<string, string?> Seed(JsonNode seed)
     {
-        var members = new OrderedDictionary<string, string?> { ["id"] = Line(Take(seed, "id")), ["falling"] = null, ["generators"] = null };
-        var isNewer = seed["itemGeneratorManager"]?["UseNewMethod"]?.GetValue<bool>() == true && seed["generators"] is JsonArray { Count: 0 };
+        OrderedDictionary<string, string?> members =
+            new() { ["id"] = Line(Take(seed, "id")), ["falling"] = null, ["generators"] = null };
+        var isNewer = seed["itemGeneratorManager"]?["UseNewMethod"]?.GetValue<bool>() == true
+            && seed["generators"] is JsonArray { Count: 0 };
         var manager = isNewer ? Take(seed, "itemGeneratorManager") : null;
         if (manager != null)
         {
             Take(seed, "generators");
-            var weights = manager["weightedItems"]!.AsArray().Select(each => (Mark: _marks.Of("element", each!["element"]!), Weight: Int(each, "weight"))).ToList();
+            var weights = manager["weightedItems"]!.AsArray()
+                .Select(each => (Mark: _marks.Of("element", each!["element"]!), Weight: Int(each, "weight"))).ToList();
             members["falling"] = weights.TrueForAll(each => each.Weight == 1000)
                 ? $"\"{string.Join(' ', weights.Select(each => each.Mark))}\""
                 : $"{{ {string.Join(", ", weights.Select(each => $"\"{each.Mark}\": {each.Weight}"))} }}";
@@ -100,7 +113,8 @@ internal sealed class LevelWriter
             members["generators"] = generators is ["{}"] ? null : Block(generators, "[]");
         }
 
-        foreach (var name in LevelReader.GeneratorMembers) members[name] = Line(manager?[name]) is not ("null" or "0" or "false") and var value ? value : null;
+        foreach (var name in LevelReader.GeneratorMembers)
+            members[name] = Line(manager?[name]) is not ("null" or "0" or "false") and var value ? value : null;
         var grid = Take(seed, "grids")![0]!;
         var pictures = Pictures(grid);
         members["board"] = pictures["board"];
@@ -126,7 +140,8 @@ internal sealed class LevelWriter
         foreach (var (key, value) in (node as JsonObject)?.ToList() ?? [])
         {
             if (key == "element") node![key] = _marks.Of(key, value!);
-            else if (key == "presetQueue" && value is JsonArray { Count: > 0 } queue) node![key] = string.Join(' ', queue.Select(piece => _marks.Of("element", piece!)));
+            else if (key == "presetQueue" && value is JsonArray { Count: > 0 } queue)
+                node![key] = string.Join(' ', queue.Select(piece => _marks.Of("element", piece!)));
             else NamePieces(value);
         }
     }
@@ -149,7 +164,8 @@ internal sealed class LevelWriter
             }
         }
 
-        var tops = Enumerable.Range(0, cols).Select(col => cells.Select(row => row[col]).LastOrDefault(cell => cell != null)).ToList();
+        var tops = Enumerable.Range(0, cols).Select(col => cells.Select(row => row[col]).LastOrDefault(cell => cell != null))
+            .ToList();
         var all = cells.SelectMany(row => row).OfType<JsonObject>().ToList();
         var isFedAsUsual = all.TrueForAll(cell => Int(cell, "generatorId") == (tops.Contains(cell) ? 1 : 0));
         foreach (var cell in all)
@@ -166,7 +182,8 @@ internal sealed class LevelWriter
 
     private string MarkOf(JsonNode? cell, string layer)
     {
-        var marks = (cell?.AsObject() ?? []).Where(member => LayerOf(member.Key) == layer).Select(member => _marks.Of(member.Key, member.Value!));
+        var marks = (cell?.AsObject() ?? []).Where(member => LayerOf(member.Key) == layer)
+            .Select(member => _marks.Of(member.Key, member.Value!));
         return string.Join('/', marks) is not "" and var joined ? joined : cell != null && layer == "board" ? "_" : ".";
     }
 }

@@ -4,7 +4,9 @@ using Velkit.Utils;
 
 namespace ContentBuilder.Levels;
 
-/// <summary>Finds the mark for a member of a cell's record. What no known mark says exactly gets one of the level's own.</summary>
+/// <summary>
+/// Finds the mark for a member of a cell's record. What no known mark says exactly gets one of the level's own.
+/// </summary>
 internal sealed class MarkWriter
 {
     private readonly MarkReader _known = new(new Dictionary<string, CustomJSONObject>());
@@ -33,10 +35,13 @@ internal sealed class MarkWriter
         var kind = new JsonObject { ["type"] = target.subType };
         kind[target is { type: ItemType.Element, subType: (int)ElementType.MusicNote } ? "subType" : "color"] = (int)target.color;
         var mark = Guess(target.type == ItemType.Jam ? "Jam" : target.type.ToString().ToLowerInvariant(), kind)?.TrimEnd('!');
-        return mark != null && _known.Target(mark, target.num)?.GetJsonData().ToString() == target.GetJsonData().ToString() ? mark : null;
+        return mark != null && _known.Target(mark, target.num)?.GetJsonData().ToString() == target.GetJsonData().ToString()
+            ? mark
+            : null;
     }
 
-    private static string Code<TCode, TKind>(Dictionary<TCode, TKind> legend, int kind) where TCode : notnull where TKind : Enum =>
+    private static string Code<TCode, TKind>(Dictionary<TCode, TKind> legend, int kind) where TCode : notnull where TKind
+        : Enum =>
         string.Concat(legend.Where(entry => Convert.ToInt32(entry.Value) == kind).Select(entry => entry.Key));
 
     private static string Above(int least, int number, string before = "") => number > least ? before + number : "";
@@ -89,7 +94,9 @@ internal sealed class MarkWriter
 
     /// <summary>Records leave out what is usual, so both are compared as the game writes them.</summary>
     private static JsonNode Written(CustomJSONObject members) =>
-        members.dict!.Keys.Single() is "element" or "addition" or "obstacle" ? NodeOf(new CellConfig(members).GetJsonData()) : NodeOf(members);
+        members.dict!.Keys.Single() is "element" or "addition" or "obstacle"
+            ? NodeOf(new CellConfig(members).GetJsonData())
+            : NodeOf(members);
 
     private bool Means(string mark, JsonObject members)
     {

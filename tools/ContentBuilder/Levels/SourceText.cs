@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace ContentBuilder.Levels;
 
-/// <summary>A hand-written JSON file, of which single members can be replaced while the rest keeps its comments and its layout.</summary>
+/// <summary>
+/// A hand-written JSON file, of which single members can be replaced while the rest keeps its comments and its layout.
+/// </summary>
 internal sealed class SourceText(string text)
 {
     public string Text { get; private set; } = text;

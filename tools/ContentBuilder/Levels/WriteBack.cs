@@ -8,7 +8,9 @@ using Velkit.Utils;
 
 namespace ContentBuilder.Levels;
 
-/// <summary>Brings what the level editor saved into the source files. An edit is forgotten only once its source builds the same record.</summary>
+/// <summary>
+/// Brings what the level editor saved into the source files. An edit is forgotten only once its source builds the same record.
+/// </summary>
 internal static class WriteBack
 {
     /// <summary>Returns why levels were left out; they stay among the edits.</summary>
@@ -35,7 +37,8 @@ internal static class WriteBack
                 }
 
                 foreach (var (file, text) in texts) Files.Replace(file, Encoding.UTF8.GetBytes(text));
-                edits.Write([(EditedRecords.Rules + level, null), (EditedRecords.Seeds + level, null), (EditedRecords.Steps + level, null)]);
+                edits.Write([(EditedRecords.Rules + level, null), (EditedRecords.Seeds + level, null),
+                    (EditedRecords.Steps + level, null)]);
                 report.WriteLine($"Level {level}: {string.Join(", ", texts.Keys)}");
             }
             catch (ContentException fault)
@@ -47,7 +50,9 @@ internal static class WriteBack
         return faults;
     }
 
-    /// <summary>The source of a level with another entry or other seeds. Members that say the same as before stay as they were written.</summary>
+    /// <summary>
+    /// The source of a level with another entry or other seeds. Members that say the same as before stay as they were written.
+    /// </summary>
     public static string Level(string text, string file, int id, CustomJSONObject? newEntry, CustomJSONObject? newSeeds)
     {
         var before = Records(text, file, id);
@@ -59,14 +64,18 @@ internal static class WriteBack
         string[] pictures = ["board", "layers", "grid", "marks"];
         var isRedrawn = pictures.Append("seeds").Any(name => old[name] != members[name]);
         var patched = new SourceText(text);
-        foreach (var (name, value) in members.Where(member => member.Value != old[member.Key] || (isRedrawn && pictures.Contains(member.Key))))
+        foreach (var (name, value) in members.Where(member => member.Value != old[member.Key]
+            || (isRedrawn && pictures.Contains(member.Key))))
             patched.Set(null, name, value);
 
-        var whole = text[..(text.StartsWith('{') ? 0 : text.IndexOf("\n{", StringComparison.Ordinal) + 1)] + LevelWriter.Block(members) + "\n";
+        var whole = text[..(text.StartsWith('{') ? 0 : text.IndexOf("\n{", StringComparison.Ordinal) + 1)] + LevelWriter.Block(
+            members) + "\n";
         var written = Says(patched.Text) ? patched.Text : whole;
         var reader = Reader(written, file, id);
         reader.Check(reader.Read());
-        return Says(written) ? written : throw new ContentException(file, 1, $"Level {id}: no source says exactly what the editor saved.");
+        return Says(written)
+            ? written
+            : throw new ContentException(file, 1, $"Level {id}: no source says exactly what the editor saved.");
 
         bool Says(string source)
         {
@@ -92,7 +101,8 @@ internal static class WriteBack
         {
             var isOwn = EditedRecords.LevelOf(row!) == level;
             if (isOwn && !steps.TryGet(name, out _)) table.Set("rows", name, null);
-            if (!isOwn && steps.TryGet(name, out _)) throw new ContentException(file, 1, $"Level {level}: another level has a step \"{name}\".");
+            if (!isOwn && steps.TryGet(name, out _))
+                throw new ContentException(file, 1, $"Level {level}: another level has a step \"{name}\".");
         }
 
         foreach (var (name, row) in steps.dict!)
@@ -119,7 +129,8 @@ internal static class WriteBack
             JsonNode.Parse(rules.GetJsonData(isWriteSeeds: true))!["seeds"]!.AsArray());
     }
 
-    private static LevelReader Reader(string text, string file, int id) => new(DataNode.Parse(Encoding.UTF8.GetBytes(text), file), id);
+    private static LevelReader Reader(string text, string file, int id) =>
+        new(DataNode.Parse(Encoding.UTF8.GetBytes(text), file), id);
 
     private static string FileOf(string source, int level) =>
         Directory.EnumerateFiles(Path.Combine(source, "levels"), "*.json", SearchOption.AllDirectories)

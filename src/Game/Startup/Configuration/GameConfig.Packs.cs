@@ -52,7 +52,8 @@ public sealed partial class GameConfig
     public string FileOf(string name) => _confRefDic.ContainsKey(name) ? _confFilePath : BaseConfFilePath;
 
     /// <summary>The table, or null and an error in the log where there is none or it is damaged.</summary>
-    public CustomJSONObject? GetConfig(string name) => GetShippedConfig(name) is { } table ? Edits?.Over(name, table) ?? table : null;
+    public CustomJSONObject? GetConfig(string name) =>
+        GetShippedConfig(name) is { } table ? Edits?.Over(name, table) ?? table : null;
 
     /// <summary>The table as it was built, without what the level editor saved.</summary>
     public CustomJSONObject? GetShippedConfig(string name)

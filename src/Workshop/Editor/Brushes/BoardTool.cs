@@ -14,7 +14,8 @@ public abstract class BoardTool(GridConfig grid)
     protected static int PairOf(int teleporterId) => teleporterId - 1 + (teleporterId % 2);
 
     protected static bool Meets(CollectionConfig hidden, int row, int col, int rows = 1, int cols = 1) =>
-        hidden.row < row + rows && row < hidden.row + hidden.rowSpan && hidden.col < col + cols && col < hidden.col + hidden.colSpan;
+        hidden.row < row + rows && row < hidden.row + hidden.rowSpan && hidden.col < col + cols
+            && col < hidden.col + hidden.colSpan;
 
     /// <summary>Nothing for a hole, and beside the board.</summary>
     protected CellConfig? At(int row, int col) => Grid.GetCell(row, col) is { enable: true } cell ? cell : null;
@@ -40,12 +41,16 @@ public abstract class BoardTool(GridConfig grid)
     protected void ClearCollectionWhileChangeElement(int row, int col)
     {
         if (At(row, col)?.element?.type is not (ElementType.MiceBox or ElementType.AntiqueBox)) return;
-        RemoveFirst(hidden => hidden.row == row && hidden.col == col && hidden.type is CollectionType.Mice or CollectionType.Antique);
+        RemoveFirst(hidden => hidden.row == row && hidden.col == col
+            && hidden.type is CollectionType.Mice or CollectionType.Antique);
     }
 
-    protected bool RemoveFirst(Predicate<CollectionConfig> fits) => Grid.collections.Find(fits) is { } hidden && Grid.collections.Remove(hidden);
+    protected bool RemoveFirst(Predicate<CollectionConfig> fits) =>
+        Grid.collections.Find(fits) is { } hidden && Grid.collections.Remove(hidden);
 
     /// <summary>The keys of the wall on one side of a cell; nothing where no ordinary cell lies beyond it.</summary>
     protected (int Row, int Col)? WallAt(int row, int col, int side) =>
-        At(row + Sides[side].Row, col + Sides[side].Col) is { isShaft: false } ? ((2 * row) + Sides[side].Row, (2 * col) + Sides[side].Col) : null;
+        At(row + Sides[side].Row, col + Sides[side].Col) is { isShaft: false }
+            ? ((2 * row) + Sides[side].Row, (2 * col) + Sides[side].Col)
+            : null;
 }

@@ -3,7 +3,8 @@ namespace orvel.game;
 /// <summary>Paints pieces.</summary>
 public sealed class ElementBrush(GridConfig grid) : BoardTool(grid)
 {
-    private static readonly BombType[] Bombs = [BombType.Square, BombType.Cross, BombType.Horizontal, BombType.Vertical, BombType.Color];
+    private static readonly BombType[] Bombs =
+        [BombType.Square, BombType.Cross, BombType.Horizontal, BombType.Vertical, BombType.Color];
 
     /// <summary>The piece for a kind and the value of its variant; nothing for kinds without a brush.</summary>
     public static ElementConfig? PieceOf(ElementType type, int value) => type switch
@@ -57,13 +58,15 @@ public sealed class ElementBrush(GridConfig grid) : BoardTool(grid)
     {
         ElementType.Jelly or ElementType.Lock or ElementType.Climber or ElementType.Key or ElementType.MarkedJelly
             or ElementType.Clock => there.color == piece.color,
-        ElementType.Bomb or ElementType.AddStep or ElementType.Alternater or ElementType.Umbrella => there.subType == piece.subType,
+        ElementType.Bomb or ElementType.AddStep or ElementType.Alternater or ElementType.Umbrella =>
+            there.subType == piece.subType,
         ElementType.Lawnmower => there.color == piece.color && there.direction == piece.direction,
         ElementType.Lamp => true,
         _ => there.hp == piece.hp,
     };
 
-    private bool IsLarge(int row, int col) => At(row, col)?.element?.type is ElementType.Umbrella or ElementType.Table or ElementType.Door;
+    private bool IsLarge(int row, int col) =>
+        At(row, col)?.element?.type is ElementType.Umbrella or ElementType.Table or ElementType.Door;
 
     private bool IsCovered(int row, int col) => IsLarge(row - 1, col) || IsLarge(row, col - 1) || IsLarge(row - 1, col - 1);
 }

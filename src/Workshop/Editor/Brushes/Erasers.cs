@@ -44,7 +44,8 @@ public sealed class Erasers(GridConfig grid) : BoardTool(grid)
         Grid.borders.Clear();
         foreach (var cell in AllCells)
         {
-            (cell.element, cell.addition, cell.obstacle, cell.dyeRug, cell.conveyor, cell.roadNode) = (null, null, null, null, null, null);
+            (cell.element, cell.addition, cell.obstacle, cell.dyeRug, cell.conveyor, cell.roadNode) =
+                (null, null, null, null, null, null);
             cell.teleporterId = 0;
             RemoveGenerator(cell);
         }
@@ -86,7 +87,8 @@ public sealed class Erasers(GridConfig grid) : BoardTool(grid)
     private bool RemovePortal(int id)
     {
         if (id < 1) return false;
-        foreach (var end in AllCells.Where(end => end.teleporterId > 0 && PairOf(end.teleporterId) == PairOf(id))) end.teleporterId = 0;
+        foreach (var end in AllCells.Where(end => end.teleporterId > 0 && PairOf(end.teleporterId) == PairOf(id)))
+            end.teleporterId = 0;
         return true;
     }
 

@@ -5,7 +5,9 @@ public sealed class FeatureBrushes(GridConfig grid) : BoardTool(grid)
 {
     private static readonly Vector2 Up = new(0, 1), Down = new(0, -1), Left = new(-1, 0), Right = new(1, 0);
 
-    /// <summary>The way in which a belt or a road comes into a cell and leaves it: straight on, then turning right, then left.</summary>
+    /// <summary>
+    /// The way in which a belt or a road comes into a cell and leaves it: straight on, then turning right, then left.
+    /// </summary>
     public static readonly IReadOnlyList<(Vector2 In, Vector2 Out)> Shapes =
     [
         (Up, Up), (Down, Down), (Left, Left), (Right, Right), (Up, Right), (Right, Down), (Down, Left), (Left, Up),
@@ -55,7 +57,8 @@ public sealed class FeatureBrushes(GridConfig grid) : BoardTool(grid)
     public void Conveyor(int row, int col, int shape, int inId, int outId) => PrepareCell(row, col).conveyor =
         new() { inDirection = Shapes[shape].In, outDirection = Shapes[shape].Out, teleInId = outId, teleOutId = inId };
 
-    public void Road(int row, int col, int shape) => PrepareCell(row, col).roadNode = new(SideOf(-Shapes[shape].In), SideOf(Shapes[shape].Out));
+    public void Road(int row, int col, int shape) =>
+        PrepareCell(row, col).roadNode = new(SideOf(-Shapes[shape].In), SideOf(Shapes[shape].Out));
 
     public void Curtain(int row, int col)
     {
@@ -70,5 +73,6 @@ public sealed class FeatureBrushes(GridConfig grid) : BoardTool(grid)
         if (cell.teleporterId == 0 || cell.teleporterId % 2 == 1) PrepareCell(row, col).generatorId = position;
     }
 
-    private static NextRoadNodeDirection SideOf(Vector2 way) => Enum.GetValues<NextRoadNodeDirection>().First(side => WayOf(side) == way);
+    private static NextRoadNodeDirection SideOf(Vector2 way) =>
+        Enum.GetValues<NextRoadNodeDirection>().First(side => WayOf(side) == way);
 }

@@ -5,10 +5,14 @@ namespace orvel.game;
 /// <summary>Paints the cells themselves, and what lies under and over their pieces.</summary>
 public sealed class LayerBrushes(GridConfig grid) : BoardTool(grid)
 {
-    /// <summary>A toy's value holds, from the highest byte down: the way it faces, its rows, its columns and its occurrence.</summary>
-    public static CollectionConfig CollectionOf(CollectionType type, int value, int row, int col) => type == CollectionType.ToyUnicorn
-        ? new(type, DirectionUtil.intToV2(value >>> 24), row, col, (byte)(value >> 16), (byte)(value >> 8), (OccurrenceType)(byte)value)
-        : new(type, Vector2.UnitY, row, col, 1, 1, (OccurrenceType)value);
+    /// <summary>
+    /// A toy's value holds, from the highest byte down: the way it faces, its rows, its columns and its occurrence.
+    /// </summary>
+    public static CollectionConfig CollectionOf(CollectionType type, int value, int row, int col) =>
+        type == CollectionType.ToyUnicorn
+            ? new(type, DirectionUtil.intToV2(value >>> 24), row, col, (byte)(value >> 16), (byte)(value >> 8),
+                (OccurrenceType)(byte)value)
+            : new(type, Vector2.UnitY, row, col, 1, 1, (OccurrenceType)value);
 
     public void Tile(int row, int col, TileEditMode mode)
     {
@@ -35,9 +39,11 @@ public sealed class LayerBrushes(GridConfig grid) : BoardTool(grid)
         {
             if (!Fits(row, col, hidden.rowSpan, hidden.colSpan)) return;
             Grid.collections.RemoveAll(other => Meets(other, row, col, hidden.rowSpan, hidden.colSpan));
-            foreach (var place in new GridRange(row, col, hidden.rowSpan, hidden.colSpan).Positions()) PrepareCell(place.row, place.col);
+            foreach (var place in new GridRange(row, col, hidden.rowSpan, hidden.colSpan).Positions())
+                PrepareCell(place.row, place.col);
         }
-        else if ((type, cell.element?.type) is (CollectionType.Mice, ElementType.MiceBox) or (CollectionType.Antique, ElementType.AntiqueBox))
+        else if ((type, cell.element?.type) is (CollectionType.Mice, ElementType.MiceBox)
+            or (CollectionType.Antique, ElementType.AntiqueBox))
         {
             RemoveFirst(other => Meets(other, row, col));
         }
@@ -62,7 +68,8 @@ public sealed class LayerBrushes(GridConfig grid) : BoardTool(grid)
         var color = (ElementColor)value;
         if (type == ObstacleType.Pretzel)
             PrepareCell(row, col).obstacle = new(type, value);
-        else if (type == ObstacleType.Chain && At(row, col) != null && Sides.Any(side => Holds(At(row + side.Row, col + side.Col), color)))
+        else if (type == ObstacleType.Chain && At(row, col) != null
+            && Sides.Any(side => Holds(At(row + side.Row, col + side.Col), color)))
             PrepareCell(row, col).obstacle = new(type, 1) { color = color };
     }
 

@@ -37,7 +37,8 @@ public sealed class EditedSteps
     public void Chain()
     {
         var first = (_level * StepsOfRun) + 1;
-        var restarts = List.ConvertAll(step => List.FindIndex(other => other.tutoIndex != 0 && other.tutoIndex == step.resetIndex));
+        var restarts =
+            List.ConvertAll(step => List.FindIndex(other => other.tutoIndex != 0 && other.tutoIndex == step.resetIndex));
         var beganWith = List.Where(step => step.tutoIndex != 0).MinBy(step => step.tutoIndex);
         foreach (var (i, step) in List.Index())
         {

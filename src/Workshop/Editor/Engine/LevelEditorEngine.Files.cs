@@ -1,17 +1,19 @@
 namespace orvel.game;
 
-/// <content>Opening and saving. Each either happens whole, or leaves everything as it was and says why in <see cref="Problem"/>.</content>
+/// <content>
+/// Opening and saving. Each either happens whole, or leaves everything as it was and says why in <see cref="Problem"/>.
+/// </content>
 public sealed partial class LevelEditorEngine
 {
     private CustomJSONObject _entry = CustomJSONObject.CreateDict();
     private string _saved = "";
 
-    public int curLoadedLevelID => CurrentLevelConfig?.id ?? 0;
+    public int curLoadedLevelID => _level?.id ?? 0;
 
     /// <summary>Why the last opening or saving failed.</summary>
     public string Problem { get; private set; } = "";
 
-    public bool HasUnsavedWork => CurrentLevelConfig != null && Work() != _saved;
+    public bool HasUnsavedWork => _level != null && Work() != _saved;
 
     public bool TryToLoadLevel(string text)
     {
@@ -28,7 +30,7 @@ public sealed partial class LevelEditorEngine
         if (level.seeds is not [{ grids: [_, ..] }, ..]) throw new InvalidDataException(EditorTexts.Say("未发现关卡数据"));
         var steps = new EditedSteps(ResourceLoader.GetConfig("tutoConf"), levelID);
 
-        (_entry, CurrentLevelConfig, Steps) = (entry, level, steps);
+        (_entry, _level, Steps) = (entry, level, steps);
         _saved = Work();
         InitGridLayoutBySeed(0);
     });
@@ -36,11 +38,13 @@ public sealed partial class LevelEditorEngine
     /// <summary>Saves the boards, the generators and the tutorial steps.</summary>
     public bool Save() => Attempt(() =>
     {
-        var level = CurrentLevelConfig ?? throw new InvalidDataException(EditorTexts.Say("未发现关卡数据"));
+        var level = _level ?? throw new InvalidDataException(EditorTexts.Say("未发现关卡数据"));
         if (new FeatureBrushes(level.seeds![0].grids[0]).LonelyPortal() > 0)
             throw new InvalidDataException(EditorTexts.Say("传送门缺少另一端"));
-        var names = ResourceLoader.StepsOf(ResourceLoader.GetConfig("tutoConf"), level.id, own: false).Select(row => row.Key).ToHashSet();
-        if (CurrentTutorConfigList.Find(step => !step.tutorName.StartsWith(Steps!.Prefix, StringComparison.Ordinal) || !names.Add(step.tutorName)) is { } odd)
+        var names = ResourceLoader.StepsOf(ResourceLoader.GetConfig("tutoConf"), level.id, own: false).Select(row => row.Key)
+            .ToHashSet();
+        if (GetCurrentTutorConfigList().Find(step => !step.tutorName.StartsWith(Steps!.Prefix, StringComparison.Ordinal)
+            || !names.Add(step.tutorName)) is { } odd)
             throw new InvalidDataException($"{EditorTexts.Say("引导名称须唯一,并以此开头:")} {Steps!.Prefix} (\"{odd.tutorName}\")");
 
         ResourceLoader.SetConfig(level.id, seeds: AsTheGameReadsIt().GetJsonData(isWriteSeeds: true), steps: GetTutorJsonData());
@@ -50,7 +54,7 @@ public sealed partial class LevelEditorEngine
     /// <summary>Saves what the level asks for. All other members of its entry stay.</summary>
     public bool SaveTargets(int moves, List<int> starLevel, List<TargetConfig> targets) => Attempt(() =>
     {
-        var level = CurrentLevelConfig ?? throw new InvalidDataException(EditorTexts.Say("未发现关卡数据"));
+        var level = _level ?? throw new InvalidDataException(EditorTexts.Say("未发现关卡数据"));
         var entry = _entry.Clone()!;
         entry.Set("moves", moves);
         entry.Set("starLevel", starLevel.WriteList(star => star));
@@ -60,7 +64,8 @@ public sealed partial class LevelEditorEngine
     });
 
     public string GetTutorJsonData() => CustomJSON.Serialize(
-        ResourceLoader.Sheet(CurrentTutorConfigList.Select(step => KeyValuePair.Create(step.tutorName, (CustomJSONObject?)Steps!.RowOf(step)))),
+        ResourceLoader.Sheet(GetCurrentTutorConfigList()
+            .Select(step => KeyValuePair.Create(step.tutorName, (CustomJSONObject?)Steps!.RowOf(step)))),
         true);
 
     /// <summary>What the content build would refuse the level for.</summary>
@@ -81,8 +86,9 @@ public sealed partial class LevelEditorEngine
             World.MakeCurrent();
         }
 
-        complaints.AddRange(CurrentTutorConfigList.Select(step => step.desc)
-            .Where(key => key != "" && !LangConfig.Current.HasLangByKey(key)).Select(key => $"{EditorTexts.Say("文本不存在:")} {key}"));
+        complaints.AddRange(GetCurrentTutorConfigList().Select(step => step.desc)
+            .Where(key => key != "" && !LangConfig.Current.HasLangByKey(key))
+                .Select(key => $"{EditorTexts.Say("文本不存在:")} {key}"));
         return complaints;
     }
 
@@ -90,12 +96,13 @@ public sealed partial class LevelEditorEngine
     private LevelConfig AsTheGameReadsIt()
     {
         var level = new LevelConfig(_entry);
-        level.SetSeeds(CustomJSON.Deserialize(CurrentLevelConfig!.GetJsonData(isWriteSeeds: true), false)!["seeds"]);
+        level.SetSeeds(CustomJSON.Deserialize(_level!.GetJsonData(isWriteSeeds: true), false)!["seeds"]);
         return level;
     }
 
     private string Work() =>
-        CurrentLevelConfig!.GetJsonData(isWriteSeeds: true) + string.Concat(CurrentTutorConfigList.Select(step => step.tutorName + Steps!.RowOf(step)));
+        _level!.GetJsonData(isWriteSeeds: true) + string.Concat(
+            GetCurrentTutorConfigList().Select(step => step.tutorName + Steps!.RowOf(step)));
 
     private bool Attempt(Action work)
     {

@@ -15,7 +15,7 @@ public sealed partial class LevelEditorEngine
     public void Paint(int row, int col)
     {
         var hasKinds = Edit is >= EditMode.eElementEdit and <= EditMode.eObstacleEdit;
-        if (CurrentGridConfig is not { } grid || EditDepth < (hasKinds ? 2 : 1)) return;
+        if (GetCurrentGridConfig() is not { } grid || EditDepth < (hasKinds ? 2 : 1)) return;
         var (kind, value) = (DynamicEditIndexFirst, DynamicEditIndexSecond);
         var (layers, features) = (new LayerBrushes(grid), new FeatureBrushes(grid));
         switch (Edit)
@@ -43,15 +43,16 @@ public sealed partial class LevelEditorEngine
     /// <summary>Uses the chosen eraser on a cell.</summary>
     public void Erase(int row, int col)
     {
-        if (CurrentGridConfig is not { } grid || (Eraser == EraserMode.eEraserBorder && EraseDepth < 1)) return;
+        if (GetCurrentGridConfig() is not { } grid || (Eraser == EraserMode.eEraserBorder && EraseDepth < 1)) return;
         if (new Erasers(grid).Erase(row, col, Eraser, EraserSide)) Board.Refresh();
     }
 
     protected override void OnUpdate(float delta)
     {
-        if (CurrentGridConfig == null || Camera.Main is not { } camera) return;
+        if (GetCurrentGridConfig() == null || Camera.Main is not { } camera) return;
         var input = World.Input;
-        if (Control == ControlMode.eMoveMode && input.Wheel != 0 && (input.Mouse is not { } mouse || World.Pointers.Topmost(mouse) == null))
+        if (Control == ControlMode.eMoveMode && input.Wheel != 0
+            && (input.Mouse is not { } mouse || World.Pointers.Topmost(mouse) == null))
             Board.Zoom(MathF.Pow(ZoomOfWheelStep, input.Wheel));
         if (input.Touches is not [var touch]) return;
         if (touch.Phase == TouchPhase.Began) _painted.Clear();

@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>Holds the level that is being edited, and the brush or eraser that the window has chosen.</summary>
 public sealed partial class LevelEditorEngine : Component
 {
+    private LevelConfig? _level;
+
     public enum ControlMode { eMoveMode, eEditMode, eEraserMode, eTutorMode }
 
     public enum TileEditMode { eSetTileCanUse, eSetTileToNull, eSetTileShaft }
@@ -22,15 +24,15 @@ public sealed partial class LevelEditorEngine : Component
     public EditorBoard Board { get; private set; } = null!;
 
     /// <summary>Nothing until a level is opened.</summary>
-    public LevelConfig? CurrentLevelConfig { get; private set; }
+    public LevelConfig? GetCurrentLevelConfig() => _level;
 
     /// <summary>The board that the brushes change: the first of the seed that is shown.</summary>
-    public GridConfig? CurrentGridConfig => Board.Shown;
+    public GridConfig? GetCurrentGridConfig() => Board.Shown;
 
     /// <summary>Nothing until a level is opened.</summary>
     public EditedSteps? Steps { get; private set; }
 
-    public List<TutorConfig> CurrentTutorConfigList => Steps?.List ?? [];
+    public List<TutorConfig> GetCurrentTutorConfigList() => Steps?.List ?? [];
 
     public ControlMode Control { get; set; }
 
@@ -66,14 +68,14 @@ public sealed partial class LevelEditorEngine : Component
 
     public List<int> GetConveroyIdList() =>
     [
-        .. (CurrentGridConfig?.cells ?? []).SelectMany(row => row).Select(cell => cell?.conveyor).OfType<ConveyorConfig>()
+        .. (GetCurrentGridConfig()?.cells ?? []).SelectMany(row => row).Select(cell => cell?.conveyor).OfType<ConveyorConfig>()
             .Select(belt => belt.teleInId != 0 ? belt.teleInId : belt.teleOutId).Where(id => id != 0).Distinct().Order(),
     ];
 
     public void InitGridLayoutBySeed(int seedIndex)
     {
         RemoveLastGridLayout();
-        if (CurrentLevelConfig?.seeds![seedIndex] is not { } seed) return;
+        if (_level?.seeds![seedIndex] is not { } seed) return;
         LevelEditorManager.Instance.CurrentModifySeedConfig = seed;
         Board.Show(seed.grids[0]);
     }
@@ -86,7 +88,7 @@ public sealed partial class LevelEditorEngine : Component
 
     public void ClearAllItem()
     {
-        if (CurrentGridConfig is { } grid) new Erasers(grid).ClearAll();
+        if (GetCurrentGridConfig() is { } grid) new Erasers(grid).ClearAll();
         Board.Refresh();
     }
 

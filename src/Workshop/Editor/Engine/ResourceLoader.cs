@@ -6,7 +6,8 @@ public static class ResourceLoader
     public static CustomJSONObject GetConfig(string name) => Need(GameConfig.Instance.GetConfig(name), name);
 
     /// <summary>The rows of "tutoConf" that belong to a level, or those that do not.</summary>
-    public static IEnumerable<KeyValuePair<string, CustomJSONObject?>> StepsOf(CustomJSONObject table, int level, bool own = true) =>
+    public static IEnumerable<KeyValuePair<string, CustomJSONObject?>> StepsOf(
+        CustomJSONObject table, int level, bool own = true) =>
         table.Need("tutoConf").dict!.Where(row => EditedRecords.LevelOf(row.Value!) == level == own)
             .OrderBy(row => row.Value!.GetInt("tutoIndex", 0));
 

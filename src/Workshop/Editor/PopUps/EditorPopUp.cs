@@ -20,7 +20,9 @@ public abstract class EditorPopUp : UI_WindowBase
 
     protected void SetTitle(string title) => Panel_Main.Find("TB_Title")!.GetComponent<Label>()!.Text = EditorTexts.Say(title);
 
-    /// <summary>One of the buttons at its foot: left for -1, right for 1. The one that confirms is green wherever it stands.</summary>
+    /// <summary>
+    /// One of the buttons at its foot: left for -1, right for 1. The one that confirms is green wherever it stands.
+    /// </summary>
     protected Button AddFootKey(string name, string text, int side, Action? click) =>
         Panel_Main.AddKey(name, text, side * 140, Foot, 250, click, text == "确定" ? EditorParts.Green : null);
 }

@@ -7,7 +7,7 @@ public sealed class Editor_PopUp_EditorGrid : EditorPopUp
 
     public void InitWithGridData(LevelEditorEngine engine)
     {
-        var grid = engine.CurrentLevelConfig!.seeds![0].grids[0];
+        var grid = engine.GetCurrentLevelConfig()!.seeds![0].grids[0];
         var (rows, cols, anchor) = (grid.rowSpan, grid.colSpan, 4);
         SetTitle("棋盘大小");
         Panel_Main.AddWords("T_width", "列数", -240, 55, 160, 28, Alignment.MiddleLeft);
@@ -17,7 +17,8 @@ public sealed class Editor_PopUp_EditorGrid : EditorPopUp
         foreach (var (i, name) in Anchors.Index())
         {
             var way = new Vector2((i % 3) - 1, 1 - (i / 3));
-            var key = Panel_Main.AddOption(name, "", 190 + (way.X * 64), 15 + (way.Y * 64), EditorParts.Line, i == anchor, () => anchor = i);
+            var key = Panel_Main.AddOption(
+                name, "", 190 + (way.X * 64), 15 + (way.Y * 64), EditorParts.Line, i == anchor, () => anchor = i);
             if (way == Vector2.Zero) continue;
             var arrow = key.Object.AddImage("Arrow", null, 0, 0, 100, 100);
             (arrow.Sprite, arrow.CatchesPointer) = (PieceLooks.TurnArrow(arrow.Object, way, way, 0.36f), false);

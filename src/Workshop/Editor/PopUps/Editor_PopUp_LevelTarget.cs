@@ -11,7 +11,7 @@ public sealed class Editor_PopUp_LevelTarget : EditorPopUp
 
     public void InitWithLevelData(LevelEditorEngine engine)
     {
-        var level = engine.CurrentLevelConfig!;
+        var level = engine.GetCurrentLevelConfig()!;
         var stars = level.starLevel is { Count: > 0 } own ? own : level.starScores;
         SetTitle("关卡目标");
         _moves = level.moves;
@@ -33,12 +33,15 @@ public sealed class Editor_PopUp_LevelTarget : EditorPopUp
     private static IEnumerable<TargetConfig> Kinds() =>
     [
         .. Pieces(ElementType.Alternater), Hidden(CollectionType.Antique),
-        .. Enumerable.Range(1, 8).Select(color => new TargetConfig(ItemType.Element, (int)ElementType.Jelly, 0, (ElementColor)color)),
+        .. Enumerable.Range(1, 8)
+            .Select(color => new TargetConfig(ItemType.Element, (int)ElementType.Jelly, 0, (ElementColor)color)),
         .. Pieces(
-            ElementType.MarkedJelly, ElementType.Button, ElementType.CupCake, ElementType.Climber, ElementType.Clock, ElementType.CuckooClock,
+            ElementType.MarkedJelly, ElementType.Button, ElementType.CupCake, ElementType.Climber, ElementType.Clock,
+            ElementType.CuckooClock,
             ElementType.Door, ElementType.EndlessWell, ElementType.FireWork, ElementType.Lamp, ElementType.Lawnmower),
         Hidden(CollectionType.Mice), .. Pieces(ElementType.MusicNote), Layer(AdditionType.RedCarpet),
-        .. Pieces(ElementType.Statue, ElementType.Table, ElementType.Telephone), Layer(AdditionType.Tiles), Hidden(CollectionType.ToyUnicorn),
+        .. Pieces(ElementType.Statue, ElementType.Table, ElementType.Telephone), Layer(AdditionType.Tiles),
+        Hidden(CollectionType.ToyUnicorn),
         .. Pieces(ElementType.TrainCarriage, ElementType.Umbrella, ElementType.Waffle),
     ];
 
@@ -82,7 +85,7 @@ public sealed class Editor_PopUp_LevelTarget : EditorPopUp
     {
         var targets = _targets.OfType<TargetConfig>().Where(target => target.type != ItemType.None).ToList();
         var stars = _stars.Where(field => int.TryParse(field.Text, out _)).Select(field => int.Parse(field.Text)).ToList();
-        List<int> all = [.. stars, .. engine.CurrentLevelConfig!.starLevel?.Skip(Slots) ?? []];
+        List<int> all = [.. stars, .. engine.GetCurrentLevelConfig()!.starLevel?.Skip(Slots) ?? []];
         var problem = targets.Count == 0 ? "关卡目标数至少1个"
             : stars.Count < Slots ? "请填写星级"
             : stars[0] >= stars[1] || stars[1] >= stars[2] ? "星级填写不合法"

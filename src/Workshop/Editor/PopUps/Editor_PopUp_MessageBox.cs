@@ -15,7 +15,8 @@ public sealed class Editor_PopUp_MessageBox : EditorPopUp
         box.InitWith(title, content, "确定", (Action)box.Dismiss + confirmed, "取消", box.Dismiss);
     }
 
-    public void InitWith(string title, string content, string button1Content, Action? cb1, string? button2Content = null, Action? cb2 = null)
+    public void InitWith(
+        string title, string content, string button1Content, Action? cb1, string? button2Content = null, Action? cb2 = null)
     {
         SetTitle(title);
         Panel_Main.AddWords("TB_Content", content, 0, 5, 760, 30).Rect.Height = 210;

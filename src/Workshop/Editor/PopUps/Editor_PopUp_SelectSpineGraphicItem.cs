@@ -35,8 +35,10 @@ public sealed class Editor_PopUp_SelectSpineGraphicItem : EditorPopUp
     private static IEnumerable<ElementConfig> Pieces() =>
     [
         .. InColors(ElementType.Jelly), Plain(ElementType.CupCake), .. InColors(ElementType.Key), Plain(ElementType.ColorCopier),
-        .. InColors(ElementType.Clock), Plain(ElementType.FireWork, 3), Plain(ElementType.FireWork, 2), Plain(ElementType.FireWork),
-        .. Enumerable.Range(0, 5).Select(bomb => ElementBrush.PieceOf(ElementType.Bomb, bomb)!), .. InColors(ElementType.MarkedJelly),
+        .. InColors(ElementType.Clock), Plain(ElementType.FireWork, 3), Plain(ElementType.FireWork, 2),
+        Plain(ElementType.FireWork),
+        .. Enumerable.Range(0, 5)
+            .Select(bomb => ElementBrush.PieceOf(ElementType.Bomb, bomb)!), .. InColors(ElementType.MarkedJelly),
         new(ElementType.TrainTicket, ElementColor.Pink, 1, 0), new(ElementType.Alternater, ElementColor.AlternaterColor, 1, 0),
         Plain(ElementType.MusicNote),
     ];

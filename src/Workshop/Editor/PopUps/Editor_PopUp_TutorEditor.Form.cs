@@ -25,7 +25,8 @@ public sealed partial class Editor_PopUp_TutorEditor
         Line("格子");
         Cells("BTN_HightCells", "高亮", 0, step.hightCells, cells => step.hightCells = cells);
         Cells("BTN_CtrlCells", "操作", 1, step.ctrlCells, cells => step.ctrlCells = cells);
-        Choices("CB_Oname", "高亮对象", ["target", "moves"], step.gameObjNames, name => step.gameObjNames = name, cleared: () => step.gameObjNames = "");
+        Choices("CB_Oname", "高亮对象", ["target", "moves"], step.gameObjNames, name => step.gameObjNames = name,
+            cleared: () => step.gameObjNames = "");
         Choices("CB_Iname", "文字位置", [3, 10], step.introPos, value => step.introPos = value, ["居中", "旁边"]);
         Number("IF_IntroOffest", "文字偏移", step.introOffest, value => step.introOffest = value);
         Choices("CB_Aname", "箭头", [0, 1, 2, 3, 4], step.arrowDir, value => step.arrowDir = value);
@@ -46,17 +47,20 @@ public sealed partial class Editor_PopUp_TutorEditor
             Line(caption).AddNumber(name, value, Left + (Wide / 2), y, Wide, store);
 
         void Cells(string name, string caption, int place, List<Vector2>? cells, Action<List<Vector2>> store) => _form.AddKey(
-            name, $"{EditorTexts.Say(caption)} ({cells?.Count ?? 0})", Left + 78 + (place * 160), y, 156, () => PickCells(cells, store),
+            name, $"{EditorTexts.Say(caption)} ({cells?.Count ?? 0})", Left + 78 + (place * 160), y, 156, () =>
+                PickCells(cells, store),
             EditorParts.Blue);
 
-        void Choices<T>(string name, string caption, T[] values, T chosen, Action<T> store, string[]? words = null, Action? cleared = null)
+        void Choices<T>(
+            string name, string caption, T[] values, T chosen, Action<T> store, string[]? words = null, Action? cleared = null)
         {
             var row = Line(caption).AddBox(name + "s", 0, y);
             var group = (ToggleGroup)row.AddComponent(new ToggleGroup { AllowsNone = cleared != null });
             var width = (Wide + 4) / values.Length;
             foreach (var (i, value) in values.Index())
             {
-                row.AddChoice($"{name}{i + 1}", words?[i] ?? $"{value}", Left - 2 + ((i + 0.5f) * width), 0, width - 4, Equals(value, chosen), on =>
+                row.AddChoice($"{name}{i + 1}", words?[i]
+                    ?? $"{value}", Left - 2 + ((i + 0.5f) * width), 0, width - 4, Equals(value, chosen), on =>
                 {
                     if (on) store(value);
                     else if (group.Chosen == null) cleared?.Invoke();

@@ -2,7 +2,9 @@ using static orvel.game.LevelEditorEngine;
 
 namespace OrvelCore;
 
-/// <summary>The tutorial steps of the level: their list on the left, the shown step on the right, the board between them.</summary>
+/// <summary>
+/// The tutorial steps of the level: their list on the left, the shown step on the right, the board between them.
+/// </summary>
 public sealed partial class Editor_PopUp_TutorEditor : UI_WindowBase
 {
     private LevelEditorEngine _engine = null!;
@@ -10,7 +12,7 @@ public sealed partial class Editor_PopUp_TutorEditor : UI_WindowBase
     private Button _back = null!, _close = null!;
     private int _shown;
 
-    private List<TutorConfig> Steps => _engine.CurrentTutorConfigList;
+    private List<TutorConfig> Steps => _engine.GetCurrentTutorConfigList();
 
     public void InitTutorData(LevelEditorEngine engine)
     {

@@ -5,7 +5,7 @@ public sealed class Editor_ItemGeneratorManagerConfig : EditorPopUp
 {
     public void InitWithLevelEditorEngine(LevelEditorEngine engine)
     {
-        var manager = engine.CurrentLevelConfig!.seeds![0].itemGeneratorManager ??= new();
+        var manager = engine.GetCurrentLevelConfig()!.seeds![0].itemGeneratorManager ??= new();
         SetTitle("生成规则");
         var page = Panel_Main.AddBox("Page");
         Panel_Main.AddOption("CB_WeightedItems", "掉落权重", -710, 430, 240, true, ShowWeights);
@@ -20,7 +20,8 @@ public sealed class Editor_ItemGeneratorManagerConfig : EditorPopUp
         void ShowWeights()
         {
             page.RemoveAllChildren();
-            new WeightList(page.AddList("SV_Weight", 0, 5, 1660, 750, 3, RuleRows.Height), manager.weightedItems.weights, isOfLevel: true)
+            new WeightList(
+                page.AddList("SV_Weight", 0, 5, 1660, 750, 3, RuleRows.Height), manager.weightedItems.weights, isOfLevel: true)
                 .Show(page.AddKey("BTN_AddWeight", "添加", 0, Foot, 250, null, EditorParts.Blue));
         }
     }

@@ -6,10 +6,12 @@ public sealed partial class Panel_RulesSAComponent
     private const float Foot = -424;
 
     private void ShowDefault(ItemGeneratorConfig generator) => ShowRules(
-        generator.defaultConfig?.data ?? [], () => (generator.defaultConfig ??= new()).data, rule => rule.Element, piece => (piece, new()),
+        generator.defaultConfig?.data ?? [], () => (generator.defaultConfig ??= new()).data, rule => rule.Element, piece =>
+            (piece, new()),
         (row, rule) => row
             .Number("IF_MaxLimit_Default", "棋盘上限", rule.Limits.maxLimit, value => rule.Limits.maxLimit = value)
-            .Number("IF_MaxSpawnPerRound_Default", "每步上限", rule.Limits.maxSpawnPerRound, value => rule.Limits.maxSpawnPerRound = value)
+            .Number("IF_MaxSpawnPerRound_Default", "每步上限", rule.Limits.maxSpawnPerRound,
+                value => rule.Limits.maxSpawnPerRound = value)
             .Number("IF_MaxSpawnTotal_Default", "总数上限", rule.Limits.maxSpawnTotal, value => rule.Limits.maxSpawnTotal = value)
             .Number("IF_ReductionRate_Default", "达成后比例", rule.Limits.reductionRate, value => rule.Limits.reductionRate = value),
         eachOnce: true);
@@ -57,9 +59,11 @@ public sealed partial class Panel_RulesSAComponent
     {
         var manager = Seed.itemGeneratorManager!;
         var panel = _page.AddPlate("GP_GeneRedCarpetRollsSetting", 0, 5, 1360, 750, EditorParts.Sunk);
-        panel.AddChoice("TG_GeneRedCarpetRolls", "生成地毯卷", 0, 90, 620, generator.GeneRedCarpetRolls, on => generator.GeneRedCarpetRolls = on);
+        panel.AddChoice(
+            "TG_GeneRedCarpetRolls", "生成地毯卷", 0, 90, 620, generator.GeneRedCarpetRolls, on => generator.GeneRedCarpetRolls = on);
         panel.AddWords("Caption", "本关地毯下限", -80, 0, 460, 26, Alignment.MiddleLeft);
-        panel.AddNumber("IF_MinRedCapetOnBoard", manager.MinRedCarpetOnBoard, 240, 0, 140, value => manager.MinRedCarpetOnBoard = value, "0");
+        panel.AddNumber(
+            "IF_MinRedCapetOnBoard", manager.MinRedCarpetOnBoard, 240, 0, 140, value => manager.MinRedCarpetOnBoard = value, "0");
         panel.AddChoice(
             "TG_ContinuesRedCarpetRollsStop", "本关目标足够后停止", 0, -70, 620, manager.ContinuesRedCarpetRollsStop,
             on => manager.ContinuesRedCarpetRollsStop = on);
@@ -82,8 +86,8 @@ public sealed partial class Panel_RulesSAComponent
     /// <param name="fill">Puts a rule's controls into its row.</param>
     /// <param name="eachOnce">No piece gets two rules.</param>
     private void ShowRules<T>(
-        List<T> rules, Func<List<T>>? ensure, Func<T, ElementConfig> pieceOf, Func<ElementConfig, T> create, Action<RuleRows, T>? fill,
-        bool eachOnce = false)
+        List<T> rules, Func<List<T>>? ensure, Func<T, ElementConfig> pieceOf, Func<ElementConfig, T> create,
+        Action<RuleRows, T>? fill, bool eachOnce = false)
     {
         var list = _page.AddList("SV_Rules", 0, 5, 1360, 750, 1, RuleRows.Height);
         RuleRows.Show(list, rules, pieceOf, fill);

@@ -9,7 +9,7 @@ public sealed partial class Panel_RulesSAComponent : Component
 
     public ItemGeneratorConfig? CurrentSelectIGC { get; private set; }
 
-    private SeedConfig Seed => _engine.CurrentLevelConfig!.seeds![0];
+    private SeedConfig Seed => _engine.GetCurrentLevelConfig()!.seeds![0];
 
     private List<ItemGeneratorConfig> Generators => Seed.itemGeneratorManager!.itemGenerators;
 
@@ -23,7 +23,8 @@ public sealed partial class Panel_RulesSAComponent : Component
         _page = Object.AddBox("Rules", 150);
         var list = Object.AddList("RT_AddItemGeneratorSelectotNode", -690, 277, 280, 206, 3, EditorParts.Line);
         foreach (var (i, generator) in Generators.Index())
-            list.AddOption($"CB_ItemGeneratorIndex{i + 1}", NameOf(i, generator), 0, 0, 86, i == 0, () => RefreshByItemGeneratorConfig(generator));
+            list.AddOption($"CB_ItemGeneratorIndex{i + 1}", NameOf(i, generator), 0, 0, 86, i == 0,
+                () => RefreshByItemGeneratorConfig(generator));
         Object.AddKey("BTN_AddItemGeneratorSelector", "添加", -762, 136, 136, AskForId, EditorParts.Blue);
         Object.AddKey("BTN_DeleteItemGeneratorSelector", "删除", -618, 136, 136, AskToDelete, EditorParts.Red);
 
@@ -87,7 +88,8 @@ public sealed partial class Panel_RulesSAComponent : Component
             // An id that told its generator's place goes on telling it, as the level check wants.
             for (var i = index; i < Generators.Count; i++)
             {
-                if (Generators[i].generatorID == i + 2 && !Generators.Exists(other => other.generatorID == i + 1)) Generators[i].generatorID--;
+                if (Generators[i].generatorID == i + 2 && !Generators.Exists(other => other.generatorID == i + 1))
+                    Generators[i].generatorID--;
             }
 
             _engine.Board.Refresh();

@@ -45,7 +45,8 @@ internal sealed class RuleRows(SceneObject row)
     /// <summary>Numbers with blanks between them.</summary>
     public void Numbers(string name, string caption, List<int> values, Action<List<int>> store)
     {
-        var field = row.AddField(name, string.Concat(values.Select(number => $"{number} ")), Next(caption), -17, Pitch - 20, isNumber: false);
+        var field = row.AddField(
+            name, string.Concat(values.Select(number => $"{number} ")), Next(caption), -17, Pitch - 20, isNumber: false);
         field.Changed += text =>
         {
             var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);

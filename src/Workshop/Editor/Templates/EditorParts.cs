@@ -6,11 +6,13 @@ public static class EditorParts
     public const float Line = 56;
 
     public static readonly Color Slate = Color.Hex("#12293a"), Raised = Color.Hex("#2a4d66"), Sunk = Color.Hex("#0a1b28");
-    public static readonly Color Gold = Color.Hex("#ffc53d"), Blue = Color.Hex("#2f7fd6"), Green = Color.Hex("#2f9e4f"), Red = Color.Hex("#b8404d");
+    public static readonly Color Gold = Color.Hex("#ffc53d"), Blue = Color.Hex("#2f7fd6"), Green = Color.Hex("#2f9e4f"), Red =
+        Color.Hex("#b8404d");
 
     public static Sprite Art(string name) => AssetStore.Current.Sprite("editor/" + name);
 
-    public static SceneObject AddPlate(this SceneObject parent, string name, float x, float y, float width, float height, Color color)
+    public static SceneObject AddPlate(
+        this SceneObject parent, string name, float x, float y, float width, float height, Color color)
     {
         var plate = parent.AddImage(name, Art("plate"), x, y, width, height);
         plate.Tint = color;
@@ -26,7 +28,8 @@ public static class EditorParts
         return label;
     }
 
-    public static Button AddKey(this SceneObject parent, string name, string text, float x, float y, float width, Action? click, Color? color = null)
+    public static Button AddKey(
+        this SceneObject parent, string name, string text, float x, float y, float width, Action? click, Color? color = null)
     {
         var button = parent.AddPlate(name, x, y, width, Line, color ?? Raised).AddComponent<Button>();
         button.Object.AddWords("TB_Name", text, 0, 1, width - 16);
@@ -36,7 +39,8 @@ public static class EditorParts
 
     /// <summary>A plate with a golden rim while it is on. Filling it tells nobody.</summary>
     public static Toggle AddChoice(
-        this SceneObject parent, string name, string text, float x, float y, float width, bool on, Action<bool>? changed, ToggleGroup? group = null)
+        this SceneObject parent, string name, string text, float x, float y, float width, bool on, Action<bool>? changed,
+        ToggleGroup? group = null)
     {
         var toggle = parent.AddPlate(name, x, y, width, Line, Raised).AddComponent<Toggle>();
         var rim = toggle.Object.AddImage("CheckBoxSprite", Art("ring"));
@@ -50,13 +54,16 @@ public static class EditorParts
     }
 
     /// <summary>One of several, of which one is always on.</summary>
-    public static Toggle AddOption(this SceneObject parent, string name, string text, float x, float y, float width, bool on, Action chosen) =>
+    public static Toggle AddOption(
+        this SceneObject parent, string name, string text, float x, float y, float width, bool on, Action chosen) =>
         parent.AddChoice(name, text, x, y, width, on, isOn => { if (isOn) chosen(); }, parent.GetOrAddComponent<ToggleGroup>());
 
-    public static InputField AddField(this SceneObject parent, string name, string text, float x, float y, float width, bool isNumber = true)
+    public static InputField AddField(
+        this SceneObject parent, string name, string text, float x, float y, float width, bool isNumber = true)
     {
         var plate = parent.AddPlate(name, x, y, width, Line - 4, HouseStyle.Cream);
-        var (label, hint) = (plate.AddWords("Text", "", 0, 1, width - 20, 28), plate.AddWords("Placeholder", "", 0, 1, width - 20));
+        var (label, hint) =
+            (plate.AddWords("Text", "", 0, 1, width - 20, 28), plate.AddWords("Placeholder", "", 0, 1, width - 20));
         (label.Color, label.Wraps, hint.Color) = (HouseStyle.Ink, false, HouseStyle.Ink.WithAlpha(0.45f));
         var field = (InputField)plate.AddComponent(new InputField
         {
@@ -69,7 +76,9 @@ public static class EditorParts
         return field;
     }
 
-    /// <summary>A field that stores every whole number typed. Anything else is ignored, or replaced where a stand-in is given.</summary>
+    /// <summary>
+    /// A field that stores every whole number typed. Anything else is ignored, or replaced where a stand-in is given.
+    /// </summary>
     public static InputField AddNumber(
         this SceneObject parent, string name, int value, float x, float y, float width, Action<int> store, string? standIn = null)
     {
@@ -90,7 +99,8 @@ public static class EditorParts
     }
 
     /// <summary>A list that scrolls. Its entries go into the returned object.</summary>
-    public static SceneObject AddList(this SceneObject parent, string name, float x, float y, float width, float height, int columns, float rowHeight)
+    public static SceneObject AddList(
+        this SceneObject parent, string name, float x, float y, float width, float height, int columns, float rowHeight)
     {
         const float Gap = 8;
         var back = parent.AddPlate(name, x, y, width, height, Sunk);

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The frames of the editor's windows. Each fills its own when it opens, as what it shows depends on level and language.</summary>
+/// <summary>
+/// The frames of the editor's windows. Each fills its own when it opens, as what it shows depends on level and language.
+/// </summary>
 public sealed class EditorTemplates : TemplateBook
 {
     public override void Register(TemplateSet templates)
@@ -40,7 +42,8 @@ public sealed class EditorTemplates : TemplateBook
         });
     }
 
-    private static void PopUp<T>(TemplateSet templates, float width, float height) where T : EditorPopUp, new() => Window<T>(templates, root =>
+    private static void PopUp<T>(TemplateSet templates, float width, float height) where T : EditorPopUp, new() =>
+        Window<T>(templates, root =>
     {
         root.AddShade();
         var panel = root.AddFit(width + 60).AddPlate("Panel_Main", 0, 0, width, height, EditorParts.Slate);
@@ -59,6 +62,7 @@ public sealed class EditorTemplates : TemplateBook
             root.AddComponent<T>();
         });
         templates.Extend(
-            UI_WindowRegisterData.TemplatePath, root => root.GetComponent<UI_WindowRegisterData>()!.AddNewAtomData(name, name, name));
+            UI_WindowRegisterData.TemplatePath, root =>
+                root.GetComponent<UI_WindowRegisterData>()!.AddNewAtomData(name, name, name));
     }
 }

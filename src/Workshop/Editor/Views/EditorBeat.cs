@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Shows what is left to chance: a piece without a colour runs through the colours, a hidden thing that may be missing blinks.</summary>
+/// <summary>
+/// Shows what is left to chance: a piece without a colour runs through the colours, a hidden thing that may be missing blinks.
+/// </summary>
 public sealed class EditorBeat : Component
 {
     private const int Beat = 30;

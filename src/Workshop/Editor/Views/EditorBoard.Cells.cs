@@ -9,7 +9,8 @@ public sealed partial class EditorBoard
     {
         var views = new List<SceneObject>();
         var here = new Vector3(col, row, 0);
-        var tint = !record.enable ? Color.White.WithAlpha(0.05f) : Color.Hex(record.isShaft ? "#3f9d6a" : (row + col) % 2 == 0 ? "#10324a" : "#153b55");
+        var tint = !record.enable
+            ? Color.White.WithAlpha(0.05f) : Color.Hex(record.isShaft ? "#3f9d6a" : (row + col) % 2 == 0 ? "#10324a" : "#153b55");
         Put(Plate($"Tile{row}_{col}", null, "plate", tint, new(0.96f)), GridHolderType.Tiles)!.LocalPosition = here;
         foreach (var each in hidden) Put(PieceLooks.Of(each, blinks: true), GridHolderType.Collection);
         if (!record.enable) return views;
@@ -28,7 +29,8 @@ public sealed partial class EditorBoard
         if (cell.hasJam) Put(AssetUtility.CreateJamView(cell), GridHolderType.Jams);
         if (cell.Curtain != null) Put(AssetUtility.CreateCurtain(cell.Curtain)?.Object, GridHolderType.Curtains);
         if (cell.isExit) Put(AssetUtility.CreateExit(cell), GridHolderType.OutElements);
-        if (record.dyeRug != null) Put(AssetUtility.CreateDyeRug(new(record.dyeRug)), GridHolderType.DyeRug)?.LocalPosition = here;
+        if (record.dyeRug != null)
+            Put(AssetUtility.CreateDyeRug(new(record.dyeRug)), GridHolderType.DyeRug)?.LocalPosition = here;
         if (record.roadNode is { } road)
         {
             Put(AssetUtility.CreateRoadNodeView(new(road)), GridHolderType.Road)?.LocalPosition = here;
@@ -40,13 +42,16 @@ public sealed partial class EditorBoard
             Put(AssetUtility.CreateConveyor(belt), GridHolderType.Conveyors);
             Arrow(belt.inDirection, belt.outDirection, GridHolderType.Conveyors);
             var tunnel = belt.teleInId != 0 ? belt.teleInId : belt.teleOutId;
-            if (tunnel != 0) Number(tunnel, GridHolderType.Conveyors, 0.28f, 0.28f, belt.teleOutId != 0 ? Entrance : Exit).AddComponent<EditorPulse>();
+            if (tunnel != 0) Number(tunnel, GridHolderType.Conveyors, 0.28f, 0.28f, belt.teleOutId != 0 ? Entrance : Exit)
+                .AddComponent<EditorPulse>();
         }
 
         if (record.teleporterId > 0)
         {
             Put(AssetUtility.CreatePortal(cell), GridHolderType.OutElements);
-            Number((record.teleporterId + 1) / 2, GridHolderType.OutElements, 0.3f, cell.isInTeleporter ? -0.16f : 0.16f, Color.Hex("#8a4fd0"));
+            Number((record.teleporterId + 1) / 2, GridHolderType.OutElements, 0.3f, cell.isInTeleporter
+                ? -0.16f
+                : 0.16f, Color.Hex("#8a4fd0"));
         }
 
         return views;

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The picture of the edited board, a unit a cell. It is drawn from the record alone, which may be half finished.</summary>
+/// <summary>
+/// The picture of the edited board, a unit a cell. It is drawn from the record alone, which may be half finished.
+/// </summary>
 public sealed partial class EditorBoard : Component
 {
     private const float SmallestZoom = 0.2f, LargestZoom = 5, Front = -50;
@@ -32,7 +34,8 @@ public sealed partial class EditorBoard : Component
 
         var scale = Math.Min(1.1f, Math.Min(Room.Width / (grid.colSpan + 0.6f), Room.Height / (grid.rowSpan + 0.6f)));
         Object.LocalScale = new(scale, scale, 1);
-        Object.LocalPosition = new Vector3(Room.X + (Room.Width / 2) + 0.2f, Room.Y + (Room.Height / 2) + 0.2f, 0) - (Middle * scale);
+        Object.LocalPosition =
+            new Vector3(Room.X + (Room.Width / 2) + 0.2f, Room.Y + (Room.Height / 2) + 0.2f, 0) - (Middle * scale);
         for (var row = 0; row < grid.rowSpan; row++) RuleNumber.Create(row, _layers[GridHolderType.Tiles], new(-0.8f, row, 0));
         for (var col = 0; col < grid.colSpan; col++) RuleNumber.Create(col, _layers[GridHolderType.Tiles], new(col, -0.8f, 0));
         Refresh();
@@ -78,7 +81,9 @@ public sealed partial class EditorBoard : Component
         if (place is { } cell) _hint?.LocalPosition = new(cell.col, cell.row, Front - 1);
     }
 
-    /// <summary>Dims the board and numbers the cells that are picked for a tutorial step. Without a list all is bright again.</summary>
+    /// <summary>
+    /// Dims the board and numbers the cells that are picked for a tutorial step. Without a list all is bright again.
+    /// </summary>
     public void ShowPicked(List<GridPosition>? picked)
     {
         if (!_layers.TryGetValue(GridHolderType.TutorTileMasked, out var layer)) return;

@@ -11,7 +11,8 @@ public static class PieceLooks
         model.SetPosition(0, 0);
         var cycle = piece.color != ElementColor.None
             ? null
-            : piece.type switch { ElementType.Climber => "Balloon_", ElementType.Clock => "AlarmClock_", ElementType.Key => "key_", _ => null };
+            : piece.type switch { ElementType.Climber => "Balloon_", ElementType.Clock => "AlarmClock_",
+                ElementType.Key => "key_", _ => null };
         var isAny = piece is { type: ElementType.Jelly or ElementType.MarkedJelly, color: ElementColor.None }
             or { type: ElementType.MarkedJelly, color: ElementColor.MagicMirror };
         if (cycle != null || isAny) model.color = isAny ? ElementColor.Yellow : ElementColor.Red;
@@ -20,7 +21,8 @@ public static class PieceLooks
 
         if (isAny) art.Grey = 1;
         if (cycle != null) view.Object.AddComponent(new EditorBeat { Art = art, SkinPrefix = cycle });
-        if (piece.type == ElementType.MiceBox) art.Skin = $"MiceBox_{model.hp}_{(hidden == CollectionType.Mice ? "has" : "none")}";
+        if (piece.type == ElementType.MiceBox)
+            art.Skin = $"MiceBox_{model.hp}_{(hidden == CollectionType.Mice ? "has" : "none")}";
         if (piece is { type: ElementType.AntiqueBox, hp: 1 } && hidden == CollectionType.Antique) art.Skin = "antiquebox_1_has";
         return view.Object;
     }
@@ -28,7 +30,8 @@ public static class PieceLooks
     public static SceneObject? Of(CollectionConfig hidden, bool blinks = false)
     {
         var view = AssetUtility.CreateCollection(CollectionModel.Create(hidden));
-        if (blinks && hidden.occurrence == OccurrenceType.Possible && view?.GetComponentInChildren<SkeletonRenderer>(true) is { } art)
+        if (blinks && hidden.occurrence == OccurrenceType.Possible
+            && view?.GetComponentInChildren<SkeletonRenderer>(true) is { } art)
             view.AddComponent(new EditorBeat { Art = art });
         return view;
     }

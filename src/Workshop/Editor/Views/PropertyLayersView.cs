@@ -9,7 +9,8 @@ public sealed class PropertyLayersView : Component
 
     public SceneObject items { get; set; } = null!;
 
-    public void SetView(string[] names, bool[] eyes, bool[] locks, Action<string, bool>? onEyeChanged, Action<string, bool>? onLockChanged)
+    public void SetView(
+        string[] names, bool[] eyes, bool[] locks, Action<string, bool>? onEyeChanged, Action<string, bool>? onLockChanged)
     {
         while (items.Children.Count <= names.Length) items.Children[^1].Copy(items);
         for (var i = 0; i < items.Children.Count; i++)

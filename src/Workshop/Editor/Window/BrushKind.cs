@@ -63,7 +63,8 @@ public sealed record BrushKind(EditMode Mode, string Text, int Number, IReadOnly
     /// <summary>What a picture does not tell. R marks a hidden thing that is there only at random.</summary>
     public string LabelOf(int value)
     {
-        if (Mode != EditMode.eCollectionEdit) return FirstCount > 0 && Number == (int)ElementType.Lawnmower ? $"{value & 0xFFFF}" : "";
+        if (Mode != EditMode.eCollectionEdit)
+            return FirstCount > 0 && Number == (int)ElementType.Lawnmower ? $"{value & 0xFFFF}" : "";
         var hidden = LayerBrushes.CollectionOf((CollectionType)Number, value, 0, 0);
         var size = hidden.type == CollectionType.ToyUnicorn ? $"{hidden.rowSpan}*{hidden.colSpan}" : "";
         return hidden.occurrence == OccurrenceType.Possible ? (size + " R").Trim() : size;
@@ -87,14 +88,16 @@ public sealed record BrushKind(EditMode Mode, string Text, int Number, IReadOnly
                 break;
             default:
                 var isChain = Number == (int)ObstacleType.Chain;
-                var cover = new ObstacleModel((ObstacleType)Number, isChain ? 1 : value, 1, 1, isChain ? (ElementColor)value : ElementColor.None);
+                var cover = new ObstacleModel(
+                    (ObstacleType)Number, isChain ? 1 : value, 1, 1, isChain ? (ElementColor)value : ElementColor.None);
                 holder.Preview(AssetUtility.CreateObstacle(cover, false)?.Object, 100);
                 break;
         }
     }
 
     private static BrushKind Piece(string text, ElementType type, int first = 1, int last = 1) =>
-        new(EditMode.eElementEdit, text, (int)type, [.. Enumerable.Range(0, Math.Abs(last - first) + 1).Select(i => first + (last < first ? -i : i))]);
+        new(EditMode.eElementEdit, text, (int)type,
+            [.. Enumerable.Range(0, Math.Abs(last - first) + 1).Select(i => first + (last < first ? -i : i))]);
 
     private static BrushKind Counted(BrushKind kind, int count) =>
         kind with { Values = [.. kind.Values.Select(value => value << 16)], FirstCount = count };
@@ -104,5 +107,7 @@ public sealed record BrushKind(EditMode Mode, string Text, int Number, IReadOnly
         from size in new (int Across, int Along)[] { (1, 1), (1, 2), (2, 3), (3, 4) }
         from facing in new[] { Direction.Left, Direction.Up, Direction.Right, Direction.Down }
         let lies = facing is Direction.Left or Direction.Right
-        select ((int)facing << 24) | ((lies ? size.Across : size.Along) << 16) | ((lies ? size.Along : size.Across) << 8) | occurrence;
+        let rows = lies ? size.Across : size.Along
+        let cols = lies ? size.Along : size.Across
+        select ((int)facing << 24) | (rows << 16) | (cols << 8) | occurrence;
 }

@@ -8,9 +8,10 @@ public sealed partial class Editor_Window_LevelEditor
     /// <summary>In the order of <see cref="EditMode"/>, with the layer that comes to the front while its menu is open.</summary>
     private static readonly (string Text, GridHolderType Front)[] Layers =
     [
-        ("底板", GridHolderType.None), ("元素", GridHolderType.None), ("收集品", GridHolderType.Collection), ("附加品", GridHolderType.Addition),
-        ("阻挡物", GridHolderType.Obstacles), ("隔挡物", GridHolderType.None), ("传送门", GridHolderType.None), ("染色块", GridHolderType.None),
-        ("传送带", GridHolderType.Conveyors), ("轨道", GridHolderType.None), ("幕布", GridHolderType.None), ("生成规则", GridHolderType.None),
+        ("底板", GridHolderType.None), ("元素", GridHolderType.None), ("收集品", GridHolderType.Collection),
+        ("附加品", GridHolderType.Addition), ("阻挡物", GridHolderType.Obstacles), ("隔挡物", GridHolderType.None),
+        ("传送门", GridHolderType.None), ("染色块", GridHolderType.None), ("传送带", GridHolderType.Conveyors),
+        ("轨道", GridHolderType.None), ("幕布", GridHolderType.None), ("生成规则", GridHolderType.None),
     ];
 
     /// <summary>In the order of <see cref="EraserMode"/>.</summary>
@@ -41,13 +42,15 @@ public sealed partial class Editor_Window_LevelEditor
         ShowButton("返回", () => GoDeeper(-1), color: EditorParts.Blue);
         _engine.Board.BringToFront(Layers.ElementAtOrDefault((int)_engine.Edit).Front);
         if (_engine.EditDepth == 1) ShowLayerMenu();
-        else if (BrushKind.Of(_engine.Edit).FirstOrDefault(kind => kind.Number == _engine.DynamicEditIndexFirst) is { } kind) ShowVariants(kind);
+        else if (BrushKind.Of(_engine.Edit).FirstOrDefault(kind => kind.Number == _engine.DynamicEditIndexFirst) is { } kind)
+            ShowVariants(kind);
     }
 
     private static Action<SceneObject> Arrow(int shape) => holder =>
     {
         var arrow = holder.AddImage("Arrow", null, 0, 0, 100, 100);
-        arrow.Sprite = PieceLooks.TurnArrow(arrow.Object, FeatureBrushes.Shapes[shape].In, FeatureBrushes.Shapes[shape].Out, 0.8f);
+        arrow.Sprite =
+            PieceLooks.TurnArrow(arrow.Object, FeatureBrushes.Shapes[shape].In, FeatureBrushes.Shapes[shape].Out, 0.8f);
         arrow.CatchesPointer = false;
     };
 
@@ -78,18 +81,22 @@ public sealed partial class Editor_Window_LevelEditor
                 break;
             case EditMode.eDyeRugEdit:
                 foreach (var color in Enumerable.Range(1, 7))
-                    ShowBox("", () => _engine.DynamicEditIndexSecond = color, at => at.Preview(AssetUtility.CreateDyeRug(new((ElementColor)color)), 100));
+                    ShowBox("", () => _engine.DynamicEditIndexSecond = color,
+                        at => at.Preview(AssetUtility.CreateDyeRug(new((ElementColor)color)), 100));
                 break;
             case EditMode.eConveyorsEdit or EditMode.eRoadEdit:
                 if (_engine.Edit == EditMode.eConveyorsEdit) ShowTunnelButtons();
-                foreach (var shape in Enumerable.Range(0, FeatureBrushes.Shapes.Count)) ShowBox("", () => SetKind(shape), Arrow(shape));
+                foreach (var shape in Enumerable.Range(0, FeatureBrushes.Shapes.Count))
+                    ShowBox("", () => SetKind(shape), Arrow(shape));
                 break;
             case EditMode.eCurtainEdit:
-                ShowBox("", () => SetKind(1), at => at.Preview(AssetUtility.CreateCurtain(new(new() { isOpen = true }, 0, 0))?.Object, 33));
+                ShowBox("", () => SetKind(1),
+                    at => at.Preview(AssetUtility.CreateCurtain(new(new() { isOpen = true }, 0, 0))?.Object, 33));
                 break;
             case EditMode.eGeneratorEdit:
                 SetKind(0);
-                foreach (var (i, generator) in (_engine.CurrentLevelConfig?.seeds![0].itemGeneratorManager?.itemGenerators ?? []).Index())
+                var generators = _engine.GetCurrentLevelConfig()?.seeds![0].itemGeneratorManager?.itemGenerators ?? [];
+                foreach (var (i, generator) in generators.Index())
                     ShowBox(Panel_RulesSAComponent.NameOf(i, generator), () => SetKind(i + 1));
                 break;
             default:
@@ -110,7 +117,8 @@ public sealed partial class Editor_Window_LevelEditor
     private void ShowVariants(BrushKind kind)
     {
         var count = _counts.GetValueOrDefault(kind, kind.FirstCount);
-        if (count > 0) ShowButton("设定数值", () => Editor_PopUp_InputString.AskNumber($"设定{(ElementType)kind.Number}数值(1-99)", Accept));
+        if (count > 0)
+            ShowButton("设定数值", () => Editor_PopUp_InputString.AskNumber($"设定{(ElementType)kind.Number}数值(1-99)", Accept));
         foreach (var value in kind.Values.Select(value => value + count))
             ShowBox(kind.LabelOf(value), () => _engine.DynamicEditIndexSecond = value, at => kind.Preview(at, value));
 

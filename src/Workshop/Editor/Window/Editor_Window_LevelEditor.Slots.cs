@@ -16,7 +16,8 @@ public sealed partial class Editor_Window_LevelEditor
         _mainEdit = AddSide(Object, "SV_MainEdit", isLeft: false);
         _slots = _mainEdit.AddList("Slots", 0, 0, 552, 960, 4, SlotHeight);
         _slots.AddComponent<ToggleGroup>();
-        for (var i = 0; i < Slots; i++) _buttons.Add(WithHolder(_slots.AddKey(SlotName("BTN_Preset", i), "", 0, 0, SlotWidth, null)));
+        for (var i = 0; i < Slots; i++)
+            _buttons.Add(WithHolder(_slots.AddKey(SlotName("BTN_Preset", i), "", 0, 0, SlotWidth, null)));
         while (_boxes.Count < Slots) AddBoxSlot();
     }
 
@@ -42,7 +43,8 @@ public sealed partial class Editor_Window_LevelEditor
     }
 
     private void AddBoxSlot() => _boxes.Add(WithHolder(
-        _slots.AddChoice(SlotName("CB_Preset", _boxes.Count), "", 0, 0, SlotWidth, false, null, _slots.GetComponent<ToggleGroup>())));
+        _slots.AddChoice(
+            SlotName("CB_Preset", _boxes.Count), "", 0, 0, SlotWidth, false, null, _slots.GetComponent<ToggleGroup>())));
 
     private void HideAllEditElement()
     {

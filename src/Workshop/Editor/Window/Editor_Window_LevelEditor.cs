@@ -69,8 +69,10 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         Add("BTN_OpenLevel", "选择关卡", 432, () => UnlessWorkIsLost(AskForLevel), EditorParts.Blue);
         Add("BTN_SaveLevel", "保存关卡", 366, () => AskToSave(null), EditorParts.Green);
         Add("BTN_PlayLevel", "保存并试玩", 300, () => AskToSave(Play), EditorParts.Green);
-        Add("BTN_EditorGrid", "棋盘大小", 200, WithLevel(() => EditorPopUp.Open<Editor_PopUp_EditorGrid>().InitWithGridData(_engine)));
-        Add("BTN_LevelTarget", "关卡目标", 134, WithLevel(() => EditorPopUp.Open<Editor_PopUp_LevelTarget>().InitWithLevelData(_engine)));
+        Add("BTN_EditorGrid", "棋盘大小", 200,
+            WithLevel(() => EditorPopUp.Open<Editor_PopUp_EditorGrid>().InitWithGridData(_engine)));
+        Add("BTN_LevelTarget", "关卡目标", 134,
+            WithLevel(() => EditorPopUp.Open<Editor_PopUp_LevelTarget>().InitWithLevelData(_engine)));
         Add("BTN_GeneratorRules", "生成规则", 68, WithLevel(() =>
         {
             // The brushes for generators may be other ones afterwards.
@@ -86,7 +88,8 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         Add("BTN_CloseLevel", "关闭关卡", -366, _engine.RemoveLastGridLayout);
         Add("BTN_Leave", "退出编辑器", -432, () => GoBack());
 
-        void Add(string name, string text, float y, Action click, Color? color = null) => _mainMenu.AddKey(name, text, 0, y, 264, click, color);
+        void Add(string name, string text, float y, Action click, Color? color = null) =>
+            _mainMenu.AddKey(name, text, 0, y, 264, click, color);
 
         Action WithLevel(Action open) => () =>
         {
@@ -139,7 +142,9 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         RefreshEditElementsByEditDepth();
     }
 
-    /// <summary>A level that can't be played is saved all the same, and its complaints are shown in place of what was to follow.</summary>
+    /// <summary>
+    /// A level that can't be played is saved all the same, and its complaints are shown in place of what was to follow.
+    /// </summary>
     private void AskToSave(Action? then)
     {
         if (_engine.curLoadedLevelID < 1)
@@ -151,7 +156,8 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         Editor_PopUp_MessageBox.Ask("保存关卡", "保存当前关卡,是否继续?", () =>
         {
             if (!_engine.Save()) Editor_PopUp_MessageBox.Tell("未能保存", _engine.Problem);
-            else if (_engine.Complaints() is [_, ..] complaints) Editor_PopUp_MessageBox.Tell("已保存,但关卡有问题", string.Join('\n', complaints));
+            else if (_engine.Complaints() is [_, ..] complaints)
+                Editor_PopUp_MessageBox.Tell("已保存,但关卡有问题", string.Join('\n', complaints));
             else then?.Invoke();
         });
     }

@@ -8,7 +8,8 @@ public class BrushTests
     {
         rowSpan = 6,
         colSpan = 6,
-        cells = [.. Enumerable.Range(0, 6).Select(_ => Enumerable.Range(0, 6).Select(_ => new CellConfig { enable = true }).ToArray())],
+        cells = [.. Enumerable.Range(0, 6)
+            .Select(_ => Enumerable.Range(0, 6).Select(_ => new CellConfig { enable = true }).ToArray())],
     };
 
     [Theory]
@@ -17,11 +18,13 @@ public class BrushTests
     [InlineData(ElementType.Lawnmower, (6 << 16) + 5, 2, 6, 5, 4)]
     [InlineData(ElementType.Lamp, 2, 0, 0, 3, 0)]
     [InlineData(ElementType.Table, 5, 0, 0, 5, 0)]
-    public void A_variant_becomes_the_fields_of_its_piece(ElementType type, int value, int color, int subType, int hp, int direction)
+    public void A_variant_becomes_the_fields_of_its_piece(
+        ElementType type, int value, int color, int subType, int hp, int direction)
     {
         new ElementBrush(_grid).Paint(1, 1, type, value);
         var piece = Cell(1, 1).element!;
-        Assert.Equal((type, color, subType, hp, direction), (piece.type, (int)piece.color, piece.subType, piece.hp, piece.direction));
+        Assert.Equal(
+            (type, color, subType, hp, direction), (piece.type, (int)piece.color, piece.subType, piece.hp, piece.direction));
     }
 
     [Fact]
@@ -34,7 +37,8 @@ public class BrushTests
         brush.Paint(4, 3, ElementType.Jelly, 1);
         brush.Paint(5, 0, ElementType.Door, 1);
 
-        Assert.Equal([ElementType.Umbrella], _grid.cells.SelectMany(row => row).Select(cell => cell!.element?.type).OfType<ElementType>());
+        Assert.Equal(
+            [ElementType.Umbrella], _grid.cells.SelectMany(row => row).Select(cell => cell!.element?.type).OfType<ElementType>());
     }
 
     [Fact]
@@ -57,7 +61,8 @@ public class BrushTests
         foreach (var (row, col, color) in new[] { (1, 0, 2), (0, 1, 1), (0, 2, 1), (0, 4, 1) })
             new LayerBrushes(_grid).Obstacle(row, col, ObstacleType.Chain, color);
 
-        Assert.Equal([false, true, true, false], new[] { Cell(1, 0), Cell(0, 1), Cell(0, 2), Cell(0, 4) }.Select(cell => cell.obstacle != null));
+        Assert.Equal([false, true, true, false],
+            new[] { Cell(1, 0), Cell(0, 1), Cell(0, 2), Cell(0, 4) }.Select(cell => cell.obstacle != null));
     }
 
     [Fact]
@@ -69,7 +74,8 @@ public class BrushTests
         new Erasers(_grid).Erase(0, 1, EraserMode.eEraserTeleporters, 0);
         for (var col = 0; col < 4; col++) features.Portal(1, col);
 
-        Assert.Equal([0, 0, 3, 4, 0, 0, 1, 2, 5, 6, 0, 0], _grid.cells.Take(2).SelectMany(row => row).Select(cell => cell!.teleporterId));
+        Assert.Equal(
+            [0, 0, 3, 4, 0, 0, 1, 2, 5, 6, 0, 0], _grid.cells.Take(2).SelectMany(row => row).Select(cell => cell!.teleporterId));
         Assert.Equal(-1, Cell(0, 1).generatorId);
     }
 

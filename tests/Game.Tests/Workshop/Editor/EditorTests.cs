@@ -22,7 +22,7 @@ public sealed class EditorTests : IDisposable
         Assert.True(_engine.LoadLevelInfo(1));
     }
 
-    private GridConfig Grid => _engine.CurrentGridConfig!;
+    private GridConfig Grid => _engine.GetCurrentGridConfig()!;
 
     public void Dispose() => _world.Dispose();
 
@@ -49,7 +49,8 @@ public sealed class EditorTests : IDisposable
             foreach (var (i, kind) in BrushKind.Of((EditMode)layer).Index())
             {
                 Tap($"BTN_Preset{i + 1}");
-                Assert.Equal((kind.Number, kind.Values[0] + kind.FirstCount), (_engine.DynamicEditIndexFirst, _engine.DynamicEditIndexSecond));
+                Assert.Equal((kind.Number, kind.Values[0] + kind.FirstCount),
+                    (_engine.DynamicEditIndexFirst, _engine.DynamicEditIndexSecond));
                 foreach (var value in kind.Values)
                 {
                     _engine.DynamicEditIndexSecond = value + kind.FirstCount;
@@ -71,7 +72,7 @@ public sealed class EditorTests : IDisposable
     {
         _engine.Erase(3, 3);
         Assert.True(_engine.HasUnsavedWork);
-        Assert.True(_engine.SaveTargets(44, [1, 2, 3], _engine.CurrentLevelConfig!.targets) && _engine.Save());
+        Assert.True(_engine.SaveTargets(44, [1, 2, 3], _engine.GetCurrentLevelConfig()!.targets) && _engine.Save());
 
         var played = GameConfig.Instance.GetLevelWithSeeds(1)!;
         Assert.Equal(44, played.moves);
@@ -88,7 +89,7 @@ public sealed class EditorTests : IDisposable
     {
         _engine.Erase(3, 3);
         if (fault == "portal") new FeatureBrushes(Grid).Portal(3, 4);
-        if (fault == "name") _engine.CurrentTutorConfigList[1].tutorName = _engine.CurrentTutorConfigList[0].tutorName;
+        if (fault == "name") _engine.GetCurrentTutorConfigList()[1].tutorName = _engine.GetCurrentTutorConfigList()[0].tutorName;
         if (fault == "disk") Directory.CreateDirectory(GameConfig.Instance.Edits!.FilePath + ".new");
 
         Assert.False(_engine.Save());
@@ -128,9 +129,25 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
+    public void In_move_mode_the_board_follows_the_mouse_and_zooms_round_its_middle()
+    {
+        Tap("CB_MoveMode");
+        var (from, to) = (PixelsOf(3, 4), PixelsOf(3, 4) + new Vector2(90, 40));
+        for (var drag = _mouse.Dragging(from, to); drag.MoveNext();) _world.Step(1 / 60.0);
+        Assert.True(Vector2.Distance(to, PixelsOf(3, 4)) < 1);
+
+        var middle = (PixelsOf(3, 4) + PixelsOf(4, 4)) / 2;
+        _world.Input.TurnWheel(40);
+        _mouse.Wait(0.1);
+        Assert.Equal(5, _engine.Board.Object.LocalScale.X);
+        Assert.True(Vector2.Distance(middle, (PixelsOf(3, 4) + PixelsOf(4, 4)) / 2) < 1);
+        Assert.False(_engine.HasUnsavedWork);
+    }
+
+    [Fact]
     public void Deleting_a_generator_leaves_the_other_cells_with_theirs()
     {
-        var generators = _engine.CurrentLevelConfig!.seeds![0].itemGeneratorManager!.itemGenerators;
+        var generators = _engine.GetCurrentLevelConfig()!.seeds![0].itemGeneratorManager!.itemGenerators;
         generators.Add(new() { generatorID = 2 });
         Grid.cells[6][0]!.generatorId = 2;
         Tap("BTN_GeneratorRules", "CB_ItemGenerators", "BTN_DeleteItemGeneratorSelector", "Button1");
@@ -141,10 +158,11 @@ public sealed class EditorTests : IDisposable
     [Fact]
     public void Looking_at_steps_and_cancelling_goals_change_nothing()
     {
-        var targets = _engine.CurrentLevelConfig!.GetJsonData();
-        Tap("BTN_LevelTarget", "TG_Toggle1", "BTN_Cancel", "BTN_EditorTutor", "CB_TutorIndex2", "CB_TutorIndex1", "BTN_CtrlCells", "BTN_Back", "BTN_Close");
+        var targets = _engine.GetCurrentLevelConfig()!.GetJsonData();
+        Tap("BTN_LevelTarget", "TG_Toggle1", "BTN_Cancel", "BTN_EditorTutor", "CB_TutorIndex2", "CB_TutorIndex1", "BTN_CtrlCells",
+            "BTN_Back", "BTN_Close");
 
-        Assert.Equal(targets, _engine.CurrentLevelConfig.GetJsonData());
+        Assert.Equal(targets, _engine.GetCurrentLevelConfig()!.GetJsonData());
         Assert.False(_engine.HasUnsavedWork);
         Assert.Equal(ControlMode.eEraserMode, _engine.Control);
     }
