@@ -78,7 +78,7 @@ internal sealed record Options
         for (var i = 0; i < arguments.Length; i++)
         {
             var name = arguments[i];
-            string Value() => ++i < arguments.Length ? arguments[i] : throw new FormatException($"{name} needs a value.");
+            string Value() => ++i < arguments.Length && arguments[i] != "" ? arguments[i] : throw new FormatException($"{name} needs a value.");
             double Number() => double.TryParse(Value(), CultureInfo.InvariantCulture, out var number) && number > 0
                 ? number
                 : throw new FormatException($"{name} needs a number above 0, not \"{arguments[i]}\".");
@@ -119,9 +119,12 @@ internal sealed record Options
 
     private static (int Width, int Height) ParseSize(string text)
     {
+        // Graphics cards draw on nothing larger.
+        const int Largest = 8192;
         var parts = text.Split('x');
-        return parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height) && width > 0 && height > 0
+        return parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height)
+            && width is > 0 and <= Largest && height is > 0 and <= Largest
             ? (width, height)
-            : throw new FormatException($"--size needs something like 1280x720, not \"{text}\".");
+            : throw new FormatException($"--size needs something like 1280x720, at most {Largest} each way, not \"{text}\".");
     }
 }

@@ -11,11 +11,17 @@ try
     if (options.Script != null) steps = File.ReadAllText(options.Script);
     if (options.Shot != null) steps += FormattableString.Invariant($"\nwait {options.ShotAt}\nshot \"{options.Shot}\"\nquit");
     Directory.CreateDirectory(options.Data);
+    if (options.Heard != null)
+    {
+        // Better to fail now than after the whole run.
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(options.Heard))!);
+        File.WriteAllText(options.Heard, "");
+    }
 }
 catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(error.Message);
-    Console.Error.WriteLine(Options.Help);
+    if (error is FormatException) Console.Error.WriteLine("--help lists the options.");
     return 2;
 }
 
@@ -30,6 +36,13 @@ if (options.RobotLevels is { } levels)
     using var folders = new AppFolders();
     var robotSeed = options.Seed ?? (ulong)Random.Shared.NextInt64();
     return RobotRun.Play(levels, options.RobotTimes, robotSeed, folders.Content, Console.Out, options.RobotSkill) ? 0 : 1;
+}
+
+using var dataLock = FolderLock.TryTake(options.Data);
+if (dataLock == null)
+{
+    Console.Error.WriteLine($"Kestrand is running already with the files in {options.Data}. Close it first, or name another folder with --data.");
+    return 1;
 }
 
 if (!StageWindow.Prepare(options.Offscreen))

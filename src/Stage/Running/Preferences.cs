@@ -42,8 +42,7 @@ public sealed class Preferences
     {
         try
         {
-            File.WriteAllBytes(_path + "_temp", JsonSerializer.SerializeToUtf8Bytes(_values));
-            File.Move(_path + "_temp", _path, overwrite: true);
+            SafeFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(_values));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -61,7 +60,7 @@ public sealed class Preferences
         catch (Exception error) when (error is IOException or JsonException or UnauthorizedAccessException)
         {
             Log.Error($"The preferences in {_path} can't be read, so they start anew; the old file is kept as {_path}.damaged. {error.Message}");
-            File.Move(_path, _path + ".damaged", overwrite: true);
+            SafeFile.TryRename(_path, _path + ".damaged");
             return null;
         }
     }

@@ -91,4 +91,19 @@ public sealed class BarTests
             Assert.Null(level.World.Pointers.Topmost(place));
         }
     }
+
+    [Theory]
+    [InlineData(PropsType.Spoon, 0)]
+    [InlineData(PropsType.Cross, 1)]
+    public void Only_cells_that_take_the_aimed_booster_stay_bright(PropsType booster, int dark)
+    {
+        using var level = new TextLevel(Board, "GBYP", Endless, number: 30).OpenSeen();
+        level.Play.AddElementToBuffer(ElementModel.CreateBomb(BombType.Cross, ElementColor.None));
+        level.Play.AddElementFromBufferToBoard();
+        level.Until(() => level.Play.IsOperatable(true));
+        level.User.AddProp(booster, 2, TrackGotSource.none);
+        new WorldDriver(level.World).Tap("prop" + booster);
+        var cells = level.Play.level.currentGrid!.AllActiveCells().Count();
+        Assert.Equal(cells - dark, level.Play.board!.gridMaskForUseProp.Count().Tiles);
+    }
 }

@@ -135,7 +135,8 @@ public sealed class LevelEndTests
         level.Until(() => level.Play.CoinReward > 0);
         var purse = level.User.Cash + level.Play.CoinReward;
         level.Play.Abandon();
+        level.Play.LevelEndWithFailure();
         level.World.Run(30);
-        Assert.Equal(purse, level.User.Cash);
+        Assert.Equal((purse, LevelLogResult.Succ), (level.User.Cash, level.Play.levelLog.result));
     }
 }

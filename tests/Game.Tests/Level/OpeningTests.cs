@@ -51,4 +51,13 @@ public sealed class OpeningTests
         Assert.Equal([StartPropType.ColorBomb], game.SelectedStartPropDict.Keys);
         Assert.Equal([stock[0] - 1, stock[1]], boosters.Select(booster => level.User.GetStartProp(booster)));
     }
+
+    [Fact]
+    public void A_start_booster_shows_the_piece_that_it_places()
+    {
+        using var level = new TextLevel("R R G R B");
+        AssetStore.Use(FileAssetStore.Find());
+        Assert.Equal(BombType.Cross, (BombType)Assert.Single(StartPieces.Of(StartPropType.Square)).subType);
+        Assert.Same(AssetStore.Current.Sprite("pieces/cross"), AssetUtility.CreateStartPropImage(StartPropType.Square));
+    }
 }

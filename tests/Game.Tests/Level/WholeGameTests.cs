@@ -105,7 +105,7 @@ public sealed class WholeGameTests : IDisposable
     }
 
     [Fact]
-    public void Escape_asks_once_something_would_be_lost()
+    public void Escape_asks_before_it_leaves_a_level()
     {
         using var game = new GamePlayer(_folder.FullName);
         GameConfig.Instance.enableTutor = false;
@@ -126,6 +126,7 @@ public sealed class WholeGameTests : IDisposable
 
         game.OpenLevel();
         game.PressEscape();
+        game.Tap("buttonQuit");
         game.Await("BTN_Play");
         Assert.Equal((1, 4), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy));
         Assert.Empty(game.Complaints);

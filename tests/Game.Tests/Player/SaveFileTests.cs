@@ -40,6 +40,16 @@ public sealed class SaveFileTests : UserTestBase
     }
 
     [Fact]
+    public void An_empty_save_is_damaged_and_never_becomes_the_backup()
+    {
+        Write(1, 2);
+        File.WriteAllBytes(Save, []);
+        Assert.Equal((SaveState.Recovered, 41), Load());
+        Write(3);
+        Assert.NotEmpty(File.ReadAllBytes(Save + "_last"));
+    }
+
+    [Fact]
     public void A_save_that_never_got_its_name_outlives_the_next_one_cut_short()
     {
         Write(1, 2);

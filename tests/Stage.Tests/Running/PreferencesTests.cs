@@ -35,4 +35,13 @@ public sealed class PreferencesTests : IDisposable
         Assert.Contains(file, Assert.Single(lines));
         Assert.Equal("{ \"coins\": ", File.ReadAllText(file + ".damaged"));
     }
+
+    [Fact]
+    public void A_damaged_file_that_can_not_be_set_aside_does_not_stop_the_start()
+    {
+        var file = Path.Combine(_world.Folders.Data, "preferences.json");
+        File.WriteAllText(file, "{");
+        Directory.CreateDirectory(file + ".damaged");
+        Assert.Equal(7, new Preferences().GetInt("coins", 7));
+    }
 }

@@ -9,21 +9,10 @@ namespace Velkit.Utils;
 /// </summary>
 public static partial class FileUtil
 {
-    private const string Companion = "_temp";
-
     private static readonly UTF8Encoding _utf8NoBOM = new(false);
     private static readonly JsonSerializerOptions Fields = new() { IncludeFields = true };
 
-    public static bool SafeWriteAllBytes(string path, byte[] bytes) => Succeeds(() =>
-    {
-        using (var file = File.Create(path + Companion))
-        {
-            file.Write(bytes);
-            file.Flush(flushToDisk: true);
-        }
-
-        File.Move(path + Companion, path, overwrite: true);
-    });
+    public static bool SafeWriteAllBytes(string path, byte[] bytes) => Succeeds(() => SafeFile.Write(path, bytes));
 
     public static bool SafeWriteAllText(string path, string contents) => SafeWriteAllBytes(path, _utf8NoBOM.GetBytes(contents));
 
@@ -32,17 +21,17 @@ public static partial class FileUtil
         Attempt(() => Pack(contents)) is { } bytes && SafeWriteAllBytes(path, bytes);
 
     /// <summary>Null where neither the file nor its companion can be read.</summary>
-    public static byte[]? SafeReadAllBytes(string path) => ReadAllBytes(path) ?? ReadAllBytes(path + Companion);
+    public static byte[]? SafeReadAllBytes(string path) => ReadAllBytes(path) ?? ReadAllBytes(SafeFile.DraftOf(path));
 
     public static string? SafeReadAllText(string path) =>
-        Attempt(() => File.ReadAllText(path, _utf8NoBOM)) ?? Attempt(() => File.ReadAllText(path + Companion, _utf8NoBOM));
+        Attempt(() => File.ReadAllText(path, _utf8NoBOM)) ?? Attempt(() => File.ReadAllText(SafeFile.DraftOf(path), _utf8NoBOM));
 
     /// <summary>A readable companion wins: it is the newer one.</summary>
     public static string? SafeBinartFormatterReadText(string path) =>
-        ReadObject<string>(path + Companion) ?? ReadObject<string>(path);
+        ReadObject<string>(SafeFile.DraftOf(path)) ?? ReadObject<string>(path);
 
     /// <summary>Never null: an empty list where nothing can be read. A readable companion wins: it is the newer one.</summary>
-    public static List<T> SafeBinartFormatterReadList<T>(string path) => ReadList<T>(path + Companion) ?? ReadList<T>(path) ?? [];
+    public static List<T> SafeBinartFormatterReadList<T>(string path) => ReadList<T>(SafeFile.DraftOf(path)) ?? ReadList<T>(path) ?? [];
 
     public static byte[]? ReadAllBytes(string path) => Attempt(() => File.ReadAllBytes(path));
 

@@ -48,7 +48,7 @@ public sealed class LevelBottomBar : Component
         if (!TutorManager.isTutorAct)
         {
             play.board?.gridMaskForUseProp.Object.SetActive(true);
-            play.board?.gridMaskForUseProp.Show();
+            play.board?.gridMaskForUseProp.Show(item.type);
             PropMask?.SetActive(true);
             PropMask?.SiblingIndex = int.MaxValue;
             item.Object.SiblingIndex = int.MaxValue;

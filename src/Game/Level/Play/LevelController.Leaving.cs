@@ -20,24 +20,20 @@ public sealed partial class LevelController
     public bool CanLeaveWithoutMove() =>
         level.moves == conf.moves && !IsPlayCountAdded && !levelLog.HasUsedCertainProp(PropsType.Spoon);
 
-    public void UserChoseQuitLevel()
+    /// <param name="alwaysAsks">For the back key, which is pressed by habit: even a free way out loses the start boosters.</param>
+    public void UserChoseQuitLevel(bool alwaysAsks = false)
     {
-        if (CanLeaveWithoutMove())
-        {
-            if (!ActivityManager.Instance.WarnBeforeLeaving(false)) ComfirmQuitGameWithoutMove();
-        }
-        else if (!ActivityManager.Instance.WarnBeforeLeaving(true))
-        {
-            LevelScreens.AskBeforeQuitting();
-        }
+        var isFree = CanLeaveWithoutMove();
+        if (ActivityManager.Instance.WarnBeforeLeaving(!isFree)) return;
+        if (isFree && !alwaysAsks) ComfirmQuitGameWithoutMove();
+        else LevelScreens.AskBeforeQuitting();
     }
 
     /// <summary>The player gives the attempt up.</summary>
     public void ComfirmQuitGame()
     {
-        Game.GameResult = GameResult.Quit;
-        LevelSuccOrFail(LevelLogResult.QuitLevel);
-        EndLevelThenShowStartBox();
+        if (CanLeaveWithoutMove()) ComfirmQuitGameWithoutMove();
+        else if (LevelSuccOrFail(LevelLogResult.QuitLevel)) EndLevelThenShowStartBox();
     }
 
     /// <summary>The player leaves before the first move and gets the life back.</summary>
@@ -50,27 +46,10 @@ public sealed partial class LevelController
     /// <summary>Settles an attempt that the player walks away from. One that is over stays as it ended.</summary>
     public void Abandon()
     {
-        if (_isOver) return;
-        if (PlayStep == LevelPlayStep.JammingTime)
-        {
-            CollectReward();
-            End(GameResult.Pass);
-            return;
-        }
-
-        if (CanLeaveWithoutMove())
-        {
-            if (Game.CurrLevelStatus?.IsMainOrBonusLevel() == true)
-                Game.User?.EnergyStatus.AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);
-            LevelSuccOrFail(LevelLogResult.QuitLevelWithoutSwap);
-            ActivityManager.Instance.OnLevelLeaveWithoutMove();
-        }
-        else
-        {
-            Game.GameResult = GameResult.Quit;
-            LevelSuccOrFail(LevelLogResult.QuitLevel);
-        }
-
-        End(GameResult.Quit);
+        var isWon = PlayStep == LevelPlayStep.JammingTime;
+        var result = isWon ? LevelLogResult.Succ
+            : CanLeaveWithoutMove() ? LevelLogResult.QuitLevelWithoutSwap
+            : LevelLogResult.QuitLevel;
+        if (LevelSuccOrFail(result)) End(isWon ? GameResult.Pass : GameResult.Quit);
     }
 }

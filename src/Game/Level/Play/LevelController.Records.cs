@@ -26,17 +26,40 @@ public sealed partial class LevelController
         if (Game.CurrLevelStatus is { } status) status.PlayCount++;
     }
 
-    public void LevelEndWithFailure()
-    {
-        Game.GameResult = GameResult.Fail;
-        LevelSuccOrFail(LevelLogResult.Failed);
-    }
+    public void LevelEndWithFailure() => LevelSuccOrFail(LevelLogResult.Failed);
 
-    public void LevelSuccOrFail(LevelLogResult result)
+    /// <summary>
+    /// The one place where an attempt ends: it pays or gives back what is due, and records the result. The first end holds; for
+    /// any later one this does nothing and returns false.
+    /// </summary>
+    public bool LevelSuccOrFail(LevelLogResult result)
     {
+        if (_isOver) return false;
         _isOver = true;
+        switch (result)
+        {
+            case LevelLogResult.Succ:
+                Game.User?.AddCash(CoinReward, TrackGotSource.LevelReward);
+                EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, CoinReward);
+                break;
+            case LevelLogResult.QuitLevelWithoutSwap when Game.CurrLevelStatus?.IsMainOrBonusLevel() == true:
+                Game.User?.EnergyStatus.AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);
+                break;
+            case LevelLogResult.QuitLevel:
+                Game.GameResult = GameResult.Quit;
+                break;
+            case LevelLogResult.Failed:
+                Game.GameResult = GameResult.Fail;
+                break;
+        }
+
         UpdateLevelLogInfo(result);
         if (Game.User is { } user) user.OfflinelevelLog = null;
+        if (result == LevelLogResult.QuitLevelWithoutSwap) ActivityManager.Instance.OnLevelLeaveWithoutMove();
+        if (result != LevelLogResult.Succ) return true;
+        ActivityManager.Instance.OnLevelComplete();
+        Game.SaveData();
+        return true;
     }
 
     /// <summary>The game is left while the level runs. An attempt that is over has left its record already.</summary>

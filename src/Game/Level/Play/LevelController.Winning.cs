@@ -56,21 +56,11 @@ public sealed partial class LevelController
         if (!DevTools.Current.RobotGoesOnAfterWin()) StartRoutine(EndAWinningGame(BeforeWinWindow));
     }
 
-    private void CollectReward()
-    {
-        Game.User?.AddCash(CoinReward, TrackGotSource.LevelReward);
-        EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, CoinReward);
-        LevelSuccOrFail(LevelLogResult.Succ);
-        ActivityManager.Instance.OnLevelComplete();
-        Game.SaveData();
-    }
-
     private IEnumerator<Wait?> EndAWinningGame(double delay)
     {
         // Whoever has left during the bonus has the coins already.
-        if (_isOver) yield break;
+        if (!LevelSuccOrFail(LevelLogResult.Succ)) yield break;
         var coins = CoinReward;
-        CollectReward();
         if (delay > 0) yield return Wait.Seconds(delay);
         End(GameResult.Pass);
         if (board != null) LevelScreens.ShowWin(coins);

@@ -6,17 +6,26 @@ namespace orvel.game;
 /// </summary>
 internal sealed class SaveFile(string path)
 {
-    private string New => path + "_temp";
+    private string New => SafeFile.DraftOf(path);
 
     private string Last => path + "_last";
 
-    /// <summary>The files that hold anything, the one to trust first.</summary>
-    public IEnumerable<string> Candidates =>
-        new[] { path, New, Last }.Where(file => new FileInfo(file) is { Exists: true, Length: > 0 });
-
-    public static CustomJSONObject Read(string file)
+    /// <summary>
+    /// The files there are, the one to trust first, each read only when its turn comes. Throws where one can't be opened: that
+    /// says nothing about what is in it.
+    /// </summary>
+    public IEnumerable<(string File, byte[] Bytes)> Candidates()
     {
-        var text = Crypter.DecryptToString(File.ReadAllBytes(file), BuildKeys.Save)
+        foreach (var file in (string[])[path, New, Last])
+        {
+            // An empty draft is a save that had only just begun.
+            if (BytesOf(file) is { } bytes && (bytes.Length > 0 || file != New)) yield return (file, bytes);
+        }
+    }
+
+    public static CustomJSONObject Read(byte[] bytes)
+    {
+        var text = Crypter.DecryptToString(bytes, BuildKeys.Save)
             ?? throw new InvalidDataException("It is cut or foreign.");
         return CustomJSON.Deserialize(text, false) is { isDict: true } json
             ? json
@@ -28,38 +37,28 @@ internal sealed class SaveFile(string path)
     {
         var aside = file + "_damaged";
         for (var number = 2; File.Exists(aside); number++) aside = $"{file}_damaged{number}";
-        Rename(file, aside);
+        SafeFile.TryRename(file, aside);
     }
 
     /// <summary>Goes on from this file: one that was left between its two renames must not be written over.</summary>
     public void Adopt(string file)
     {
-        if (file == New) Rename(file, path);
+        if (file == New) SafeFile.TryRename(file, path);
     }
 
-    public void Write(CustomJSONObject json)
-    {
-        var bytes = Crypter.Encrypt(CustomJSON.Serialize(json, true), BuildKeys.Save);
-        using (var file = File.Create(New))
-        {
-            file.Write(bytes);
-            file.Flush(flushToDisk: true);
-        }
+    public void Write(CustomJSONObject json) =>
+        SafeFile.Write(path, Crypter.Encrypt(CustomJSON.Serialize(json, true), BuildKeys.Save), Last);
 
-        if (File.Exists(path)) File.Move(path, Last, true);
-        File.Move(New, path, true);
-    }
-
-    /// <summary>A folder that can't be written to is no reason not to start: the first save will tell the player.</summary>
-    private static void Rename(string from, string to)
+    /// <summary>Asking whether it exists would also say no in a folder that may not be entered.</summary>
+    private static byte[]? BytesOf(string file)
     {
         try
         {
-            File.Move(from, to, true);
+            return File.ReadAllBytes(file);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
         {
-            GameDebug.LogError($"The save {from} can't be renamed: {error.Message}");
+            return null;
         }
     }
 }

@@ -26,12 +26,12 @@ public sealed class UserDataFile : Singleton<UserDataFile>
 
     /// <summary>
     /// The newest save that can be read, or a new player. Damaged ones are put aside. One that a newer version of the game wrote
-    /// is read as far as it goes and never written to: this version then saves beside it.
+    /// is read as far as it goes and never written to: this version then saves beside it. Where a save can't be opened, this
+    /// throws what the file system threw and leaves it alone.
     /// </summary>
     public UserModel Load(out SaveState state)
     {
         Flush();
-        _sawDamage = false;
         _file = new(MainPath);
         var user = ReadNewest(DateTime.MinValue);
         state = (user != null, _sawDamage) switch
@@ -41,6 +41,7 @@ public sealed class UserDataFile : Singleton<UserDataFile>
             (false, true) => SaveState.Lost,
             _ => SaveState.New,
         };
+        _sawDamage = false;
         return user ?? UserModel.Create(true);
     }
 
@@ -94,19 +95,19 @@ public sealed class UserDataFile : Singleton<UserDataFile>
 
     private UserModel? ReadNewest(DateTime notBefore)
     {
-        foreach (var path in _file.Candidates.Where(path => File.GetLastWriteTimeUtc(path) >= notBefore))
+        foreach (var (path, bytes) in _file.Candidates().Where(found => File.GetLastWriteTimeUtc(found.File) >= notBefore))
         {
             var isNewer = false;
             try
             {
-                var json = SaveFile.Read(path);
+                var json = SaveFile.Read(bytes);
                 isNewer = notBefore == DateTime.MinValue && json.GetInt("dataVersion", 0) > UserModel.dataVersion;
                 if (isNewer) return ReadBeside(path) ?? UserModel.Create(true, json);
                 var user = UserModel.Create(true, json);
                 _file.Adopt(path);
                 return user;
             }
-            catch (Exception error) when (error is not OutOfMemoryException)
+            catch (Exception error) when (error is not (OutOfMemoryException or IOException or UnauthorizedAccessException))
             {
                 _sawDamage = true;
                 GameDebug.LogError($"The save {path} can't be read: {error.Message}");

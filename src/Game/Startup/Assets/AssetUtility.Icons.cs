@@ -18,7 +18,7 @@ public static partial class AssetUtility
         ["PropColorBomb"] = "pieces/colour",
         ["PropAdd5Moves"] = "ui/icon_prop_moves",
         ["StartPropStripe"] = "pieces/line_h",
-        ["StartPropSquare"] = "pieces/square",
+        ["StartPropSquare"] = "pieces/cross",
         ["StartPropColorBomb"] = "pieces/colour",
     };
 

@@ -30,7 +30,7 @@ public sealed partial class UIManager
         {
             if (TutorManager.isTutorAct || LevelBottomBar.Current?.PutDown() == true) return;
             if (!EscapeTraverse.CanEscape() && LevelController.Current is { } level && level.CheckQuitLevel())
-                level.UserChoseQuitLevel();
+                level.UserChoseQuitLevel(alwaysAsks: true);
             return;
         }
 

@@ -5,36 +5,27 @@ public sealed class LevelSelectTests : ShellTestBase
     private Window_LevelSelect Garden => Windows.GetWindow<Window_LevelSelect>(Window_LevelSelect.NAME, WindowLayer.Scene)!;
 
     [Fact]
-    public void A_stone_offers_its_level_and_later_ones_stay_shut()
+    public void Stones_only_show_the_way()
     {
-        Assert.Equal("Level 7", Garden.TB_CurrentLevel.Text);
-        Player.Tap("Stone3");
+        foreach (var stone in (string[])["Stone3", "Stone7", "Stone9"]) Player.Tap(stone);
         World.Run(1);
-        Assert.Equal(3, LevelStart.LevelId);
-        Assert.False(Player.CanTap("BTN_Options"));
-        Player.Tap("buttonClose");
-        World.Run(1.2);
-        Assert.Equal("Level 7", Garden.TB_CurrentLevel.Text);
-        Player.Tap("Stone9");
-        World.Run(1);
-        Assert.False(UIBoxOverlay.HasBox());
-        Assert.True(Player.CanTap("BTN_Options"));
+        Assert.Equal(("Level 7", false), (Garden.TB_CurrentLevel.Text, UIBoxOverlay.HasBox()));
     }
 
     [Theory]
-    [InlineData("12", "Level 12", false)]
-    [InlineData("0", "Level 0", true)]
-    [InlineData("9999", "Level 9999", true)]
-    [InlineData("-", "Level 7", false)]
-    public void A_typed_level_is_offered_where_there_is_one(string typed, string offered, bool isMissing)
+    [InlineData("12", 12)]
+    [InlineData("0", 7)]
+    [InlineData("9999", 7)]
+    [InlineData("-", 7)]
+    public void A_typed_level_is_offered_where_there_is_one(string typed, int offered)
     {
         Garden.input.Text = typed;
         Garden.input.Focus();
         World.Pointers.Focus(null);
-        Assert.Equal(offered, Garden.TB_CurrentLevel.Text);
+        Assert.Equal($"Level {offered}", Garden.TB_CurrentLevel.Text);
         Player.Tap("BTN_Play");
         World.Run(1);
-        Assert.Equal((isMissing, !isMissing), (IsOpen(PopUp_Tips.NAME), UIBoxOverlay.HasBox()));
+        Assert.Equal((true, offered), (UIBoxOverlay.HasBox(), LevelStart.LevelId));
     }
 
     [Theory]

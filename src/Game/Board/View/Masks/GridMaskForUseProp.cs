@@ -66,12 +66,12 @@ public sealed class GridMaskForUseProp : Component
         UpdateCornor();
     }
 
-    /// <summary>Leaves the cells bright on which the spoon can be used.</summary>
-    public void Show()
+    /// <summary>Leaves the cells bright on which a booster can be used.</summary>
+    public void Show(PropsType booster = PropsType.Spoon)
     {
         foreach (var cell in _board!.AllActiveCells())
         {
-            if (cell.available && cell.CanUseProp(PropsType.Spoon)) Light(cell.row, cell.col);
+            if (cell.available && cell.CanUseProp(booster)) Light(cell.row, cell.col);
         }
 
         foreach (var shade in _darkness) FadeIn(shade);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace OrvelCore;
 
-/// <summary>The stones along the garden path, one for each level of the chapter, and the marker above the next one.</summary>
+/// <summary>The stones along the garden path, one for each level of the chapter, and the marker above the next one. They only show the way.</summary>
 public sealed class LevelRoad : Component, IUsesUiRect
 {
     private const int UsualLength = 10;
@@ -17,11 +17,8 @@ public sealed class LevelRoad : Component, IUsesUiRect
     private int _first;
     private int _next;
 
-    /// <summary>Raised with the number of a level that may be played.</summary>
-    public event Action<int>? Chosen;
-
     /// <summary>The pattern of all stones.</summary>
-    public Button Stone { get; set; } = null!;
+    public Image Stone { get; set; } = null!;
 
     public SceneObject Marker { get; set; } = null!;
 
@@ -104,8 +101,6 @@ public sealed class LevelRoad : Component, IUsesUiRect
         _stones.Add(stone);
         Paint(level, level == _next ? "next" : level < _next ? "done" : "locked");
         stone.GetComponentInChildren<Label>()!.Text = level.ToString(CultureInfo.InvariantCulture);
-        if (level <= _next) stone.GetComponent<Button>()!.Clicked += () => Chosen?.Invoke(level);
-        else stone.GetComponent<Button>()!.Enabled = false;
     }
 
     private void Paint(int level, string state) =>

@@ -62,7 +62,8 @@ public sealed partial class Window_LevelSelect
 
     private void InputEnd(string text)
     {
-        if (int.TryParse(text, CultureInfo.InvariantCulture, out var level)) ChooseLevel(level);
+        if (int.TryParse(text, CultureInfo.InvariantCulture, out var level) && GameConfig.Instance.levelIdList.Contains(level))
+            ChooseLevel(level);
         input.Text = "";
     }
 }

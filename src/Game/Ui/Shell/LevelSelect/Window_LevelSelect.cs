@@ -67,11 +67,6 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         input.Ended += InputEnd;
         if (GameConfig.Instance.levelIdList is [var first, .., var last]) ((Label)input.Placeholder!).Text = $"{first}-{last}";
         Road.Show(_user.CurrMaxLevel + 1);
-        Road.Chosen += level =>
-        {
-            ChooseLevel(level);
-            showLevelEnter();
-        };
         ModelBinder.BindProp(nameof(ModelPropKey.UserEnergy), ShowLives);
         EventManager.RegisterEvent(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT, Retell);
         ShowLives(null);

@@ -80,9 +80,9 @@ internal static class GardenPicture
         meadow.Rect.OffsetMax = new(0, Bottom + 2);
     }
 
-    private static Button AddStone(SceneObject road)
+    private static Image AddStone(SceneObject road)
     {
-        var stone = road.AddButton("Stone", Art("stone_locked"));
+        var stone = road.AddImage("Stone", Art("stone_locked"));
         stone.Object.AddCaption("Number", "", 0, 4, 84, 62, 50, "#5a3a12");
         stone.Object.SetActive(false);
         return stone;
