@@ -51,7 +51,7 @@ public sealed class LevelTests : IDisposable
     }
 
     [Theory]
-    [InlineData("o o", "o ?", "", 6, "The mark ? is unknown")]
+    [InlineData("o o", "o ?", "", 6, "The mark ? in column 1 from the left (from 0) is unknown")]
     [InlineData("o o", "o", "", 6, "The row has 1 marks in place of 2")]
     [InlineData("o o", "o Ta8", "", 6, "column 1 from the left (both from 0): [GridModel InitCells] The Table at")]
     [InlineData("o o/Cc", "o o", "", 5, "reaches off the board")]
@@ -91,9 +91,26 @@ public sealed class LevelTests : IDisposable
             return;
         }
 
-        var fault = Assert.Throws<ContentException>(Read);
-        Assert.Contains(reason, fault.Problem);
-        Assert.Equal((Path.Combine(_folder, "levels/003.json"), line), (fault.File, fault.Line));
+        Assert.Contains(Mistakes(), fault =>
+            fault.Problem.Contains(reason) && fault.File == Path.Combine(_folder, "levels/003.json") && fault.Line == line);
+    }
+
+    [Fact]
+    public void All_mistakes_of_all_levels_are_told_at_once()
+    {
+        Write("001.json", """{ "moves": 9, "falling": "r", "targets": { "Zz": 1 }, "board": ["? o", "o !"] }""");
+        Write("002.json", """{ "moves": 9, "falling": "r", "targets": { "k": 5 }, "board": ["o o", "o/i7 W9"] }""");
+        string[] told = ["\"Zz\"", "mark ?", "mark !", "\"pink pieces\"", "waffle is drawn with 9 layers and can have 6", "ice layer is drawn with 7"];
+        var mistakes = Mistakes();
+        Assert.Equal(told.Length, mistakes.Count);
+        Assert.All(told, words => Assert.Contains(mistakes, fault => fault.Problem.Contains(words)));
+    }
+
+    private IReadOnlyList<ContentException> Mistakes()
+    {
+        var faults = new Faults();
+        faults.Catch(() => Read());
+        return faults.All;
     }
 
     private void Write(string file, string json)

@@ -1,5 +1,6 @@
 using ContentBuilder.Building;
 using ContentBuilder.Sound;
+using ContentBuilder.Sound.Mixing;
 using Stage;
 
 namespace ContentBuilder.Tests;
@@ -30,6 +31,18 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(0, sound[20000]);
         Assert.Equal(262, Crossings(sound.AsSpan(40000, 9600)) / 0.3, 7.0);
         Assert.NotEqual(0, sound[100]);
+    }
+
+    [Fact]
+    public void Packed_music_comes_back_in_its_place_and_at_its_length()
+    {
+        // A rising tone is nowhere like itself a few samples on.
+        var left = Enumerable.Range(0, 50_001).Select(i => 0.4f * (float)Math.Sin((i * 0.05) + (i * (double)i * 2e-6))).ToArray();
+        var file = OggFile.Write(left, new float[left.Length]);
+        var back = OggMusic.Unpack(new MemoryStream(file), out var rate);
+        Assert.Equal(left.Length * 2, back.Length);
+        Assert.InRange(left.Select((sample, i) => Math.Abs(sample - (back[2 * i] / 32767f))).Average(), 0, 0.01f);
+        Assert.Equal(left.Length / (double)rate, new AudioClip("a.ogg", () => new MemoryStream(file)).Length);
     }
 
     [Theory]

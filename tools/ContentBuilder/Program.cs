@@ -15,9 +15,10 @@ if (args is ["--write-back", var sources, .. var data] && data.Length <= 1)
     return Report(WriteBack.Run(sources, data.FirstOrDefault(players), Console.Out));
 }
 
-if (args is not [var source, var target])
+var showsProgress = args is ["--progress", ..];
+if (args[(showsProgress ? 1 : 0)..] is not [var source, var target])
 {
-    Console.Error.WriteLine("Usage: ContentBuilder SOURCE TARGET, or --sounds TARGET to measure the sounds there,");
+    Console.Error.WriteLine("Usage: ContentBuilder [--progress] SOURCE TARGET, or --sounds TARGET to measure the sounds there,");
     Console.Error.WriteLine("or --write-back SOURCE [DATA] to bring what the level editor saved among the player's files into the sources");
     return 2;
 }
@@ -25,9 +26,18 @@ if (args is not [var source, var target])
 if (!Directory.Exists(source)) Directory.CreateDirectory(source);
 var watch = Stopwatch.StartNew();
 var build = new ContentBuild(Path.GetFullPath(source), Path.GetFullPath(target), ResultCache.OfUser(), ContentBuild.AllKinds());
+if (showsProgress) build.Progressed += ShowProgress;
 var faults = build.Run();
 if (build.StepsRun > 0) Console.WriteLine($"Content: {build.StepsRun} steps in {watch.Elapsed.TotalSeconds:0.0} s, the longest {build.Slowest.Name}");
 return Report(faults);
+
+// A terminal gets one line that changes, a log a line for every tenth.
+static void ShowProgress(int done, int all, string next)
+{
+    var line = $"  {done} of {all}  {next[..Math.Min(next.Length, 50)]}";
+    if (!Console.IsErrorRedirected) Console.Error.Write($"\r{line,-70}{(done == all ? "\n" : "")}");
+    else if (done * 10 / all > (done - 1) * 10 / all) Console.Error.WriteLine(line);
+}
 
 static int Report(IReadOnlyList<Stage.ContentException> faults)
 {

@@ -1,15 +1,17 @@
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Audio;
 
 namespace Stage.MonoGame;
 
-/// <summary>The sounds that were read. One thread in the background reads them one after the other, and opens the sound card first.</summary>
+/// <summary>The sounds that were read. One thread in the background reads them one after the other, and opens the sound card first; music is unpacked beside it.</summary>
 internal sealed class SoundShelf : IDisposable
 {
     /// <summary>Longer ones are read anew each time: they take room, and nobody waits for them.</summary>
     private const double KeptSeconds = 12;
 
     private readonly Dictionary<AudioClip, Task<SoundEffect?>> _sounds = [];
+    private readonly Lock _card = new();
     private Task _last = Task.CompletedTask;
     private volatile bool _isBroken;
     private volatile bool _isClosed;
@@ -24,6 +26,7 @@ internal sealed class SoundShelf : IDisposable
     public Task<SoundEffect?> Fetch(AudioClip clip)
     {
         if (_sounds.TryGetValue(clip, out var known)) return known;
+        if (clip.IsPacked) return _sounds[clip] = Task.Run(() => Read(clip));
         var read = _last.ContinueWith(_ => Read(clip), TaskScheduler.Default);
         _last = read;
         return _sounds[clip] = read;
@@ -50,7 +53,11 @@ internal sealed class SoundShelf : IDisposable
         if (_isBroken || _isClosed) return null;
         try
         {
-            SoundEffect.Initialize();
+            lock (_card)
+            {
+                if (_isBroken) return null;
+                SoundEffect.Initialize();
+            }
         }
         catch (Exception fault)
         {
@@ -63,7 +70,13 @@ internal sealed class SoundShelf : IDisposable
         try
         {
             using var file = clip.Open();
-            return SoundEffect.FromStream(file);
+            if (!clip.IsPacked)
+            {
+                lock (_card) return SoundEffect.FromStream(file);
+            }
+
+            var bytes = MemoryMarshal.AsBytes(OggMusic.Unpack(file, out var rate).AsSpan()).ToArray();
+            lock (_card) return new(bytes, rate, AudioChannels.Stereo);
         }
         catch (Exception fault)
         {

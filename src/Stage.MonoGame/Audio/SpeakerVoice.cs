@@ -80,7 +80,7 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<SoundEffect?> sound, flo
     {
         if (!sound.IsCompleted)
         {
-            if (!_loops && _age > Math.Max(Latest, Clip.Length / 10)) End();
+            if (!_loops && !Clip.IsPacked && _age > Math.Max(Latest, Clip.Length / 10)) End();
             return;
         }
 

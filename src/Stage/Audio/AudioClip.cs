@@ -10,8 +10,11 @@ public sealed class AudioClip(string path, Func<Stream> open)
     /// <summary>Without folder and ending.</summary>
     public string Name { get; } = System.IO.Path.GetFileNameWithoutExtension(path);
 
-    /// <summary>Below the content folder, such as "music/Defeat.wav".</summary>
+    /// <summary>Below the content folder, such as "music/Defeat.ogg".</summary>
     public string Path { get; } = path;
+
+    /// <summary>True for a file that <see cref="OggMusic"/> reads; the others are WAVE files.</summary>
+    public bool IsPacked => Path.EndsWith(OggMusic.Ending, StringComparison.Ordinal);
 
     /// <summary>In seconds; 0 where the file can't be read.</summary>
     public double Length => _length ??= ReadLength();
@@ -24,6 +27,7 @@ public sealed class AudioClip(string path, Func<Stream> open)
         try
         {
             using var file = open();
+            if (IsPacked) return OggMusic.Seconds(file);
             Span<byte> head = stackalloc byte[WaveHead];
             file.ReadExactly(head);
             int bytesASecond = BitConverter.ToInt32(head[28..]), bytes = BitConverter.ToInt32(head[40..]);

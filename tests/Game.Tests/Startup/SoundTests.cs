@@ -94,8 +94,8 @@ public sealed class SoundTests : IDisposable
             .Select(match => match.Groups[1].Value).ToList();
         Assert.Contains("Obstacle_Teacup_Clear", named);
         var built =
-            Directory.GetFiles(Path.Combine(root.FullName, "artifacts", "content"), "*.wav", SearchOption.AllDirectories).Select(
-            Path.GetFileNameWithoutExtension);
+            Directory.GetFiles(Path.Combine(root.FullName, "artifacts", "content"), "*", SearchOption.AllDirectories)
+            .Where(file => Path.GetExtension(file) is ".wav" or OggMusic.Ending).Select(Path.GetFileNameWithoutExtension);
         Assert.Empty(named.Select(Path.GetFileNameWithoutExtension).Except(built));
     }
 

@@ -7,6 +7,9 @@ namespace ContentBuilder.Building;
 /// <summary>Brings a target folder up to date with a source folder.</summary>
 public sealed class ContentBuild(string source, string target, ResultCache cache, IReadOnlyList<SourceKind> kinds)
 {
+    /// <summary>Raised as a step ends, one call at a time: how many are done, of how many, and one that is still being worked on.</summary>
+    public event Action<int, int, string>? Progressed;
+
     /// <summary>How many steps the last run had to do; others were up to date.</summary>
     public int StepsRun { get; private set; }
 
@@ -36,19 +39,17 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
 
         var faults = new ConcurrentBag<ContentException>();
         var results = new ConcurrentDictionary<string, string>();
-        Parallel.ForEach(Partitioner.Create(Plan(tree, faults), EnumerablePartitionerOptions.NoBuffering), step =>
+        var plan = Plan(tree, faults);
+        var open = plan.ConvertAll(step => step.Step.Name);
+        Parallel.ForEach(Partitioner.Create(plan, EnumerablePartitionerOptions.NoBuffering), step =>
         {
-            try
+            var ofStep = new Faults();
+            ofStep.Catch(() => Do(step.Step, step.Code, before, results));
+            foreach (var fault in ofStep.All) faults.Add(fault);
+            lock (open)
             {
-                Do(step.Step, step.Code, before, results);
-            }
-            catch (ContentException fault)
-            {
-                faults.Add(fault);
-            }
-            catch (AggregateException many) when (many.Flatten().InnerExceptions.All(fault => fault is ContentException))
-            {
-                foreach (var fault in many.Flatten().InnerExceptions) faults.Add((ContentException)fault);
+                open.Remove(step.Step.Name);
+                Progressed?.Invoke(plan.Count - open.Count, plan.Count, open.FirstOrDefault(""));
             }
         });
 

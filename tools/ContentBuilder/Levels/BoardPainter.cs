@@ -1,3 +1,4 @@
+using ContentBuilder.Building;
 using Stage;
 using Velkit.Utils;
 
@@ -9,13 +10,14 @@ internal sealed class BoardPainter
     private const string Nothing = ".";
 
     private readonly MarkReader _marks;
+    private readonly Faults _faults;
 
     /// <summary>By row from the bottom; nothing for a hole.</summary>
     private readonly CustomJSONObject?[][] _cells;
 
-    public BoardPainter(DataNode board, MarkReader marks)
+    public BoardPainter(DataNode board, MarkReader marks, Faults faults)
     {
-        _marks = marks;
+        (_marks, _faults) = (marks, faults);
         var rows = board.Items;
         var width = rows.Count == 0 ? throw board.Error("The board has no rows.") : Split(rows[0]).Length;
         _cells = new CustomJSONObject?[rows.Count][];
@@ -23,9 +25,7 @@ internal sealed class BoardPainter
         Draw(board, (row, col) => _cells[row][col] = CustomJSONObject.CreateDict());
     }
 
-    public void Add(DataNode layer) =>
-        Draw(layer, (row, col) =>
-            _cells[row][col] ?? throw layer.Items[^(row + 1)].Error($"There is no cell under the mark {col + 1}."));
+    public void Add(DataNode layer) => Draw(layer, (row, col) => _cells[row][col]);
 
     /// <summary>The record of the board. Without any generator on it, the first one feeds the top of every column.</summary>
     public CustomJSONObject Finish()
@@ -56,7 +56,7 @@ internal sealed class BoardPainter
 
     private static string[] Split(DataNode row) => row.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
-    private void Draw(DataNode picture, Func<int, int, CustomJSONObject> cellAt)
+    private void Draw(DataNode picture, Func<int, int, CustomJSONObject?> cellAt)
     {
         if (picture.Items.Count != _cells.Length)
         {
@@ -68,14 +68,15 @@ internal sealed class BoardPainter
             var line = picture.Items[^(row + 1)];
             var drawn = Split(line);
             if (drawn.Length != _cells[row].Length)
-            {
-                throw line.Error($"The row has {drawn.Length} marks in place of {_cells[row].Length}.");
-            }
+                _faults.Add(line.Error($"The row has {drawn.Length} marks in place of {_cells[row].Length}."));
 
-            for (var col = 0; col < drawn.Length; col++)
+            for (var col = 0; col < Math.Min(drawn.Length, _cells[row].Length); col++)
             {
-                if (drawn[col] != Nothing && !_marks.AddTo(cellAt(row, col), drawn[col]))
-                    throw line.Error($"The mark {drawn[col]} is unknown, or its place in the cell is taken.");
+                if (drawn[col] == Nothing) continue;
+                var problem = cellAt(row, col) is not { } cell ? "has no cell under it"
+                    : _marks.AddTo(cell, drawn[col]) ? null
+                    : "is unknown, or its place in the cell is taken";
+                if (problem != null) _faults.Add(line.Error($"The mark {drawn[col]} in column {col} from the left (from 0) {problem}."));
             }
         }
     }

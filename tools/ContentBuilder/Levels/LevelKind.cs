@@ -19,7 +19,10 @@ public sealed class LevelKind : RecordKind
 
     public override IEnumerable<PackRecord> Read(SourceTree sources)
     {
-        var levels = sources.Below(Folder).Select(ReadLevel).OrderBy(level => level.Rules.id).ToList();
+        var (levels, faults) = (new List<(LevelConfig Rules, CustomJSONObject? Extras)>(), new Faults());
+        foreach (var file in sources.Below(Folder)) faults.Catch(() => levels.Add(ReadLevel(file)));
+        faults.ThrowIfAny();
+        levels = [.. levels.OrderBy(level => level.Rules.id)];
         var records = levels.ConvertAll(level => RulesOf(level.Rules, level.Extras));
         yield return new PackRecord("levels", $"{{\"levels\":[{string.Join(',', records)}]}}");
         foreach (var (rules, _) in levels)

@@ -1,3 +1,4 @@
+using ContentBuilder.Building;
 using ContentBuilder.Packs;
 using orvel.game;
 using Stage;
@@ -19,6 +20,7 @@ internal sealed class LevelReader
     private readonly DataNode _root;
     private readonly int _id;
     private readonly MarkReader _marks;
+    private readonly Faults _faults = new();
 
     public LevelReader(DataNode root, int id)
     {
@@ -34,10 +36,11 @@ internal sealed class LevelReader
         json.Add("id", _id);
         json.Add("moves", (int)(_root["moves"] ?? throw _root.Error("The level lacks \"moves\".")).Number);
         if (_root["attempts"] is { } attempts) json.Add("diff", attempts.Text);
-        json.Add("targets", Targets());
+        _faults.Catch(() => json.Add("targets", Targets()));
         AddAll(json, Raw("level"));
         var seeds = CustomJSONObject.CreateList();
-        foreach (var seed in Seeds()) seeds.Add(Seed(seed));
+        foreach (var seed in Seeds()) _faults.Catch(() => seeds.Add(Seed(seed)));
+        _faults.ThrowIfAny();
         json.Add("seeds", seeds);
         try
         {
@@ -53,14 +56,9 @@ internal sealed class LevelReader
     /// <summary>Refuses what cannot be played, at the line that is at fault.</summary>
     public void Check(LevelConfig rules)
     {
-        try
-        {
-            new LevelCheck(rules).Run();
-        }
-        catch (LevelRefusedException refusal)
-        {
-            throw (refusal.Seed is { } seed ? PlaceOf(seed, refusal.Row) : _root["targets"]!).Error(refusal.Message);
-        }
+        foreach (var fault in new LevelCheck(rules).Run())
+            _faults.Add((fault.Seed is { } seed ? PlaceOf(seed, fault.Row) : _root["targets"]!).Error(fault.Message));
+        _faults.ThrowIfAny();
     }
 
     /// <summary>Members that are written as in the record itself.</summary>
@@ -90,9 +88,8 @@ internal sealed class LevelReader
         foreach (var (mark, number) in (_root["targets"] ?? throw _root.Error("The level lacks \"targets\".")).Members)
         {
             var count = number is { IsText: true, Text: "all" } ? 0 : (int)number.Number;
-            var target = _marks.Target(mark, count)
-                ?? throw number.Error($"Level {_id}: \"{mark}\" is nothing that a target can ask for.");
-            list.Add(target.GetJsonData());
+            if (_marks.Target(mark, count) is { } target) list.Add(target.GetJsonData());
+            else _faults.Add(number.Error($"Level {_id}: \"{mark}\" is nothing that a target can ask for."));
         }
 
         return list;
@@ -114,7 +111,7 @@ internal sealed class LevelReader
 
     private CustomJSONObject Grid(DataNode seed)
     {
-        var board = new BoardPainter(Member(seed, "board") ?? throw seed.Error($"Level {_id} lacks its \"board\"."), _marks);
+        var board = new BoardPainter(Member(seed, "board") ?? throw seed.Error($"Level {_id} lacks its \"board\"."), _marks, _faults);
         foreach (var (_, layer) in Member(seed, "layers")?.Members ?? []) board.Add(layer);
         var json = board.Finish();
         if (Member(seed, "grid") is { } raw) AddAll(json, ContentJson.Of(raw));

@@ -17,10 +17,10 @@ internal static class WriteBack
     public static List<ContentException> Run(string source, string dataFolder, TextWriter report)
     {
         var edits = new EditedRecords(dataFolder);
-        var faults = new List<ContentException>();
+        var faults = new Faults();
         foreach (var level in edits.Levels.ToList())
         {
-            try
+            faults.Catch(() =>
             {
                 var texts = new Dictionary<string, string>();
                 var (entry, seeds) = (edits.Get(EditedRecords.Rules + level), edits.Get(EditedRecords.Seeds + level));
@@ -40,14 +40,10 @@ internal static class WriteBack
                 edits.Write([(EditedRecords.Rules + level, null), (EditedRecords.Seeds + level, null),
                     (EditedRecords.Steps + level, null)]);
                 report.WriteLine($"Level {level}: {string.Join(", ", texts.Keys)}");
-            }
-            catch (ContentException fault)
-            {
-                faults.Add(fault);
-            }
+            });
         }
 
-        return faults;
+        return [.. faults.All];
     }
 
     /// <summary>

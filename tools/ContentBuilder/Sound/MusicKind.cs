@@ -1,4 +1,5 @@
 using ContentBuilder.Building;
+using ContentBuilder.Sound.Mixing;
 using Stage;
 
 namespace ContentBuilder.Sound;
@@ -12,7 +13,7 @@ public sealed class MusicKind : SourceKind
     public override string Folder => "music";
 
     /// <summary>As for sound effects.</summary>
-    public override string Code => new SoundKind().Code;
+    public override string Code => new SoundKind().Code + ", ogg 1";
 
     public override IEnumerable<BuildStep> Plan(SourceTree sources)
     {
@@ -23,7 +24,7 @@ public sealed class MusicKind : SourceKind
             yield return new(file.Path, instruments == null ? [file] : [instruments, file], results =>
             {
                 var shared = instruments == null ? DataNode.Parse("{}"u8, file.FullPath) : DataNode.Parse(instruments.Read(), instruments.FullPath);
-                results.Write($"music/{file.Name}.wav", new Piece(DataNode.Parse(file.Read(), file.FullPath), new(shared, null), Usual).Render());
+                results.Write($"music/{file.Name}{OggMusic.Ending}", new Piece(DataNode.Parse(file.Read(), file.FullPath), new(shared, null), Usual).Render(OggFile.Write));
             });
         }
     }

@@ -64,7 +64,8 @@ internal sealed class Piece
     }
 
     /// <summary>Plays it and returns a sound file.</summary>
-    public byte[] Render()
+    /// <param name="write">Makes the file of the left and the right channel.</param>
+    public byte[] Render(Func<float[], float[], byte[]> write)
     {
         var length = Tone.Samples(SecondOf(_order.Sum(section => section.Beats)));
         var mix = new Mix(length + Tone.Samples(LongestTail));
@@ -88,7 +89,7 @@ internal sealed class Piece
         if (_loops) mix.Close(length);
         else mix.Trim(_leads ? length : int.MaxValue);
         mix.Level(_loudness);
-        return WaveFile.Write(mix.Left, mix.Right);
+        return write(mix.Left, mix.Right);
     }
 
     /// <summary>With swing the second half of each beat comes late.</summary>

@@ -1,4 +1,5 @@
 using ContentBuilder.Building;
+using ContentBuilder.Sound.Mixing;
 using Stage;
 
 namespace ContentBuilder.Sound;
@@ -26,7 +27,7 @@ public sealed class SoundKind : SourceKind
                 var shared = instruments == null ? DataNode.Parse("{}"u8, file.FullPath) : DataNode.Parse(instruments.Read(), instruments.FullPath);
                 var place = file.Path.Split('/')[1];
                 var clips = (node["clips"] ?? throw node.Error("\"clips\" are missing.")).Members;
-                foreach (var (name, sound) in clips.AsParallel().AsOrdered().Select(clip => (clip.Key, new Piece(clip.Value, new(shared, node["instruments"]), Usual).Render())))
+                foreach (var (name, sound) in clips.AsParallel().AsOrdered().Select(clip => (clip.Key, new Piece(clip.Value, new(shared, node["instruments"]), Usual).Render(WaveFile.Write))))
                     results.Write($"sounds/{place}/{name}.wav", sound);
             });
         }

@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using ContentBuilder.Sound.Mixing;
 using ContentBuilder.Sound.Synthesis;
+using Stage;
 
 namespace ContentBuilder.Sound;
 
@@ -16,7 +17,7 @@ public static class SoundTable
     public sealed record Row(string Name, double Seconds, float Peak, float Loudness, float Click);
 
     public static IEnumerable<Row> Measure(string target) =>
-        Directory.GetFiles(target, "*.wav", SearchOption.AllDirectories)
+        Directory.GetFiles(target, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".wav" or OggMusic.Ending)
             .Order(StringComparer.Ordinal).AsParallel().AsOrdered().Select(file => Measure(Path.GetRelativePath(target, file), File.ReadAllBytes(file)));
 
     public static void Print(string target, TextWriter output)
@@ -27,8 +28,9 @@ public static class SoundTable
 
     private static Row Measure(string name, byte[] file)
     {
-        var channels = file[22];
-        var samples = MemoryMarshal.Cast<byte, short>(file.AsSpan(44));
+        var isPacked = Path.GetExtension(name) == OggMusic.Ending;
+        var channels = isPacked ? 2 : file[22];
+        var samples = isPacked ? OggMusic.Unpack(new MemoryStream(file), out _) : MemoryMarshal.Cast<byte, short>(file.AsSpan(44));
         float[] left = new float[samples.Length / channels], right = new float[left.Length];
         for (var i = 0; i < left.Length; i++)
         {

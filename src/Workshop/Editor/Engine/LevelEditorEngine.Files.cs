@@ -74,11 +74,7 @@ public sealed partial class LevelEditorEngine
         var complaints = new List<string>();
         try
         {
-            new LevelCheck(AsTheGameReadsIt()).Run();
-        }
-        catch (LevelRefusedException refusal)
-        {
-            complaints.Add(refusal.Message);
+            complaints.AddRange(new LevelCheck(AsTheGameReadsIt()).Run().Select(fault => fault.Message));
         }
         finally
         {

@@ -10,7 +10,10 @@ public sealed partial class LevelCheck(LevelConfig rules)
     // The game tells that of every rule of this kind, and it works all the same.
     private const string KeepNotice = "Shouldn't have KeepCondition";
 
-    public void Run()
+    private readonly List<LevelFault> _faults = [];
+
+    /// <summary>Everything that is wrong; nothing for a level that can be played.</summary>
+    public IReadOnlyList<LevelFault> Run()
     {
         if (rules.targets.Count is 0 or > MostTargets)
         {
@@ -29,6 +32,8 @@ public sealed partial class LevelCheck(LevelConfig rules)
 
             CheckSeed(i, seed);
         }
+
+        return [.. _faults.DistinctBy(fault => fault.Message)];
     }
 
     private void CheckAttempts()
@@ -59,9 +64,17 @@ public sealed partial class LevelCheck(LevelConfig rules)
         };
 
         if (seed.grids.Count != 1 || seed.grids[0].startRow != 0 || seed.grids[0].startCol != 0)
+        {
             Refuse(index, "it must have one board, which starts in row 0 and column 0");
+            return;
+        }
+
+        var before = _faults.Count;
         var level = new LevelModel(rules, seed.seedId);
         level.SetCurrentGrid(0);
+
+        // A board that the game could only build in part would bring faults that are none of the designer's.
+        if (_faults.Count > before) return;
         var board = level.grids[0];
         CheckCamera(index, level, board);
         CheckPieces(index, board);
@@ -70,7 +83,7 @@ public sealed partial class LevelCheck(LevelConfig rules)
         var supply = new Supply(seed, board);
         foreach (var target in level.targets)
         {
-            if (supply.Shortage(target) is { } reason) RefuseTargets($"the target {target.resource} cannot be met: {reason}");
+            if (supply.Shortage(target) is { } reason) RefuseTargets($"the target \"{NameOf(target)}\" cannot be met: {reason}");
         }
     }
 
@@ -106,6 +119,11 @@ public sealed partial class LevelCheck(LevelConfig rules)
 
             if (cell.HasBigElementCellAndNotAnchor && board.conf.cells[cell.row][cell.col]!.element != null)
                 Refuse(index, $"the piece lies under the large {cell.element!.type}", cell);
+            var drawn = board.conf.cells[cell.row][cell.col];
+            if (!cell.HasBigElementCellAndNotAnchor && cell.element is { isTrigger: false, isBomb: false } piece)
+                CheckLayers(index, cell, piece.type, drawn?.element?.hp, piece.hp);
+            if (cell.obstacle is { } obstacle) CheckLayers(index, cell, obstacle.type, drawn?.obstacle?.hp, obstacle.hp);
+            if (cell.addition is { } layer) CheckLayers(index, cell, layer.type, drawn?.addition?.hp, layer.hp);
         }
 
         // Also those that this time's random choice left out.
@@ -117,9 +135,20 @@ public sealed partial class LevelCheck(LevelConfig rules)
         }
     }
 
+    /// <summary>The game cuts a number that is too high without a word.</summary>
+    private void CheckLayers(int index, CellModel cell, Enum kind, int? drawn, int built)
+    {
+        if (drawn > Math.Max(built, 1)) Refuse(index, $"the {Words(kind)} is drawn with {drawn} layers and can have {built}", cell);
+    }
+
     private void CheckGenerators(int index, SeedConfig seed, GridModel board)
     {
-        if (board.generators.Count == 0) Refuse(index, "no cell has a generator");
+        if (board.generators.Count == 0)
+        {
+            Refuse(index, "no cell has a generator");
+            return;
+        }
+
         var newer = seed.itemGeneratorManager is { useNewMethod: true } manager ? manager : null;
         foreach (var cell in board.generators)
         {
@@ -181,7 +210,19 @@ public sealed partial class LevelCheck(LevelConfig rules)
         if (train.trainCarriages.Count == 0) Refuse(index, "the train must stand at the start of its road", train.trainTracks[0]);
     }
 
-    private void RefuseTargets(string reason) => throw new LevelRefusedException($"Level {rules.id}: {reason}.", null);
+    private static string NameOf(TargetModel target) => target.type switch
+    {
+        ItemType.Element when target.subType == (int)ElementType.Jelly => $"{Words(target.color)} pieces",
+        ItemType.Element => Words((ElementType)target.subType),
+        ItemType.Addition => Words((AdditionType)target.subType),
+        ItemType.Obstacle => Words((ObstacleType)target.subType),
+        ItemType.Collection => Words((CollectionType)target.subType),
+        _ => Words(target.type),
+    };
+
+    private static string Words(Enum kind) => InnerCapital().Replace(kind.ToString(), " $0").ToLowerInvariant();
+
+    private void RefuseTargets(string reason) => _faults.Add(new($"Level {rules.id}: {reason}.", null));
 
     /// <summary>The game names the cell in its own way when it finds fault with a board.</summary>
     private void RefuseLogged(int seed, string text)
@@ -195,9 +236,12 @@ public sealed partial class LevelCheck(LevelConfig rules)
     private void Refuse(int seed, string reason, GridPosition? cell = null)
     {
         var place = cell is { } at ? $", row {at.row} from the bottom, column {at.col} from the left (both from 0)" : "";
-        throw new LevelRefusedException($"Level {rules.id}{place}: {reason.TrimEnd('.')}.", seed, cell?.row ?? -1);
+        _faults.Add(new($"Level {rules.id}{place}: {reason.TrimEnd('.')}.", seed, cell?.row ?? -1));
     }
 
     [GeneratedRegex(@"\[GridPosition:\((\d+),(\d+)\)\]")]
     private static partial Regex LoggedCell();
+
+    [GeneratedRegex(@"\B[A-Z]")]
+    private static partial Regex InnerCapital();
 }
