@@ -6,6 +6,9 @@ internal sealed class ElementHit(
 {
     private const ElimSource ByHand = ElimSource.Spoon | ElimSource.Lawnmower;
 
+    /// <summary>A door that counts opens and shows itself before it leaves its cells.</summary>
+    private const float CollectedDoorDelay = 2;
+
     private readonly List<AdditionModel> _additions = [];
     private readonly List<CellModel> _neighbours = [];
     private bool _hasDied;
@@ -75,6 +78,7 @@ internal sealed class ElementHit(
         if (element.isMarkedJelly) engine.TryCollectOriginal(element);
         var targetIndex = engine.CountForTarget(ItemType.Element, (int)element.type, element.color);
         if (targetIndex >= 0 && !element.isUmbrella) engine.currGridView.GetElement(element)?.ShowCollectAnim(targetIndex);
+        if (targetIndex >= 0 && element.type == ElementType.Door) engine.SetCellRecvDelayTime(element.range, CollectedDoorDelay);
         return targetIndex;
     }
 
@@ -171,6 +175,9 @@ internal sealed class ElementHit(
             case ElementType.CottonCandy:
                 engine.round.isCottonEliminated = true;
                 engine.currGridView.UpdateCornerItemViews(new GridRange(element.row, element.col, 1, 1));
+                break;
+            case ElementType.Telephone:
+                engine.grid.OnTelephoneGone(element);
                 break;
             case ElementType.WaterPot:
                 engine.grid.water.SetWaterOffset(-1);

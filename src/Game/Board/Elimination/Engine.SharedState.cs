@@ -5,14 +5,15 @@ public sealed partial class Engine
 {
     internal ColorBombs colorBombs { get; } = new();
 
-    /// <summary>Keys on their way to a door.</summary>
-    internal List<ElimKeyCmd> flyingKeys { get; } = [];
+    /// <summary>The keys on their way to each door.</summary>
+    internal Dictionary<ElementModel, Arrivals> flyingKeys { get; } = [];
 
     internal LockChains lockChains { get; } = new();
 
     /// <summary>Forgets what holds for one move.</summary>
     private void ClearRoundBasedData()
     {
+        _replaceList.Clear();
         miceHelper.ClearWildMouse();
         colorBombs.Reset();
         flyingKeys.Clear();

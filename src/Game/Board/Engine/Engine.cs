@@ -20,7 +20,7 @@ public sealed partial class Engine : Component
     private const int MaxWaves = 100;
 
     /// <summary>Where only a few colours fall, the bonus phase could go on making and firing special pieces for ever.</summary>
-    private const int MaxBonusWaves = 10;
+    private const int MaxBonusWaves = 40;
 
     private EngineState _state = EngineState.Destroyed;
     private bool _isStable;
@@ -118,6 +118,7 @@ public sealed partial class Engine : Component
         {
             CheckAndAdjustForOpening(board);
             lockChains.Init(board);
+            _lightRoads[board] = new(this, board);
         }
 
         InitAllTargetFinders();
@@ -189,7 +190,7 @@ public sealed partial class Engine : Component
 
         if (!isStable)
         {
-            LightBulbs();
+            lightRoads.CheckLightRoadLinked();
             levelPlay.TrackGridState();
         }
 
@@ -216,8 +217,13 @@ public sealed partial class Engine : Component
     /// <summary>In the bonus phase the special pieces still on the board go off.</summary>
     private bool TriggerNextJammingBombs()
     {
-        if (levelPlay.PlayStep != LevelPlayStep.JammingTime || round.jammingTimeAutoBombTimes >= MaxBonusWaves) return false;
-        if (!FindExistBombs()) return false;
+        if (levelPlay.PlayStep != LevelPlayStep.JammingTime || !FindExistBombs()) return false;
+        if (round.jammingTimeAutoBombTimes >= MaxBonusWaves)
+        {
+            GameDebug.LogError($"Engine: the bonus phase of level {level.id} never runs out of special pieces. It ends here.");
+            return false;
+        }
+
         round.jammingTimeAutoBombTimes++;
         UpdateElementMoveSpeedInfo();
         TriggerJammingBomb(GameConfig.JAMMING_TIME_MAX_TRIGGER_INTERVAL, existBombs);

@@ -12,7 +12,8 @@ public static partial class AssetUtility
     {
         var art = CreateAt("Level/Additions/SpineAddition", cell.row, cell.col, ArtScale * (cell.HasConveyor ? JamOnBelt : 1));
         art?.Name = "Jam";
-        art?.InitSpineAnim("Jam_1", "", false);
+        var skin = !cell.HasDyeRug ? 1 : World.Current.Single<ParticleChance>().Numbers.Int(2, 4);
+        art?.InitSpineAnim("Jam_" + skin, "", false);
         return art;
     }
 
@@ -101,14 +102,13 @@ public static partial class AssetUtility
         return art;
     }
 
-    public static SceneObject? CreateOutBubbleNozzle(OutBubbleNozzleModel model) => CreateAt(
-        "Level/OutElements/SpineOutBubbleNozzle", model.row, model.col, ArtScale, DirectionUtil.v2ToDir(model.direction) switch
-        {
-            Direction.Down => 180,
-            Direction.Left => 90,
-            Direction.Right => 270,
-            _ => 0,
-        });
+    public static OutBubbleNozzle? CreateOutBubbleNozzle(OutBubbleNozzleModel model, bool mask, Grid? grid = null) =>
+        CreateArt("Level/OutElements/SpineOutBubbleNozzle", model, ArtScale) is { } art
+            ? Wrap(art, model, mask, grid, static (wrapper, _) => wrapper.AddComponent<OutBubbleNozzle>())
+            : null;
+
+    /// <summary>The glow of a cell that conducts.</summary>
+    public static SceneObject CreateLightRoad() => Holding("LightRoad", InstantiatePrefab("Level/Road/LightRoad"));
 
     public static SceneObject? CreatePortal(CellModel model)
     {

@@ -5,6 +5,9 @@ public sealed partial class Grid
 {
     private readonly Dictionary<CollectionModel, SceneObject> _collections = [];
     private readonly Dictionary<GridPosition, (int Code, SceneObject Picture)> _foam = [];
+    private readonly Dictionary<GridPosition, SceneObject> _lightRoads = [];
+
+    public AlternateFlyMobPlatform alternateFlyMobPlatform => field ??= CreatePlatform();
 
     public ElementFairy? GetShip() => GetElement(Board.ship) as ElementFairy;
 
@@ -44,6 +47,39 @@ public sealed partial class Grid
         view.RunAction(new KKMoveTo(1, new(to.col, to.row, view.LocalPosition.Z)));
     }
 
+    public OutBubbleNozzle? GetOutBubbleNozzle(OutBubbleNozzleModel nozzle) => Find(nozzle) as OutBubbleNozzle;
+
+    public void ShowNozzlePop(OutBubbleNozzleModel nozzle) => GetOutBubbleNozzle(nozzle)?.ShowPopAnim();
+
+    public void ShowWaitingFlyMob(ElementModel mob) => alternateFlyMobPlatform.AddMob(mob, this);
+
+    public void ShowLightRoad(GridPosition cell, bool isLit)
+    {
+        if (!_lightRoads.TryGetValue(cell, out var glow))
+        {
+            _lightRoads[cell] = glow = Put(AssetUtility.CreateLightRoad(), GridHolderType.Road)!;
+            glow.LocalPosition = new(cell.col, cell.row, 0);
+        }
+
+        glow.SetActive(isLit);
+    }
+
+    /// <summary>A puff rolls in from each side while the cell's own swells in its middle.</summary>
+    public void ShowFoamGrowing(CellModel cell, IReadOnlyList<Vector2> sides, float seconds)
+    {
+        if (GetElement(cell.element) is not { } cloud) return;
+        var end = cloud.Object.LocalPosition;
+        cloud.Object.LocalScale = new(0, 0, 1);
+        cloud.Object.RunAction(new KKEaseSineIn(new KKScaleTo(seconds, 1)));
+        foreach (var side in sides)
+        {
+            if (Put(AssetUtility.CreateElement(ElementModel.CreateCottonCandy(), false)?.Object, GridHolderType.Foams) is not { } puff)
+                continue;
+            puff.LocalPosition = new(end.X + (side.X * 0.9f), end.Y + (side.Y * 0.9f), 0.1f);
+            puff.RunActions(new KKEaseSineOut(new KKMoveTo(seconds, end with { Z = 0.1f })), new KDestroy());
+        }
+    }
+
     public void OnRoadCleaned() => GetShip()?.OnRoadCleaned();
 
     public void OnRoundEnded() => GetShip()?.OnRoundEnded();
@@ -55,6 +91,14 @@ public sealed partial class Grid
         thing.SetParent(GetHolder(layer), false);
         if (layer < GridHolderType.Elements) scene?.gridMask.MaskGameObject(thing);
         return thing;
+    }
+
+    private AlternateFlyMobPlatform CreatePlatform()
+    {
+        var platform = new SceneObject("AlternateFlyMobPlatform", Object).AddComponent<AlternateFlyMobPlatform>();
+        platform.Object.LocalPosition = new((Board.colSpan - 1) / 2f, (Board.rowSpan - 1) / 2f, 0);
+        platform.Init(true);
+        return platform;
     }
 
     private void InitCollections()
@@ -71,16 +115,20 @@ public sealed partial class Grid
     private void InitOutBubbleNozzles()
     {
         foreach (var nozzle in Board.outBubbleNozzles)
-            Put(AssetUtility.CreateOutBubbleNozzle(nozzle), GridHolderType.OutElements);
+            AddItem(AssetUtility.CreateOutBubbleNozzle(nozzle, false, this));
     }
 
     private void InitTeleporters()
     {
         foreach (var cell in Board.AllCells())
         {
-            if (cell.isInTeleporter || cell.isOutTeleporter) Put(AssetUtility.CreatePortal(cell), GridHolderType.OutElements);
+            if (Board.GetPortalByCell(cell) is not { } portal) continue;
+            if (portal is { teleIn: not null, teleOut: not null }) Put(AssetUtility.CreatePortal(cell), GridHolderType.OutElements);
+            else GameDebug.LogError($"Invalid Portal id:{(cell.teleporterId + 1) / 2} in:{Name(portal.teleIn)} out:{Name(portal.teleOut)}");
         }
     }
+
+    private static string Name(CellModel? end) => end?.pos.ToString() ?? "null";
 
     private void InitExit()
     {

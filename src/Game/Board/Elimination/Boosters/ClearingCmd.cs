@@ -17,6 +17,9 @@ public abstract class ClearingCmd(CellModel cell, ElimSource source) : BaseComma
 
     protected CellModel Cell => cell;
 
+    /// <summary>What is left of all that the cell held.</summary>
+    private (int?, int?, int?, int?) Strength => (_markObstacle?.hp, _markElem?.hp, _markElem?.triggerCD, _markAddition?.hp);
+
     /// <summary>Notes what the cell holds and readies a piece of a special kind for its end.</summary>
     protected void Begin()
     {
@@ -26,14 +29,15 @@ public abstract class ClearingCmd(CellModel cell, ElimSource source) : BaseComma
         if (_markElem != null) _hitElementMax = HandleSpecialElement(_markElem);
     }
 
-    /// <summary>Hits once. False when nothing is left to hit.</summary>
+    /// <summary>Hits once. False when nothing is left to hit, or the hit changed nothing, as on ice under water.</summary>
     protected bool HitOnce()
     {
         if (!HasTargetToHit()) return false;
+        var before = Strength;
         engine.EliminateCell(cell, source);
         engine.SetCellRecvDelayTime(cell, GameConfig.ELIMINATE_TIME);
         engine.StartSideEliminate();
-        return true;
+        return Strength != before;
     }
 
     protected virtual bool Accepts(ElementModel element) => element.CanUseProp(PropsType.Spoon);

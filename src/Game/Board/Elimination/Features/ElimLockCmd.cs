@@ -10,7 +10,9 @@ public sealed class ElimLockCmd(ElementModel lockElement, int target) : ElimElem
 
     private readonly HashSet<CellModel> _reached = [];
     private List<(CellModel Cell, Vector2 Side)> _front = [];
-    private IReadOnlyCollection<CellModel> _chains = [];
+
+    /// <summary>The chains that no other lock held. Those that a later lock breaks are that one's to take away.</summary>
+    private HashSet<CellModel> _broken = [];
     private float _linkTime;
     private float _cellTime;
     private float _timeCount;
@@ -21,13 +23,14 @@ public sealed class ElimLockCmd(ElementModel lockElement, int target) : ElimElem
     public override void Start()
     {
         base.Start();
-        _chains = engine.lockChains.GetConnectedObstacles(element);
-        foreach (var cell in _chains)
+        var chains = engine.lockChains.GetConnectedObstacles(element);
+        foreach (var cell in chains)
         {
             if (cell.obstacle != null) cell.obstacle.hp--;
         }
 
-        var length = Math.Clamp((_chains.Count - FewChains) / (ManyChains - FewChains), 0, 1);
+        _broken = [.. chains.Where(cell => cell.obstacle is { isDead: true })];
+        var length = Math.Clamp((chains.Count - FewChains) / (ManyChains - FewChains), 0, 1);
         _linkTime = float.Lerp(0.1f, 0.02f, length);
         _cellTime = float.Lerp(0.08f, 0.01f, length);
         if (engine.grid.GetCellAt(element.position) is not { } own) return;
@@ -42,7 +45,7 @@ public sealed class ElimLockCmd(ElementModel lockElement, int target) : ElimElem
         if (_timeCount <= (_areLinksNext ? _linkTime : _cellTime)) return;
         _timeCount = 0;
         if (_areLinksNext) _front = Spread();
-        else foreach (var (cell, side) in _front) Show(cell, cell, side);
+        else foreach (var (cell, side) in _front) Show(cell, cell, side, _broken.Contains(cell));
         _areLinksNext = !_areLinksNext;
         if (_front.Count == 0) Done();
     }
@@ -50,7 +53,7 @@ public sealed class ElimLockCmd(ElementModel lockElement, int target) : ElimElem
     public override void Done()
     {
         if (isDone) return;
-        foreach (var cell in _chains)
+        foreach (var cell in _broken)
         {
             if (cell is not { HasChain: true, obstacle.isDead: true }) continue;
             cell.RemoveObstacle();
@@ -65,10 +68,16 @@ public sealed class ElimLockCmd(ElementModel lockElement, int target) : ElimElem
         List<(CellModel Cell, Vector2 Side)> next = [];
         foreach (var (cell, _) in _front)
         {
+            foreach (var side in Engine.SIDE_DIRECTIONS)
+            {
+                if (engine.grid.GetCellByDirection(cell.row, cell.col, side) is { element.isElementLock: true } other)
+                    Show(cell, other, side, false);
+            }
+
             foreach (var (beside, side) in LockChains.Next(engine.grid, cell, element.color))
             {
                 // Links that close a ring break too, though the way goes on elsewhere.
-                Show(cell, beside, side);
+                Show(cell, beside, side, cell.pos == element.position || _broken.Contains(beside));
                 if (_reached.Add(beside)) next.Add((beside, side));
             }
         }
@@ -76,6 +85,6 @@ public sealed class ElimLockCmd(ElementModel lockElement, int target) : ElimElem
         return next;
     }
 
-    private void Show(CellModel from, CellModel to, Vector2 side) =>
-        engine.currGridView.ShowChainHit(from.pos, to.pos, to.obstacle is { isDead: true }, side.X - side.Y > 0);
+    private void Show(CellModel from, CellModel to, Vector2 side, bool isBroken) =>
+        engine.currGridView.ShowChainHit(from.pos, to.pos, isBroken, side.X - side.Y > 0);
 }

@@ -12,6 +12,9 @@ public sealed class ElimRedCarpetRollsCmd(ElementModel roll) : ElimElementCmd(ro
     private float _timeCount = -WaitTime;
     private bool _isRolling;
 
+    /// <summary>The next half of a cell to be laid: the roll's own cell is 0 and 1.</summary>
+    private int _elimStep = 2;
+
     public override string ToString() => "ElimRedCarpetRollsCmd";
 
     public override void Update(float deltaTime)
@@ -20,14 +23,21 @@ public sealed class ElimRedCarpetRollsCmd(ElementModel roll) : ElimElementCmd(ro
         _timeCount += deltaTime;
         if (_timeCount < 0) return;
         if (!_isRolling) Begin();
+        for (; _elimStep <= (2 * _timeCount * Speed) + 1; _elimStep++)
+        {
+            foreach (var side in _sides)
+            {
+                if (!side.IsDone) Advance(side);
+            }
+        }
+
         foreach (var side in _sides)
         {
-            while (!side.IsDone && side.Distance <= _timeCount * Speed) Advance(side);
             if (side.Picture is not { } picture) continue;
             var place = picture.LocalPosition;
             picture.LocalPosition = new(element.col + (side.Step * _timeCount * Speed), place.Y, place.Z);
             if (!side.IsDone) continue;
-            engine.effects.EndCarpetRoll(picture);
+            engine.effects.EndCarpetRoll(picture, side.Step * Speed);
             side.Picture = null;
         }
 
@@ -47,7 +57,7 @@ public sealed class ElimRedCarpetRollsCmd(ElementModel roll) : ElimElementCmd(ro
     {
         _isRolling = true;
         engine.sounds.PlaySound("Carpet_Unroll_Ver");
-        if (engine.grid.GetCellAt(element.position) is { } own && CanCarpet(own)) Lay(own, 0);
+        if (engine.grid.GetCellAt(element.position) is { } own && CanCarpet(own)) Lay(own)?.ScrollDown();
         foreach (var side in _sides)
         {
             side.IsDone = !CanCarpet(engine.grid.GetCellAt(element.row, element.col + side.Step));
@@ -57,24 +67,32 @@ public sealed class ElimRedCarpetRollsCmd(ElementModel roll) : ElimElementCmd(ro
 
     private void Advance(Side side)
     {
-        var cell = engine.grid.GetCellAt(element.row, element.col + (side.Step * side.Distance));
-        side.Distance++;
-        side.IsDone = !CanCarpet(cell);
-        if (!side.IsDone) Lay(cell!, side.Step);
-    }
-
-    private void Lay(CellModel cell, int step)
-    {
-        if (cell.addition == null)
+        if (_elimStep % 2 == 1)
         {
-            cell.AddAddition(AdditionType.RedCarpet, 1);
-            engine.currGridView.AddItem(engine.currGridView.CreateAddition(cell.addition!, true));
+            side.Unrolling?.ScrollPart2(side.Step > 0);
+            return;
         }
 
-        engine.currGridView.GetAddition(cell.addition)?.ShowUnrolling(step, 1 / Speed);
-        if (step == 0 || cell.element is not { isDead: false } piece) return;
+        side.Unrolling?.ScrollDown();
+        var cell = engine.grid.GetCellAt(element.row, element.col + (side.Step * _elimStep / 2));
+        side.IsDone = !CanCarpet(cell);
+        if (side.IsDone) return;
+        side.Unrolling = Lay(cell!);
+        side.Unrolling?.BeginScroll();
+        if (cell!.element is not { isDead: false } piece) return;
+        if (cell.HasChain) engine.currGridView.ShakeChains(cell.pos, side.Step < 0);
         engine.currGridView.GetObstacle(cell.obstacle)?.ShowJump();
-        engine.currGridView.GetElement(piece)?.ShowJump(step < 0, cell.HasObstacle ? 0.5f : 1);
+        engine.currGridView.GetElement(piece)?.ShowJump(side.Step < 0, cell.HasObstacle ? 0.5f : 1);
+    }
+
+    /// <summary>Gives the view of the new carpet; none where some lay before.</summary>
+    private ICarpetView? Lay(CellModel cell)
+    {
+        if (cell.addition != null) return null;
+        cell.AddAddition(AdditionType.RedCarpet, 1);
+        var view = engine.currGridView.CreateAddition(cell.addition!, true);
+        engine.currGridView.AddItem(view);
+        return view as ICarpetView;
     }
 
     /// <summary>The carpet on one side of the roll.</summary>
@@ -82,8 +100,8 @@ public sealed class ElimRedCarpetRollsCmd(ElementModel roll) : ElimElementCmd(ro
     {
         public int Step => step;
 
-        /// <summary>Cells to the one that is reached next.</summary>
-        public int Distance { get; set; } = 1;
+        /// <summary>The carpet that was begun last.</summary>
+        public ICarpetView? Unrolling { get; set; }
 
         public bool IsDone { get; set; }
 

@@ -16,9 +16,8 @@ internal sealed class LockChains
         foreach (var cell in board.AllCells())
         {
             if (cell is not { HasChain: true, obstacle: { } chain }) continue;
-            var locks = _held.Values.Count(chains => chains.Contains(cell));
-            if (locks > 0) chain.hp = locks;
-            else GameDebug.LogError($"Invalid Chain found at{cell.pos}");
+            chain.hp = _held.Values.Count(chains => chains.Contains(cell));
+            if (chain.isDead) GameDebug.LogError($"Invalid Chain found at{cell.pos}");
         }
     }
 

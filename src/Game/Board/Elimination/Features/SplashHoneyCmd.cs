@@ -3,12 +3,12 @@ namespace orvel.game;
 /// <summary>A broken honey jar splashes honey along its row or column, cell by cell to the edges of the window.</summary>
 public sealed class SplashHoneyCmd(ElementModel jar) : BaseCommand
 {
-    private const float CellsASecond = 8;
     private const float LeastTime = 0.4f;
 
     private readonly bool _isHorizontal = jar.subType == (int)HoneyJarType.Horizontal;
     private float _timeCount;
     private int _elimStep;
+    private bool _elimDone;
 
     public override string ToString() => "SplashHoneyCmd";
 
@@ -18,20 +18,21 @@ public sealed class SplashHoneyCmd(ElementModel jar) : BaseCommand
     {
         if (isDone) return;
         _timeCount += deltaTime;
-        var window = engine.grid.activeRange;
-        var last = Math.Max(window.rowSpan, window.colSpan);
-        for (; _elimStep <= _timeCount * CellsASecond && _elimStep < last; _elimStep++)
+        for (; !_elimDone && _elimStep <= _timeCount * GameConfig.HONEYJAR_EXPLODE_SPEED; _elimStep++)
         {
-            Splash(_elimStep);
-            if (_elimStep > 0) Splash(-_elimStep);
+            var goesOn = Splash(-_elimStep);
+            if (_elimStep > 0) _elimDone = !Splash(_elimStep) && !goesOn;
         }
 
-        if (_elimStep >= last && _timeCount >= LeastTime) Done();
+        if (_elimDone && _timeCount >= LeastTime) Done();
     }
 
-    private void Splash(int distance)
+    /// <summary>False beyond the edge of the window.</summary>
+    private bool Splash(int distance)
     {
-        var (row, col) = _isHorizontal ? (jar.row, jar.col + distance) : (jar.row + distance, jar.col);
-        if (engine.grid.GetActiveCellAt(row, col) is { CanHoney: true } cell) engine.SplashHoney(cell);
+        var place = _isHorizontal ? jar.position.Add(0, distance) : jar.position.Add(distance, 0);
+        if (!engine.grid.activeRange.Contains(place)) return false;
+        if (engine.grid.GetCellAt(place) is { CanHoney: true } cell) engine.SplashHoney(cell);
+        return true;
     }
 }

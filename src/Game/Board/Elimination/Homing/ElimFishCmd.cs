@@ -4,11 +4,10 @@ namespace orvel.game;
 public sealed class ElimFishCmd(ElementModel fish) : BaseCommand
 {
     private const int FishNum = 2;
-    private const float FlightTime = 0.9f;
 
-    private readonly List<CellModel> _flyingTo = [];
+    private readonly List<(CellModel Target, float Seconds)> _flying = [];
     private CellModel? _cell;
-    private float _timeLeft;
+    private float _time;
     private bool _isReleased;
 
     /// <summary>Whether a fish can do anything to a cell.</summary>
@@ -34,10 +33,14 @@ public sealed class ElimFishCmd(ElementModel fish) : BaseCommand
             return;
         }
 
-        _timeLeft -= deltaTime;
-        if (_timeLeft > 0) return;
-        foreach (var target in _flyingTo) Arrive(target);
-        Done();
+        _time += deltaTime;
+        while (_flying is [var (target, seconds), ..] && _time >= seconds)
+        {
+            _flying.RemoveAt(0);
+            Arrive(target);
+        }
+
+        if (_flying.Count == 0) Done();
     }
 
     public override void Done()
@@ -52,13 +55,12 @@ public sealed class ElimFishCmd(ElementModel fish) : BaseCommand
         _isReleased = true;
         var cells = engine.GetActiveCells(engine.grid, VerifyEligibleFishTarget, true, int.MaxValue);
         if (cells == null) return;
-        _timeLeft = FlightTime;
-        _flyingTo.AddRange(engine.fishTargets.Rank(cells, _cell).Take(FishNum));
-        foreach (var target in _flyingTo)
+        foreach (var target in engine.fishTargets.Rank(cells, _cell).Take(FishNum).ToList())
         {
             engine.fishTargets.Aim(target);
-            engine.effects.FlyFish(fish, target.pos, FlightTime, _cell is { hasJam: true });
-            ShowEffect("cloverB_lock", target.pos, FlightTime);
+            var seconds = engine.effects.FlyFish(fish, target.pos, _cell is { hasJam: true });
+            _flying.Insert(_flying.Count(other => other.Seconds <= seconds), (target, seconds));
+            ShowEffect("cloverB_lock", target.pos, seconds);
         }
 
         engine.sounds.QuadBombExplode();

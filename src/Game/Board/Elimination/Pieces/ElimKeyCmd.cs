@@ -6,6 +6,9 @@ public sealed class ElimKeyCmd(ElementModel key) : ElimElementCmd(key, -1)
     private const float UnlockTime = 0.1f;
     private const float FadeTime = 0.9f;
 
+    /// <summary>A key that is hurried ahead of others still takes the time to fade.</summary>
+    private const float ShortestFlight = 0.15f;
+
     /// <summary>Keys reach a door at least so many seconds apart.</summary>
     private const float BetweenKeys = 0.2f;
 
@@ -27,10 +30,11 @@ public sealed class ElimKeyCmd(ElementModel key) : ElimElementCmd(key, -1)
             return;
         }
 
-        _timeLeft = Flights.Seconds(element.position, _door.position) + UnlockTime;
-        while (engine.flyingKeys.Find(IsTooNear) is { } other) _timeLeft = other._timeLeft + BetweenKeys;
-        engine.flyingKeys.Add(this);
-        view?.FlyTo(_door, _timeLeft - UnlockTime);
+        engine.flyingKeys.TryAdd(_door, new(BetweenKeys));
+        var flight = engine.flyingKeys[_door].CorrectFlyTime(Flights.Seconds(element.position, _door.position), engine.World.Clock.Now);
+        flight = Math.Max(flight, ShortestFlight);
+        _timeLeft = flight + UnlockTime;
+        view?.FlyTo(_door, flight);
     }
 
     public override void Update(float deltaTime)
@@ -46,11 +50,7 @@ public sealed class ElimKeyCmd(ElementModel key) : ElimElementCmd(key, -1)
 
         _hasUnlocked = true;
         _timeLeft = FadeTime;
-        engine.flyingKeys.Remove(this);
         if (engine.grid.GetCellAt(_door.position) is { } cell && cell.element == _door)
             engine.EliminateCell(cell, ElimSource.None);
     }
-
-    private bool IsTooNear(ElimKeyCmd other) =>
-        other._door == _door && Math.Abs(other._timeLeft - _timeLeft) < BetweenKeys - 0.001f;
 }

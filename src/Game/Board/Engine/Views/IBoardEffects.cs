@@ -75,12 +75,17 @@ public interface IBoardEffects
     {
     }
 
-    /// <summary>Flies something from a jar or a bucket to a cell.</summary>
-    void PlayTriggerFlyAnim(ElementModel element, GridPosition target, float seconds)
-    {
-    }
+    /// <summary>Flies something from a jar or a bucket to a cell. Like all flights that answer, it gives its seconds.</summary>
+    float PlayTriggerFlyAnim(ElementModel element, GridPosition target) => FlightPath.OfThrow(target.col - element.col).Seconds;
 
-    void PopcornFlyCurve(Vector2 start, GridPosition target)
+    float PopcornFlyCurve(Vector2 start, GridPosition target) => Flights.PopcornSeconds(start, target);
+
+    /// <summary>A fly mob flies from where it is to a cell.</summary>
+    float FlyMob(IElementView? view, ElementModel mob, GridPosition target) =>
+        FlightPath.OfFlyMob(new(target.col - mob.col, target.row - mob.row)).Seconds;
+
+    /// <summary>A new piece is thrown onto its cell.</summary>
+    void ThrowPiece(IElementView? view, Vector2 start, GridPosition target, float seconds)
     {
     }
 
@@ -106,9 +111,7 @@ public interface IBoardEffects
     }
 
     /// <summary>A fish of an eliminated one flies to a cell.</summary>
-    void FlyFish(ElementModel fish, GridPosition target, float seconds, bool hasJam)
-    {
-    }
+    float FlyFish(ElementModel fish, GridPosition target, bool hasJam) => FlightPath.OfFish(target.col - fish.col).Seconds;
 
     /// <summary>A missile of a firework flies to a place.</summary>
     void FlyMissile(Vector2 start, Vector2 end, float seconds)
@@ -123,7 +126,8 @@ public interface IBoardEffects
     /// <summary>The visible end of a carpet that unrolls. The caller moves it and ends it.</summary>
     SceneObject? ShowCarpetRoll(GridPosition place, bool toLeft) => null;
 
-    void EndCarpetRoll(SceneObject roll)
+    /// <summary>It fades while it slides on at so many cells a second.</summary>
+    void EndCarpetRoll(SceneObject roll, float speed)
     {
     }
 }

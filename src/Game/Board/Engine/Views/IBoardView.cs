@@ -108,4 +108,29 @@ public interface IBoardView
     void ShowChainHit(GridPosition from, GridPosition to, bool isBroken, bool isLeft)
     {
     }
+
+    /// <summary>A carpet passes under a chain and tugs at its links.</summary>
+    void ShakeChains(GridPosition cell, bool toLeft)
+    {
+    }
+
+    /// <summary>Cotton candy grows over a cell from these sides.</summary>
+    void ShowFoamGrowing(CellModel cell, IReadOnlyList<Vector2> sides, float seconds)
+    {
+    }
+
+    /// <summary>A nozzle on the rim blows a bubble.</summary>
+    void ShowNozzlePop(OutBubbleNozzleModel nozzle)
+    {
+    }
+
+    /// <summary>A fly mob takes a free place beside the board.</summary>
+    void ShowWaitingFlyMob(ElementModel mob)
+    {
+    }
+
+    /// <summary>A cell shows that it conducts, or no longer.</summary>
+    void ShowLightRoad(GridPosition cell, bool isLit)
+    {
+    }
 }

@@ -10,4 +10,9 @@ public interface IObstacleView : IItemView
     void ShowJump()
     {
     }
+
+    /// <summary>A bubble grows out of a nozzle and floats to its cell.</summary>
+    void ShowBlownFrom(Vector2 start, float seconds)
+    {
+    }
 }

@@ -44,6 +44,12 @@ public sealed partial class GridModel
 
     public bool IsCurrentTelephone(ElementModel? element) => element != null && element == telephoneCurrent;
 
+    /// <summary>A silent telephone that is gone loses its turn. The one that rings leaves when it passes the call on.</summary>
+    public void OnTelephoneGone(ElementModel telephone)
+    {
+        if (telephone != telephoneCurrent) _telephoneSorted.Remove(telephone);
+    }
+
     /// <summary>The next telephone rings. A dead one leaves the row.</summary>
     public void NextTelephone()
     {

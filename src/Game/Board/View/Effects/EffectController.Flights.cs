@@ -13,7 +13,7 @@ public sealed partial class EffectController
     public const int CURVE_STATUE = 7;
     public const int CURVE_TELEPHONE = 8;
 
-    private const float ItemFlightTime = 0.8f;
+    private const float ItemFlightTime = 0.8f, MovesShowTime = 0.84f;
     private const string ArrivalEffect = "Effects/Particle/target/arrived_number";
 
     private static readonly string[] CommonCurves =
@@ -102,14 +102,20 @@ public sealed partial class EffectController
         if (inform) Announce(item, targetIndex, time);
     }
 
+    /// <summary>A copy of the piece shows itself and then flies, with sparks behind it.</summary>
     public void FlyMovesToCounter(IElementView? view, int moves)
     {
-        if (view?.Object is not { } piece) return;
-        if (view is Element { grid: { } board } element) board.RemoveFromMap(element);
-        piece.StopAction(Element.OnHpChangeTag);
-        ItemFlyToTargetByAnimCurve(
-            piece, 0, moves: true, curveIndex: CURVE_COLLECTION,
-            callBack: () => EventManager.ExecuteEvent("Level_Moves_Start_Update", moves));
+        if (view is not Element { element: { } piece } || !view.Object.Exists()) return;
+        if (CreateThrown(new(piece.type, piece.subType), new(piece.col, piece.row)) is not { } copy) return;
+        copy.ShowAnim("AddStep_show");
+        ShowCell(Particles + "target/target_flying", piece.row, piece.col, 2);
+        copy.Object.RunActions(new KDelayTime(MovesShowTime), new VaxoCallFunc(() =>
+        {
+            if (ShowEffectAndDestroy(Particles + "target/target_flying2", copy.Object.LocalPosition) is { } trail)
+                ItemFlyToTargetByAnimCurve(trail, 0, true, 1, CURVE_COLLECTION);
+            ItemFlyToTargetByAnimCurve(
+                copy.Object, 0, true, 0, CURVE_COLLECTION, () => EventManager.ExecuteEvent("Level_Moves_Start_Update", moves));
+        }));
     }
 
     public void FlyCoinToCounter(Vector2 start, float showTime, float flyTime)
@@ -120,6 +126,7 @@ public sealed partial class EffectController
         {
             var way = LiftTo(coin, counters?.GetCoinsPos() ?? MovesPos);
             coin.ShowSpineAnim("spin", true);
+            ShowEffectAndDestroy(Particles + "Gold/Gold_flying", Vector3.Zero, parent: coin);
             var size = coin.LocalScale;
             Fly(new AnimCurveInfo(coin, way.X, way.Y, size.X, size.Y, flyTime) { endCallBack = () => Remove(coin) },
                 "GoldFlyCurve");
@@ -166,11 +173,9 @@ public sealed partial class EffectController
         else thing.Destroy(delay);
     }
 
-    private static float Between(float low, float high, float share) => low + ((high - low) * Math.Clamp(share, 0, 1));
-
-    /// <summary>Longer for a longer way, which counts in squares.</summary>
-    private static float FlightTime(Vector2 way, float least, float most) =>
-        Between(least, most, (way.LengthSquared() - 25) / 225);
+    /// <summary>Longer for a longer way, which counts in units of the world.</summary>
+    private float FlightTime(Vector2 way, float least, float most) =>
+        Flights.Seconds(way * (LevelBoard.Current?.boardScale ?? uiEffectsHolder.LocalScale.X), least, most);
 
     /// <summary>Moves a thing over the interface and gives its way to a place of the world, in local units.</summary>
     private Vector2 LiftTo(SceneObject thing, Vector2 target)

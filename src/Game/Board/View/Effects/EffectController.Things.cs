@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <content>What things on the board send out: carpet, clovers and candles.</content>
 public sealed partial class EffectController
 {
-    private const float RollEnd = 0.25f;
+    private const float RollStart = 0.12f, RollEnd = 0.1f;
 
     /// <summary>Where a lawnmower swallows, over the middle of its cell.</summary>
     private const float Mouth = 0.2f;
@@ -14,29 +14,39 @@ public sealed partial class EffectController
         if (ShowEffectAndDestroy(path, new(place.col, place.row, 0)) is not { } roll) return null;
         roll.LocalScale = new(AssetUtility.ArtScale, AssetUtility.ArtScale, 1);
         roll.ShowSpineAnim("go", true);
+        roll.SetAlpha(0);
+        roll.RunAction(new KKSpineFadeIn(RollStart));
         LevelBoard.Current?.gridMask.MaskGameObject(roll);
         return roll;
     }
 
-    public void EndCarpetRoll(SceneObject roll)
+    public void EndCarpetRoll(SceneObject roll, float speed)
     {
-        roll.ShowSpineAnim("end");
-        roll.RunActions(new KDelayTime(RollEnd), new KDestroy());
+        roll.StopAllActions();
+        roll.RunActions(
+            new KKSpawn(new KKMoveBy(RollEnd, new(speed * RollEnd, 0, 0)), new KKSpineFadeOut(RollEnd)), new KDestroy());
     }
 
-    /// <summary>A clover spins to a cell; one from a cell with jam takes some along.</summary>
-    public void FlyFish(ElementModel fish, GridPosition target, float seconds, bool hasJam)
+    /// <summary>A clover flies to a cell, stalk last; one from a cell with jam takes some along.</summary>
+    public float FlyFish(ElementModel fish, GridPosition target, bool hasJam)
     {
-        if (CreateCloverAsMissile(fish.row, fish.col, fish.color) is not { } clover) return;
-        clover.ShowAnim("fly", true);
-        var trail = Particles + (hasJam ? "jam/jam_flying" : "target/target_flying2");
-        SendOut(clover.Object, new(fish.col, fish.row), new(target.col, target.row), seconds, trail);
+        var clover = CreateCloverAsMissile(fish.row, fish.col, fish.color);
+        if (clover != null)
+        {
+            clover.ShowAnim(hasJam ? "cloverB_flying_jam" : "cloverB_flying", true);
+            clover.Object.AddComponent<RotionController>();
+            clover.Object.AddComponent<EdgeFade>();
+            var trail = Particles + (hasJam ? "jam/jam_flying" : "target/target_flying2");
+            ShowEffectAndDestroy(trail, Vector3.Zero, parent: clover.Object);
+        }
+
+        return AddItweenPathEffect(clover?.Object, FlightPath.OfFish(target.col - fish.col), target);
     }
 
     /// <summary>A sweet is drawn into a lawnmower, over everything that lies between.</summary>
     public void FlyToLawnmower(ElementModel jelly, ElementModel mower, float seconds)
     {
-        if (CreateThrown(ElementModel.CreateJelly(jelly.color), new(jelly.col, jelly.row)) is not { } view) return;
+        if (CreateThrown(new(jelly.type, color: jelly.color), new(jelly.col, jelly.row)) is not { } view) return;
         view.SetSortingOrder(GridDisplayData.SortingOrder_Flying_Element_For_Lawnmower);
         Fly(new AnimCurveInfo(view.Object, mower.col - jelly.col, mower.row - jelly.row + Mouth, 1, 1, seconds)
         {
@@ -44,21 +54,21 @@ public sealed partial class EffectController
         }, "LawnmowerCollectJellyCurve");
     }
 
-    /// <summary>A candle shoots off like a rocket.</summary>
+    /// <summary>A candle shoots off like a rocket. Its sparks stay a moment after it has struck.</summary>
     public void FlyMissile(Vector2 start, Vector2 end, float seconds)
     {
-        if (AssetUtility.InstantiatePrefab("Effects/Spine/Candle") is not { } candle) return;
-        candle.LocalScale = new(AssetUtility.ArtScale, AssetUtility.ArtScale, 1);
-        candle.RunAction(new KKRotateBy(seconds, 0, 0, (end.X < start.X ? 1 : -1) * 540));
-        SendOut(candle, start, end, seconds, Particles + "Lamp/Lamp_flying");
-    }
-
-    private void SendOut(SceneObject thing, Vector2 start, Vector2 end, float seconds, string trail)
-    {
-        thing.SetParent(gridEffectsHolder, false);
-        thing.LocalPosition = new(start, 0);
-        thing.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
-        FlyInArc(thing, new(end, 0), seconds);
-        if (ShowEffectAndDestroy(trail, new(start, 0)) is { } sparks) FlyInArc(sparks, new(end, 0), seconds);
+        var missile = ShowEffectAndDestroy(
+            Particles + "Candlelabra/candlelabra_flying", new(start, 0), sortingLayer: GridDisplayData.AboveGrid_SortingLayer);
+        if (missile == null) return;
+        missile.LocalAngle = float.RadiansToDegrees(MathF.Atan2(start.X - end.X, end.Y - start.Y));
+        Fly(new AnimCurveInfo(missile, end.X - start.X, end.Y - start.Y, 1, 1, seconds)
+        {
+            endCallBack = () =>
+            {
+                missile.Find("candle")?.SetActive(false);
+                ParticleSystem.StopAll(missile);
+                Remove(missile, 0.5f, false);
+            },
+        }, "CandlelabraCurue");
     }
 }

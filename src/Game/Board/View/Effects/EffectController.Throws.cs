@@ -10,27 +10,62 @@ public sealed partial class EffectController
     ];
 
     /// <summary>A jar or a bucket throws something to a cell.</summary>
-    public void PlayTriggerFlyAnim(ElementModel element, GridPosition target, float seconds)
+    public float PlayTriggerFlyAnim(ElementModel element, GridPosition target)
     {
-        var path = element.type switch
+        var effect = element.type switch
         {
             ElementType.JamJar => "Effects/Particle/jam/jam_flying",
             ElementType.PopcornBucket => "Effects/Particle/popcorn_flying/popcorn_flying",
             _ => null,
         };
-        if (path != null && ShowEffectAndDestroy(path, new(element.col, element.row, 0)) is { } thrown)
-            FlyInArc(thrown, new(target.col, target.row, 0), seconds);
+        if (effect == null) return 0;
+        var thrown = ShowEffectAndDestroy(effect, new(element.col, element.row, 0));
+        return AddItweenPathEffect(thrown, FlightPath.OfThrow(target.col - element.col), target);
+    }
+
+    /// <summary>Flies something from where it is along a path to a cell, and removes it. Gives the seconds.</summary>
+    public static float AddItweenPathEffect(SceneObject? thing, FlightPath path, GridPosition target, Action? callBack = null)
+    {
+        thing?.RunActions(
+            path.Between(thing.LocalPosition, new(target.col, target.row, 0)),
+            new VaxoCallFunc(() => callBack?.Invoke()),
+            new KDestroy());
+        return path.Seconds;
+    }
+
+    /// <summary>It faces its way and leaves bubbles. Whoever lets it land puts it back into the board.</summary>
+    public float FlyMob(IElementView? view, ElementModel mob, GridPosition target)
+    {
+        if (view?.Object is not { } flier) return FlightPath.OfFlyMob(Vector2.UnitX).Seconds;
+        flier.SetParent(gridEffectsHolder);
+        var (start, end) = (flier.LocalPosition with { Z = 0 }, new Vector3(target.col, target.row, 0));
+        var path = FlightPath.OfFlyMob(new(end.X - start.X, end.Y - start.Y));
+        flier.LocalPosition = start;
+        (flier.GetComponent<RotionController>() ?? flier.AddComponent<RotionController>()).Enabled = true;
+        flier.RunAction(path.Between(start, end));
+        view.ShowAnim("flying", true);
+        flier.GetComponentInChildren<FlyMobAnimParticleController>()?.OnShowFlyAnim(mob.color, path.Seconds);
+        return path.Seconds;
+    }
+
+    public void ThrowPiece(IElementView? view, Vector2 start, GridPosition target, float seconds)
+    {
+        if (view?.Object is not { } piece) return;
+        piece.SetParent(gridEffectsHolder, false);
+        piece.LocalPosition = new(start, 0);
+        Fly(new AnimCurveInfo(piece, target.col - start.X, target.row - start.Y, 1, 1, seconds), "ThrowFlyCurve");
     }
 
     /// <summary>A popcorn bucket throws a sweet. Its trail fades for a moment after it has landed.</summary>
-    public void PopcornFlyCurve(Vector2 start, GridPosition target)
+    public float PopcornFlyCurve(Vector2 start, GridPosition target)
     {
-        if (CreateThrown(ElementModel.CreatePopcorn(), start) is not { } view) return;
+        var seconds = Flights.PopcornSeconds(start, target);
+        if (CreateThrown(ElementModel.CreatePopcorn(), start) is not { } view) return seconds;
         view.SetSortingOrder(GridDisplayData.SortingOrder_Flying_Element_For_Purple_Box);
         TrailRendererBugFix(
             ShowEffectAndDestroy(Particles + "popcornbucket/PopcornBucket_fiying", Vector3.Zero, parent: view.Object));
         var way = new Vector2(target.col, target.row) - start;
-        Fly(new AnimCurveInfo(view.Object, way.X, way.Y, 1, 1, Between(0.8f, 1, (way.LengthSquared() - 1) / 143))
+        Fly(new AnimCurveInfo(view.Object, way.X, way.Y, 1, 1, seconds)
         {
             endCallBack = () =>
             {
@@ -39,6 +74,7 @@ public sealed partial class EffectController
                 Remove(view.Object, 0.3f);
             },
         }, "PopcornFlyCurve");
+        return seconds;
     }
 
     /// <summary>A clover that belongs to no cell, ready to fly from this one.</summary>

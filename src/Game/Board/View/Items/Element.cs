@@ -48,9 +48,14 @@ public partial class Element : ItemView, IElementView
     public override void UpdateHolder(Grid grid) =>
         MoveTo(grid, Type == ElementType.Lock ? GridHolderType.Locks : GridHolderType.Elements);
 
+    /// <summary>Back from a flight, upright and as large as its cell.</summary>
     void IElementView.UpdateHolder()
     {
-        if (grid != null) UpdateHolder(grid);
+        if (grid == null) return;
+        Object.StopAllActions();
+        GetComponent<RotionController>()?.Enabled = false;
+        (Object.LocalAngle, Object.LocalScale) = (0, Vector3.One);
+        UpdateHolder(grid);
     }
 
     public override void UpdateView()

@@ -66,6 +66,18 @@ public class Obstacle : ItemView, IObstacleView
         if (Type == ObstacleType.Pretzel) ShowAnim($"Pretzel{model!.hp}_click");
     }
 
+    public void ShowBlownFrom(Vector2 start, float seconds)
+    {
+        grid?.SetBetweenItemTopAndEffect(Object);
+        var end = Object.LocalPosition;
+        Place(start.X, start.Y);
+        Object.LocalScale = new(0.1f, 0.1f, 1);
+        Object.RunAction(new KKSpawn(
+            new KKEaseExponentialOut(new KKMoveBy(seconds, end - Object.LocalPosition)), new KKScaleTo(Math.Min(0.3f, seconds), 1)));
+        grid?.scene?.effects.ShowEffectAndDestroy(
+            "Effects/Particle/Bubble/bubble_flying_far", Vector3.Zero, duration: seconds, parent: Object);
+    }
+
     /// <summary>A bubble bursts without a hit.</summary>
     public void ShowDisappearAnim()
     {

@@ -4,7 +4,7 @@ namespace orvel.game;
 /// The view of a piece of red carpet. Laid carpet is drawn by the joined pieces of the board's <see cref="RedCarpetSmoothGrid"/>;
 /// its own art shows only while it goes.
 /// </summary>
-public sealed class RedCarpetAddition : Addition, IAdditionView
+public sealed class RedCarpetAddition : Addition, ICarpetView
 {
     private const float EliminateTime = 0.6f;
 
@@ -53,31 +53,20 @@ public sealed class RedCarpetAddition : Addition, IAdditionView
         if (state is not (State.Still or State.ScrollingPart1 or State.ScrollingPart2)) SetState(State.ScrollingPart1);
     }
 
-    /// <summary>The roll stands over the middle of the cell: half of it is laid, and the rest when the roll has left.</summary>
-    public void ShowUnrolling(int step, float seconds)
-    {
-        if (step == 0)
-        {
-            ScrollDown();
-            return;
-        }
-
-        BeginScroll();
-        ScrollPart2(step > 0);
-        Object.RunActions(new KDelayTime(seconds / 2), new VaxoCallFunc(ScrollDown));
-    }
-
     /// <summary>The roll has passed the middle: the side that it came from is joined.</summary>
     public void ScrollPart2(bool leftToRight)
     {
-        if (state == State.Still) return;
+        if (state != State.ScrollingPart1) return;
         if (leftToRight) rightUpActive = rightDownActive = true;
         else leftUpActive = leftDownActive = true;
         Joins?.UpdateView(model!.position);
         SetState(State.ScrollingPart2);
     }
 
-    public void ScrollDown() => SetState(State.Still);
+    public void ScrollDown()
+    {
+        if (this.Exists() && model is { isDead: false }) SetState(State.Still);
+    }
 
     public override void UpdateAnimSkin(string? animName = null, bool loop = false, float startTime = 0)
     {

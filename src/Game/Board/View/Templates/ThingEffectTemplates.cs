@@ -42,8 +42,14 @@ public sealed class ThingEffectTemplates : TemplateBook
 
     public override void Register(TemplateSet templates)
     {
-        templates.Register("Effects/Spine/Candle", root => root.AddComponent(
-            new SpriteRenderer(AssetStore.Current.Sprite("obstacles/missile"))));
+        templates.Register(Particles + "Candlelabra/candlelabra_flying", root =>
+        {
+            new SceneObject("candle", root) { LocalScale = new(AssetUtility.ArtScale, AssetUtility.ArtScale, 1) }
+                .AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("obstacles/missile")));
+            root.AddComponent(new ParticleSystem { Effect = "board/trail", StartColor = Color.Hex("#ffe9a8") });
+        });
+        templates.Register("Level/Road/LightRoad", root => root.AddComponent(
+            new SpriteRenderer(AssetStore.Current.Sprite("board/lightRoad")) { Size = new(1, 1) }));
         foreach (var side in (ReadOnlySpan<string>)["Left", "Right"])
             templates.Register(
                 "Level/RedCarpetSmooth/RedCarpetMove" + side, root => BoardTemplates.AddSkeleton(root, "obstacles/carpetEnd"));

@@ -25,7 +25,9 @@ public sealed partial class Engine
         if (targets.Count == 0) targets = [.. sourceOf.Keys];
         if (targets.Count == 0) return false;
         var target = targets[chance.Int(0, targets.Count)];
-        commander.AddCommand(new SprawlCottonCmd(sourceOf[target], target));
+        commander.AddCommand(sourceOf[target].element is { type: ElementType.CottonCandyCreator } creator
+            ? new SprawlCottonFromCreatorCmd(target, creator)
+            : new SprawlCottonCmd(target));
         return true;
     }
 

@@ -1,0 +1,18 @@
+namespace orvel.game;
+
+/// <summary>Lets what moves in the cells of the board fade as it crosses the edge of the window, over one cell.</summary>
+public sealed class EdgeFade : Component
+{
+    private float _alpha = 1;
+
+    protected override void OnUpdate(float delta)
+    {
+        if (LevelBoard.Current?.gridCamera.viewport is not { } window) return;
+        var place = Object.LocalPosition;
+        var beyond = Math.Max(
+            Math.Abs(place.X - window.centerX) - ((window.size.colSpan - 1) / 2f),
+            Math.Abs(place.Y - window.centerY) - ((window.size.rowSpan - 1) / 2f));
+        var alpha = Math.Clamp(1 - beyond, 0, 1);
+        if (alpha != _alpha) Object.SetAlpha(_alpha = alpha);
+    }
+}
