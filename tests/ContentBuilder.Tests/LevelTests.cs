@@ -70,6 +70,7 @@ public sealed class LevelTests : IDisposable
     [InlineData("o o", "o o/i2", """, "i": "all" """, 3, "so write 2 in place of")]
     [InlineData("o o", "o S2", """, "S": "all" """, 3, "so write 2 in place of")]
     [InlineData("o/@1 o", "o o/@2", "", 4, "the camera never goes on")]
+    [InlineData("r/@1 No", "r/X b/@2", """, "No": 1""", 4, "no special piece can be carried")]
     [InlineData("o o o o o o o o o o o o o", "o o o o o o o o o o o o o", "", 6,
         "column 12 from the left (both from 0): no camera point shows it")]
     [InlineData("o o", "o o", """, "b": 2, "g": 2, "y": 2""", 3, "it has 4 targets")]

@@ -53,6 +53,13 @@ internal static class Features
         ['J'] = Piece(ElementType.JamJar, ""),
         ['E'] = Piece(ElementType.EndlessWell, ""),
         ['H'] = Piece(ElementType.AntiqueBox, "\"hp\":2"),
+        ['Z'] = Piece(ElementType.PopcornBucket, "\"hp\":101"),
+        ['o'] = Piece(ElementType.BubbleNozzle, "\"hp\":101"),
+        ['6'] = "\"element\":{\"type\":1},\"Jam\":true",
+        ['7'] = Piece(ElementType.Jelly, "\"color\":8"),
+        ['8'] = Piece(ElementType.FlyMob, "\"color\":1"),
+        ['9'] = Piece(ElementType.WaterPot, "\"color\":1"),
+        ['{'] = Piece(ElementType.Gift, "\"color\":3"),
         ['O'] = Piece(ElementType.Table, "\"hp\":3"),
     };
 

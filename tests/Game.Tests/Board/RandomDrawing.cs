@@ -16,6 +16,7 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
         "b", "c", "i", "k", "e", "f", "a", "q", "m", "n", "A", "U", "T", "V", "j", "X", ">", "v", "s", "y", "w", "J", "E", "H",
         "d", "I", "L",
         "x", "(", ")",
+        "?o", "-o", "Z", "o", "6", "7", "8", "9", "{",
     ];
 
     private readonly string[,] _cells = new string[rows, cols];
@@ -56,11 +57,12 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
         _cells[row - 1, col] = _cells[row - 1, col + 1] = _cells[row, col + 1] = "_";
     }
 
-    /// <summary>A lock with two chains beside it.</summary>
+    /// <summary>A lock with two chains beside it, and now and then a second lock at their end.</summary>
     private void AddLock(int row, int col)
     {
         if (Enumerable.Range(col, 3).Any(at => IsFixed(row, at))) return;
         (_cells[row, col], _cells[row, col + 1], _cells[row, col + 2]) = ("l", "r", "r");
+        if (col + 3 < cols && !IsFixed(row, col + 3) && chance.Value < 0.5f) _cells[row, col + 3] = "l";
     }
 
     /// <summary>A ring of two by two cells, drawn from the lower left one.</summary>
@@ -109,5 +111,5 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
         }
     }
 
-    private bool IsFixed(int row, int col) => Fixed.Contains(_cells[row, col][0]);
+    private bool IsFixed(int row, int col) => Fixed.Contains(_cells[row, col][0]) || _cells[row, col].Contains('@');
 }

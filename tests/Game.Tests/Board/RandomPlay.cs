@@ -103,7 +103,6 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
         _board.Engine.StartRoutine(_board.Engine.ShowGrandFinalBoom());
         _board.World.Step(1 / 60.0);
         _board.Settle();
-        if (_colors < 5) return;
         var left = _board.Grid.AllCells()
             .FirstOrDefault(cell => cell is { obstacle: null, element.isBomb: true } && _board.Grid.IsActiveCell(cell));
         if (left != null) throw Fault($"{left} never went off", "the bonus phase");
@@ -127,6 +126,8 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
         foreach (var cell in _board.Grid.AllCells())
         {
             if (cell.isDropLocked) throw Fault($"nothing may ever fall out of {cell.pos}", when);
+            if (cell.obstacle is { } cover && (cover.isDead || cover.position != cell.pos))
+                throw Fault($"{cover} is left over in {cell.pos}", when);
             if (cell.element is not { } piece)
             {
                 if (!_hasGaps) throw Fault($"no piece in {cell.pos}", when);

@@ -218,6 +218,7 @@ internal sealed class TextBoard : IDisposable
     private static string Draw(ElementModel? piece) => piece switch
     {
         null => "_",
+        { isJelly: true, color: ElementColor.MagicMirror } => "Mirror",
         { isJelly: true } => Colors[(int)piece.color].ToString(),
         { isBomb: true } => Bombs[piece.subType].ToString(),
         _ when Pieces.ContainsValue(piece.type) => Pieces.First(entry => entry.Value == piece.type).Key + Number(piece),

@@ -23,8 +23,11 @@ public sealed class BonusPhaseTests
 
         Assert.Equal(0, board.Level.moves);
         Assert.DoesNotContain(board.Grid.AllCells(), cell => cell.element is not { isBomb: false });
-        var planted = (Math.Min(moves, 5) * 40) + (Math.Max(moves - 5, 0) * 30);
-        Assert.InRange(play.Coins, 30 + 20 + 50 + planted, 10000);
+        Assert.True(play.Fired.Count(piece => piece.isCrossBomb) >= Math.Min(moves, 5));
+        Assert.True(play.Fired.Count >= 2 + moves);
+        Assert.Equal(
+            30 + play.Fired.Sum(piece => piece.isColorBomb ? 50 : piece.isCrossBomb ? 40 : piece.isSquareBomb ? 30 : 20),
+            play.Coins);
     }
 
     private sealed class WonLevel : ILevelPlay
@@ -32,6 +35,14 @@ public sealed class BonusPhaseTests
         public int Coins { get; private set; }
 
         public LevelPlayStep PlayStep => LevelPlayStep.JammingTime;
+
+        /// <summary>Every special piece that was hit, the planted ones and those that cascades made.</summary>
+        public HashSet<ElementModel> Fired { get; } = [];
+
+        public void OnCollectElementForCarEvent(ElementModel element, float delayTime)
+        {
+            if (element.isBomb) Fired.Add(element);
+        }
 
         public void ShowCashReward(int baseGold) => Coins = baseGold;
 

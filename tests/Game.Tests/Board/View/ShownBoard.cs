@@ -10,7 +10,7 @@ internal sealed class ShownBoard : IDisposable, ICounters
     /// <param name="prepare">Changes the model before anything shows it.</param>
     public ShownBoard(string cells, string targets = "[]", int shownRows = 0, Action<GridModel>? prepare = null)
     {
-        Text = new(cells, targets: targets, shownRows: shownRows);
+        Text = new(cells, targets: targets, shownRows: shownRows, legend: Features.Legend);
         prepare?.Invoke(Text.Grid);
         World.Chance.Seed(1);
         AssetStore.Use(Assets);

@@ -96,6 +96,8 @@ public sealed partial class LevelCheck(LevelConfig rules)
             var modes = new LevelModeInfo(level.targets);
             if (!modes.HasType(LevelModeType.ExitMusicNote) && !modes.HasType(LevelModeType.FindEnvelope))
                 Refuse(index, "a board of several parts needs music notes or unicorns as a target, or the camera never goes on");
+            if (level.keepBombsToNextBoard && points.Skip(1).FirstOrDefault(IsAllDrawn) is { } drawn)
+                Refuse(index, $"no special piece can be carried to camera point {drawn.index}: leave some sweets there as \"o\"");
         }
 
         foreach (var cell in board.AllCells())
@@ -105,6 +107,10 @@ public sealed partial class LevelCheck(LevelConfig rules)
                 Refuse(index, "no camera point shows it", cell);
             }
         }
+
+        // A carried piece only takes the place of a sweet whose colour was left to chance.
+        bool IsAllDrawn(GridCameraPointConfig point) => !board.CellsIn(point.cellRangeBelongToThisPoint)
+            .Any(cell => cell is { obstacle: null, element: { isJelly: true, color: ElementColor.None } });
     }
 
     private void CheckPieces(int index, GridModel board)

@@ -41,7 +41,7 @@ public partial class Element
             ElementType.AddStep => "AddStep_" + piece.subType,
             ElementType.Stone => "Stone_" + hp,
             ElementType.ColorCopier => "Mirror",
-            ElementType.Climber => "Balloon_" + Math.Max(1, color),
+            ElementType.Climber => "Balloon_" + color,
             ElementType.Alternater => piece.subType is 0 or 1 ? AnimPrefix + "layer" + (piece.subType + 1) : null,
             ElementType.Mushroom => piece.subType != 0 ? "Mushroom_little" : "Mushroom_normal",
             ElementType.MiceBox => MiceBoxSkin(piece),

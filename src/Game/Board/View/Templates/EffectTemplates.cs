@@ -50,7 +50,6 @@ public sealed class EffectTemplates : TemplateBook
         (Particles + "Bubble/bubble_break", "board/burst", "#bfeaff"),
         (Particles + "Bubble/bubble_flying", "board/trail", "#bfeaff"),
         (Particles + "Bubble/bubble_flying_far", "board/trail", "#bfeaff"),
-        (Particles + "Gold/Gold_flying", "board/trail", "#ffd23e"),
         (Particles + "jam/jam_flying", "board/trail", "#d9365e"),
         (Particles + "popcorn_flying/popcorn_flying", "board/trail", "#fff0c0"),
         (Particles + "Umbrella/Umbrella_strike_flying", "board/trail", "#ffffff"),

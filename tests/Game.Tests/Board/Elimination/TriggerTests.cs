@@ -1,0 +1,168 @@
+using Game.Tests.Board.View;
+
+namespace Game.Tests.Board;
+
+/// <summary>Buckets, nozzles and fly mobs, and what else is started on a board that rests.</summary>
+public sealed class TriggerTests
+{
+    [Theory]
+    // Plain sweets first and marked ones to fill up; never purple or covered ones.
+    [InlineData("Z R W3 w W3 P W3 G% W3 B W3 w", 3, 1)]
+    [InlineData("Z R W3 B W3 G W3 Y W3 R W3 B W3 G Z", 6, 0)]
+    [InlineData("Z P W3", 0, 0)]
+    public void ABucketTurnsThreeSweetsIntoPopcorn(string drawing, int turned, int marked)
+    {
+        using var board = new TextBoard(drawing, legend: Features.Legend);
+        var before = Pieces(board).ToHashSet();
+        Hit(board, ElementType.PopcornBucket);
+        var popcorn = Pieces(board).Except(before).ToList();
+        Assert.Equal((turned, marked), (popcorn.Count, popcorn.Count(piece => piece.isMarkedJelly)));
+        Assert.All(popcorn, piece => Assert.Equal(ElementColor.Purple, piece.color));
+        Assert.Equal(3, board[0, 0].element!.triggerCD);
+    }
+
+    [Theory]
+    [InlineData("o R B G Y R B G o", 6)]
+    [InlineData("o R W3 B% G", 2)]
+    public void NozzlesBlowThreeBubblesEachAndNeverTwoOnOneCell(string drawing, int bubbles)
+    {
+        using var shown = new ShownBoard(drawing);
+        Hit(shown.Text, ElementType.BubbleNozzle);
+        Assert.Equal(bubbles, shown.Text.Engine.GetBubbleWrappedCells().Count);
+        Assert.Equal(bubbles, shown.View.items.Keys.Count(item => item is ObstacleModel { type: ObstacleType.Bubble }));
+    }
+
+    [Fact]
+    public void OnlyBubblesAtTheHeadOfTheirStreamPopWhenAMoveEnds()
+    {
+        using var board = new TextBoard("Ro .\nBo Go\nW3 Yo");
+        board.Engine.round.isSwapDoneThisRound = true;
+        board.Play();
+        Assert.Equal("R .\nBo G\nW3 Yo", board.ToString());
+    }
+
+    [Fact]
+    public void NozzlesOnTheRimWrapAsManyPiecesAsAsked()
+    {
+        using var shown = new ShownBoard("W3 R G B", prepare: grid =>
+            grid.outBubbleNozzles.AddRange(Enumerable.Range(0, 4).Select(col => new OutBubbleNozzleModel(new(-1, col, 1)))));
+        shown.Text.Engine.SprayOutBubbles(2);
+        shown.Text.Play();
+        Assert.Equal(2, shown.Text.Engine.GetBubbleWrappedCells().Count(cell => shown.View.GetObstacle(cell.obstacle) != null));
+    }
+
+    [Fact]
+    public void FlyMobsComeInWhileThereIsRoomEatTheirColorAndRecover()
+    {
+        using var shown = new ShownBoard("8 W3 R W3 B W3 B", prepare: grid => grid.conf.maxActiveFlyMobNum = 2);
+        var (board, engine) = (shown.Text, shown.Text.Engine);
+        board.Level.flyMobCreateList.AddRange(Enumerable.Repeat(ElementColor.Blue, 3));
+        Assert.True(engine.CreateAlternateFlyMobs(true));
+        Assert.Equal(2, engine.alternateFlyMobs.Count(mob => shown.View.GetElement(mob) != null));
+
+        Assert.True(engine.FlyMobsAction());
+        board.Play();
+        Assert.StartsWith("_ W3 FlyMob", board.ToString());
+        Assert.Equal((2, 1), (Pieces(board).Count(piece => piece.isFlyMob), engine.alternateFlyMobs.Count));
+        Assert.Equal((2, 0), (shown.PieceAt(0, 2).Object.LocalPosition.X, shown.PieceAt(0, 2).Object.LocalAngle));
+
+        var stunned = board[0, 2].element!;
+        stunned.hp = 1;
+        engine.FlyMobsAction();
+        Assert.Equal(1, stunned.hp);
+        board.Play();
+        engine.FlyMobsAction();
+        Assert.Equal(2, stunned.hp);
+    }
+
+    [Fact]
+    public void ABulbUsesUpTheRoadThatLightsIt()
+    {
+        Dictionary<char, string> legend = new() { ['p'] = "\"element\":{\"type\":15}", ['l'] = "\"element\":{\"type\":16}" };
+        using var board = new TextBoard("p R B l\nG Y l W3", legend: legend);
+        var roads = board.Engine.lightRoads;
+        roads.LightRoad(new(1, 1), true, LightRoads.Waiting);
+        roads.LightRoad(new(1, 2), true, LightRoads.Waiting);
+        board.Engine.CheckRoadLight();
+        board.Play();
+        Assert.Equal((1, 0), (board[0, 2].element!.subType, board[1, 3].element!.subType));
+        Assert.False(roads.CheckLinkWithPower(new GridPosition(1, 2)));
+    }
+
+    [Fact]
+    public void TheWaterTakesTheGatheredChangeWithinTheWindow()
+    {
+        using var board = new TextBoard("W3\nW3\nW3");
+        Assert.False(board.Engine.UpdateWaterLevel());
+        board.Grid.water.SetWaterOffset(9);
+        Assert.True(board.Engine.UpdateWaterLevel());
+        Assert.Equal((3, 0, true), (board.Grid.water.CurrentWaterLevel, board.Grid.water.WaterOffset, board[2, 0].isFill));
+    }
+
+    [Fact]
+    public void AMushroomSplitsSidewaysFirstAndAThrownJarTakesItsCell()
+    {
+        using var shown = new ShownBoard("W3 R W3\nB j G\nW3 W3 Y");
+        var board = shown.Text;
+        board.Engine.commander.AddCommand(new MushroomSplitCmd(board[1, 1], board[1, 0]));
+        board.Engine.commander.AddCommand(new CreateHoneyJarCmd(ElementModel.CreateHoneyJar(HoneyJarType.Vertical), board[0, 2], new(9, 9)));
+        board.Play();
+        Assert.Equal("W3 Mushroom W3\nB Mushroom Mushroom\nW3 W3 HoneyJar", board.ToString());
+        Assert.Equal(2, shown.PieceAt(0, 2).Object.LocalPosition.X);
+    }
+
+    [Theory]
+    [InlineData("l r r r r r r l", 0.4)]
+    [InlineData("l r r l", 0.05)]
+    [InlineData("l r r l", 2)]
+    public void TwoLocksLeaveNothingOfTheirChain(string drawing, double between)
+    {
+        using var shown = new ShownBoard(drawing);
+        var board = shown.Text;
+        board.Engine.EliminateCell(board[0, 0], ElimSource.None);
+        board.Engine.Run();
+        board.World.Run(between);
+        Assert.True(board[0, 1].HasChain);
+        Hit(board, ElementType.Lock);
+        board.World.Run(1);
+        Assert.DoesNotContain(board.Grid.AllCells(), cell => cell.HasChain);
+        Assert.Empty(shown.View.GetHolder(GridHolderType.Obstacles).Children);
+    }
+
+    [Fact]
+    public void TheSpoonGivesUpOnIceUnderWater()
+    {
+        using var board = new TextBoard("_~2");
+        board[0, 0].isFill = true;
+        board.Engine.UseProps(PropsType.Spoon, board[0, 0]);
+        board.Settle(2);
+    }
+
+    [Fact]
+    public void ASilentTelephoneThatTheSpoonTookGetsNoTurn()
+    {
+        using var board = new TextBoard("T T T", legend: Features.Legend);
+        board.Engine.UseProps(PropsType.Spoon, board[0, 1]);
+        board.Settle();
+        board.Grid.NextTelephone();
+        Assert.Same(board[0, 2].element, board.Grid.telephoneCurrent);
+    }
+
+    [Fact]
+    public void KeysKeepTheirDistance()
+    {
+        var door = new Arrivals(0.2f);
+        float[] flights = [1.2f, 1.2f, 1.2f, 1.1f];
+        Assert.Equal([1.2, 1.4, 1.6, 0.8], flights.Select(seconds => Math.Round(door.CorrectFlyTime(seconds, 0), 3)));
+    }
+
+    private static IEnumerable<ElementModel> Pieces(TextBoard board) =>
+        board.Grid.AllCells().Select(cell => cell.element).OfType<ElementModel>();
+
+    private static void Hit(TextBoard board, ElementType type)
+    {
+        foreach (var cell in board.Grid.AllCells().Where(cell => cell.element?.type == type))
+            board.Engine.EliminateCell(cell, ElimSource.None);
+        board.Play();
+    }
+}
