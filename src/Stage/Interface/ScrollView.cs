@@ -103,6 +103,13 @@ public class ScrollView : Component, IUsesUiRect, IDragHandler
         _lastPosition = _contentAtGrab;
     }
 
+    /// <summary>Follows a drag that is under way, from where the finger is now.</summary>
+    public void TakeOver(PointerEvent pointer)
+    {
+        OnDragStart(pointer);
+        if (_isHeld) _grabbedAt = pointer.In(Viewport!.Object);
+    }
+
     public virtual void OnDrag(PointerEvent pointer)
     {
         if (!_isHeld || !IsLive || Viewport is not { } viewport) return;

@@ -9,11 +9,9 @@ internal static class LevelGarden
 
     public static void Build(SceneObject holder)
     {
-        new SceneObject("Background", holder) { LocalPosition = new(0, 0, 50) }.AddComponent(new ScreenCover
-        {
-            picture = (SpriteRenderer)new SceneObject("Garden", holder) { LocalPosition = new(0, 0, 50) }
-                .AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("scenes/garden")) { SortingLayer = Layer }),
-        });
+        new SceneObject("Garden", holder) { LocalPosition = new(0, 0, 50) }
+            .AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("scenes/garden")) { SortingLayer = Layer })
+            .Object.AddComponent<BackgroundAdapter>();
         holder.AddComponent(new LevelBgAdapter { rightTop = AddBranch(holder, 1), leftTop = AddBranch(holder, -1) });
     }
 

@@ -26,6 +26,17 @@ public sealed class PointerTests : BoxTestBase
         World.Step(Frame);
         Assert.Equal(movesOuter, outer.Content.AnchoredPosition != outerPlace);
         Assert.Equal(!movesOuter, inner.Content.AnchoredPosition != innerPlace);
+
+        // The finger turns the corner, and the other view takes over.
+        (outerPlace, innerPlace) = (outer.Content.AnchoredPosition, inner.Content.AnchoredPosition);
+        for (var step = 1; step <= 3; step++)
+        {
+            World.Input.TouchMove(0, middle - (new Vector2(x, -y) * 3) + ((movesOuter ? new Vector2(0, 20) : new(-20, 0)) * step));
+            World.Step(Frame);
+        }
+
+        Assert.Equal(!movesOuter, outer.Content.AnchoredPosition != outerPlace);
+        Assert.Equal(movesOuter, inner.Content.AnchoredPosition != innerPlace);
         World.Input.TouchUp(0, middle);
         World.Step(Frame);
         Assert.True(outer.Enabled && inner.Enabled);

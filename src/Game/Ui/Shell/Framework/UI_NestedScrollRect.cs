@@ -1,8 +1,8 @@
 namespace OrvelCore;
 
 /// <summary>
-/// Lets a scroll view lie inside another one that scrolls the other way. The way that a drag begins decides which of them it
-/// moves.
+/// Lets a scroll view lie inside another one that scrolls the other way. Each movement of a drag decides anew which of them
+/// follows it.
 /// </summary>
 public sealed class UI_NestedScrollRect : Component, IDragHandler
 {
@@ -19,13 +19,16 @@ public sealed class UI_NestedScrollRect : Component, IDragHandler
     public void OnDragStart(PointerEvent pointer)
     {
         if (anotherScrollRect == null) return;
-        var way = Vector2.Abs(pointer.Position - pointer.PressPosition);
-        _thisScrollRect.Enabled = way.X > way.Y != thisIsUpAndDown;
-        anotherScrollRect.Enabled = !_thisScrollRect.Enabled;
+        Choose(pointer.Position - pointer.PressPosition, pointer);
         anotherScrollRect.OnDragStart(pointer);
     }
 
-    public void OnDrag(PointerEvent pointer) => anotherScrollRect?.OnDrag(pointer);
+    public void OnDrag(PointerEvent pointer)
+    {
+        if (anotherScrollRect == null) return;
+        anotherScrollRect.OnDrag(pointer);
+        if (pointer.Delta != Vector2.Zero) Choose(pointer.Delta, pointer);
+    }
 
     public void OnDragEnd(PointerEvent pointer)
     {
@@ -38,5 +41,15 @@ public sealed class UI_NestedScrollRect : Component, IDragHandler
     {
         _thisScrollRect = GetComponent<ScrollView>()!;
         anotherScrollRect ??= Object.Parent?.GetComponentInParent<ScrollView>();
+    }
+
+    private void Choose(Vector2 way, PointerEvent pointer)
+    {
+        var isOwnWay = Math.Abs(way.X) > Math.Abs(way.Y) != thisIsUpAndDown;
+        var (chosen, other) = isOwnWay ? (_thisScrollRect, anotherScrollRect!) : (anotherScrollRect!, _thisScrollRect);
+        other.Enabled = false;
+        if (chosen.Enabled) return;
+        chosen.Enabled = true;
+        chosen.TakeOver(pointer);
     }
 }
