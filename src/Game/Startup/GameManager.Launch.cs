@@ -86,7 +86,7 @@ public sealed partial class GameManager
             }
             else if (config.LoadProgress >= 1)
             {
-                finished?.Invoke();
+                StartUnlessSaveIsShut(finished, failed);
             }
             else
             {
@@ -99,7 +99,7 @@ public sealed partial class GameManager
         void OnConfigsLoaded()
         {
             StopListening();
-            finished?.Invoke();
+            StartUnlessSaveIsShut(finished, failed);
         }
 
         void OnConfigsFailed(string message)

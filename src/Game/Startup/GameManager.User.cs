@@ -3,11 +3,16 @@ namespace orvel.game;
 /// <content>The running player's document.</content>
 public sealed partial class GameManager
 {
+    private const string MissingFiles = "common.startFailed";
+
     /// <summary>This start of the game is the player's first.</summary>
     public bool NewInstallUser { get; private set; }
 
     /// <summary>The server should be told about the player. Whoever tells it clears this.</summary>
     public bool UserDataSyncIsDirty { get; set; }
+
+    /// <summary>The key of the text that tells the player why the start has failed.</summary>
+    public string StartProblem { get; private set; } = MissingFiles;
 
     public void MarkSyncUserData() => UserDataSyncIsDirty = true;
 
@@ -39,7 +44,7 @@ public sealed partial class GameManager
         }
 
         User.OnUserLogin(true);
-        PopupPanelManager.Current?.TellSaveState(state);
+        SaveWarnings.Instance.Tell(state);
         return state;
     }
 
@@ -47,5 +52,19 @@ public sealed partial class GameManager
     public void SaveData()
     {
         if (User != null) UserDataFile.Instance.Save(User);
+    }
+
+    /// <summary>A save that can't be opened may be perfectly good: the start stops, and no new game takes its place.</summary>
+    private void StartUnlessSaveIsShut(Action? start, Action<string>? failed)
+    {
+        if (User != null || UserDataFile.Instance.WhyNotLoadable() is not { } reason)
+        {
+            start?.Invoke();
+            return;
+        }
+
+        GameDebug.LogError($"The saved game can't be opened: {reason}");
+        StartProblem = "common.saveShut";
+        failed?.Invoke(reason);
     }
 }

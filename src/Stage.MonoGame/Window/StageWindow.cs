@@ -128,6 +128,8 @@ public sealed class StageWindow : Game
 
     protected override void OnExiting(object sender, ExitingEventArgs args)
     {
+        args.Cancel = !_world.IsQuitting && !_world.MayQuit();
+        if (args.Cancel) return;
         _world.Quit();
         base.OnExiting(sender, args);
     }

@@ -51,6 +51,9 @@ public sealed partial class World : IDisposable
 
     public bool IsQuitting { get; private set; }
 
+    /// <summary>Asked when the player closes the window. Whoever says no tells the player why.</summary>
+    public Func<bool> MayQuit { get; set; } = static () => true;
+
     /// <summary>Raised with true when the program is minimised or suspended, with false when it is back.</summary>
     public event Action<bool>? PauseChanged;
 

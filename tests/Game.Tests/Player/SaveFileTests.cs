@@ -90,16 +90,14 @@ public sealed class SaveFileTests : UserTestBase
     }
 
     [Fact]
-    public void A_save_that_can_not_be_written_is_told_and_tried_again()
+    public void A_save_that_can_not_be_written_is_logged_and_tried_again()
     {
-        var told = 0;
-        EventManager.RegisterEvent(UserDataFile.WriteFailedEvent, () => told++);
         Directory.CreateDirectory(Save + "_temp");
         User.CashBase = 99;
         UserDataFile.Instance.Save(User);
         Assert.False(UserDataFile.Instance.Flush());
         World.Run(0.1);
-        Assert.Equal(1, told);
+        Assert.True(UserDataFile.Instance.IsFailing);
         Assert.Contains("can't be saved", Assert.Single(_errors));
 
         Directory.Delete(Save + "_temp");

@@ -59,6 +59,24 @@ public sealed class StartTests : IDisposable
         Assert.True(new WorldDriver(other).Until(whenDamaged, 5), $"\"{whenDamaged}\" does not come with a damaged {file}.");
     }
 
+    [Fact]
+    public void A_save_that_can_not_be_opened_is_left_alone_until_it_can()
+    {
+        var save = Path.Combine(_world.Folders.Data, UserDataFile.FileName);
+        File.WriteAllBytes(save, Crypter.Encrypt("""{"cash": 77}""", BuildKeys.Save));
+        using (File.Open(save, FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            Start();
+            Assert.True(_driver.Until(Question, 5));
+            Assert.StartsWith("Your saved game can’t be opened", _world.Scenes.FindComponent<TitleQuestion>()!.Text.Text, StringComparison.Ordinal);
+            Assert.Equal([save], Directory.GetFiles(_world.Folders.Data, "game*"));
+        }
+
+        _driver.Tap(Question);
+        Assert.True(_driver.Until(Play, 10));
+        Assert.Equal(77, GameManager.Instance.User!.Cash);
+    }
+
     [Theory]
     [InlineData("game.dat", true)]
     [InlineData("preferences.json", false)]

@@ -163,17 +163,14 @@ public sealed class BoxTests : BoxTestBase
         Assert.False(EscapeTraverse.CanEscape());
     }
 
-    [Fact]
-    public void The_player_hears_when_progress_is_lost_or_can_not_be_saved()
+    [Theory]
+    [InlineData(SaveState.Recovered, "common.saveRecovered")]
+    [InlineData(SaveState.Lost, "common.userDataException")]
+    public void The_player_hears_when_progress_is_lost(SaveState state, string key)
     {
-        foreach (var state in Enum.GetValues<SaveState>()) Boxes.TellSaveState(state);
-        EventManager.ExecuteEvent(UserDataFile.WriteFailedEvent);
+        SaveWarnings.Instance.Tell(state);
         World.Run(1);
-        var messages = Holder.GetComponentsInChildren<Alert>().Select(alert => alert.txtMessage.Text);
-        Assert.Equal(["common.saveRecovered", "common.userDataException", "common.saveFailed"], messages.Select(KeyOf));
-
-        static string KeyOf(string text) => LangConfig.Current.LangKeys!.Keys.First(
-            key => LangConfig.Current.GetLangByKey(key) == text);
+        Assert.Equal(LangConfig.Current.GetLangByKey(key), Assert.Single(Holder.GetComponentsInChildren<Alert>()).txtMessage.Text);
     }
 
     [Fact]

@@ -32,6 +32,20 @@ internal sealed class SaveFile(string path)
             : throw new InvalidDataException("It holds no document.");
     }
 
+    /// <summary>What keeps the save that would be read from being opened; nothing when all is well. It changes no file.</summary>
+    public Exception? Obstacle()
+    {
+        try
+        {
+            _ = Candidates().Any(found => Crypter.DecryptToString(found.Bytes, BuildKeys.Save) != null);
+            return null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return error;
+        }
+    }
+
     /// <summary>Gives a file a name that no save writes to and that no file set aside earlier has.</summary>
     public static void SetAside(string file)
     {

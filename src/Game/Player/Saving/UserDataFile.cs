@@ -4,7 +4,6 @@ namespace orvel.game;
 public sealed class UserDataFile : Singleton<UserDataFile>
 {
     public const string FileName = "game.dat";
-    public const string WriteFailedEvent = "UserDataFileWriteFailed";
 
     private const int Attempts = 3;
     private const int MillisecondsBetweenAttempts = 50;
@@ -19,8 +18,10 @@ public sealed class UserDataFile : Singleton<UserDataFile>
     private SaveFile _file = null!;
     private Task _writer = Task.CompletedTask;
     private float _untilNextTry;
-    private bool _isTold;
     private bool _sawDamage;
+
+    /// <summary>The last try to write has failed. It is tried again by itself.</summary>
+    public bool IsFailing { get; private set; }
 
     private string MainPath => Path.Combine(World.Folders.Data, FileName);
 
@@ -44,6 +45,9 @@ public sealed class UserDataFile : Singleton<UserDataFile>
         _sawDamage = false;
         return user ?? UserModel.Create(true);
     }
+
+    /// <summary>Why <see cref="Load"/> would throw now, or nothing.</summary>
+    public string? WhyNotLoadable() => new SaveFile(MainPath).Obstacle()?.Message;
 
     /// <summary>Writes the document as it is now, soon. What waits already is replaced.</summary>
     public void Save(UserModel user)
@@ -80,11 +84,8 @@ public sealed class UserDataFile : Singleton<UserDataFile>
         }
 
         // Once for each stretch of failures.
-        var isNews = problem != null && !_isTold;
-        _isTold = problem != null;
-        if (!isNews) return;
-        GameDebug.LogError($"The player's progress can't be saved: {problem!.Message}");
-        EventManager.ExecuteEvent(WriteFailedEvent);
+        if (problem != null && !IsFailing) GameDebug.LogError($"The player's progress can't be saved: {problem.Message}");
+        IsFailing = problem != null;
     }
 
     protected override void OnDestroyed()

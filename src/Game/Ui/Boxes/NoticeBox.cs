@@ -8,7 +8,11 @@ public sealed class NoticeBox : PopupPanel
 
     public Label content { get; set; } = null!;
 
-    public void OnConfirm() => Leave(PopupPanelCloseType.OK);
+    public void OnConfirm()
+    {
+        _ = NotificationManager.Instance;
+        Leave(PopupPanelCloseType.OK);
+    }
 
     public void OnNotNow() => Leave(PopupPanelCloseType.Close);
 

@@ -3,12 +3,13 @@ namespace orvel.game;
 /// <content>Messages.</content>
 public sealed partial class PopupPanelManager
 {
-    public void ShowAlert(PopupPanelType type, AlertInfo data, AlertType alertType) => ShowBox(new()
+    public void ShowAlert(PopupPanelType type, AlertInfo data, AlertType alertType, Action<PopupPanel>? onLoadDone = null) => ShowBox(new()
     {
         popupPanelType = typeof(Alert),
         url = "Popup/Alert_" + alertType,
         trackV1 = type,
         data = data,
+        onLoadDone = onLoadDone,
     });
 
     public void HideAlert(PopupPanel popup, PopupPanelType type, PopupPanelCloseType closeType) =>

@@ -61,11 +61,8 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
     protected override void OnCreated()
     {
         if (!UIManager.Instance.AddCacheGameObject(this)) return;
-        EventManager.RegisterEvent(UserDataFile.WriteFailedEvent, TellWriteFailed);
         Reset();
     }
-
-    protected override void OnDestroyed() => EventManager.UnregisterEvent(UserDataFile.WriteFailedEvent, TellWriteFailed);
 
     private void CheckLoadBox()
     {

@@ -51,7 +51,7 @@ public sealed class Window_MainMenu : UI_WindowBase
     private void ShowProblem()
     {
         PB_PreLoad.Object.SetActive(false);
-        Question.Ask("common.startFailed", "common.quit", GameManager.QuitGame, "common.retry", Prepare);
+        Question.Ask(GameManager.Instance.StartProblem, "common.quit", GameManager.QuitGame, "common.retry", Prepare);
     }
 
     private void Open()

@@ -1,0 +1,32 @@
+namespace orvel.game;
+
+/// <summary>Stands in for a support service: it keeps what it was told, and shows one page of help whatever is asked for.</summary>
+public sealed class HelpDesk
+{
+    public string Language { get; set; } = "";
+
+    public string Name { get; set; } = "";
+
+    public string Email { get; set; } = "";
+
+    public string Identifier { get; set; } = "";
+
+    public IReadOnlyDictionary<string, string> Metadata { get; set; } = new Dictionary<string, string>();
+
+    public IReadOnlyList<string> Tags { get; set; } = [];
+
+    /// <summary>How many answers wait for the player. Nobody writes any; tests and cheats may.</summary>
+    public int Unread { get; set; }
+
+    /// <summary>What was asked for last, and when it would offer to write to us.</summary>
+    public (string Page, string Contact) Shown { get; private set; }
+
+    public void Show(string page, string contact, Action ended)
+    {
+        Shown = (page, contact);
+        PopupPanelManager.Current?.ShowAlert(
+            PopupPanelType.Default,
+            new() { content = LangConfig.Current.GetLangByKey("support.page"), onEnsure = ended, escapeEvent = ended },
+            AlertType.OK);
+    }
+}
