@@ -12,8 +12,8 @@ public static class WorkshopStart
         _ = LevelEnds.Instance;
         _ = FPSHelper.Instance;
         DevTools.Current.DeveloperChanged += TestPublisher.Switch;
-        if (DevTools.Current.IsDeveloper) TestPublisher.Switch(true);
         GameStart.Run(world, assets);
+        VaxoCheat.Instance.TryLocalGetAuth();
     }
 
     /// <summary>Lets the game find the tools' templates and scenes beside its own.</summary>

@@ -75,6 +75,7 @@ if (!isPicture)
     }
 
     using var window = new StageWindow(world, new() { Title = options.Demo, Width = width, Height = height });
+    world.Single<Photographer>().Save = (wide, high, file) => window.Capture(wide, high).Save(file);
     window.Run();
 }
 

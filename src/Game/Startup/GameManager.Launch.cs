@@ -23,6 +23,8 @@ public sealed partial class GameManager
         _ = CustomActionManager.Instance;
         LoadConfigs(() =>
         {
+            InitCheat();
+
             // The title has music, and the player may have switched it off.
             Try(InitDocument);
             Try(SoundManager.InitInstance);
@@ -121,7 +123,12 @@ public sealed partial class GameManager
         if (User == null) InitUser();
     }
 
-    private void InitCheat() => DevTools.Current.DeveloperChanged += OnAuthorChanged;
+    /// <summary>Both ways of starting may come by here in one run.</summary>
+    private static void InitCheat()
+    {
+        DevTools.Current.DeveloperChanged -= OnAuthorChanged;
+        DevTools.Current.DeveloperChanged += OnAuthorChanged;
+    }
 
     /// <summary>Developers play against the test server, which only a new start can change.</summary>
     private static void OnAuthorChanged(bool isDeveloper)

@@ -104,6 +104,7 @@ public sealed partial class GameManager
     {
         GameDebug.Log(nameof(TestLevelSeed));
         TutorManager.Instance.active = false;
+        DevTools.Current.Recorder?.active = false;
         GotoLevelScene(level);
     }
 

@@ -86,6 +86,19 @@ public sealed class StageWindow : Game
         return new(width, height, pixels);
     }
 
+    /// <summary>Draws the world once more, in another size than the window's.</summary>
+    public Picture Capture(int width, int height)
+    {
+        using var sheet = new RenderTarget2D(GraphicsDevice, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
+        var pixels = new byte[width * height * 4];
+        _world.Drawing.Collect();
+        GraphicsDevice.SetRenderTarget(sheet);
+        _painter!.Paint(_world.Drawing, width, height);
+        GraphicsDevice.SetRenderTarget(null);
+        sheet.GetData(pixels);
+        return new(width, height, pixels);
+    }
+
     protected override void Initialize()
     {
         base.Initialize();

@@ -37,6 +37,8 @@ public sealed class FileAssetStore : AssetStore
             : throw new DirectoryNotFoundException($"The game's content is neither beside the program nor in a folder above {AppContext.BaseDirectory}.");
     }
 
+    public override IEnumerable<Texture> TexturesInMemory => _sprites.Values.Select(sprite => sprite.Texture).Distinct().Where(texture => texture.IsInMemory);
+
     public override byte[]? Read(string path)
     {
         try

@@ -22,6 +22,9 @@ public sealed class Clock
 
     public float UnscaledDelta { get; private set; }
 
+    /// <summary>How long the last frame really took, however long that was.</summary>
+    public double RealDelta { get; private set; }
+
     public float Scale { get; set; } = 1;
 
     public long Frame { get; private set; }
@@ -47,6 +50,7 @@ public sealed class Clock
     {
         var counted = Math.Min(realSeconds, LongestFrame);
         Real += realSeconds;
+        RealDelta = realSeconds;
         Unscaled += counted;
         UnscaledDelta = (float)counted;
         Delta = (float)(counted * Scale);

@@ -25,7 +25,7 @@ public sealed class PlayerScriptSteps : ScriptStepBook
         steps.AddSwitch("coins", static value => User.CashBase = Number(value));
         steps.AddSwitch("level", static value => User.LevelStatus.Reset(Number(value)));
         steps.AddSwitch("tasks", FinishTasks);
-        steps.AddSwitch("developer", static value => DevTools.Current.IsDeveloper = IsOn(value));
+        steps.AddSwitch("developer", static value => VaxoCheat.Instance.GrantThisRun(IsOn(value)));
         steps.AddSwitch("test-services", static value => TestPublisher.Switch(IsOn(value)));
         steps.AddSwitch("date", SetDate);
         steps.Add("pass", Pass);

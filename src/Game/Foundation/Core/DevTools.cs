@@ -5,6 +5,8 @@ namespace orvel.game;
 /// <summary>What the game asks of its developer tools. Without them every answer is no.</summary>
 public sealed class DevTools
 {
+    private bool _isDeveloper;
+
     public static DevTools Current => World.Current.Single<DevTools>();
 
     /// <summary>Raised with the new answer to <see cref="IsDeveloper"/>.</summary>
@@ -13,11 +15,11 @@ public sealed class DevTools
     /// <summary>The player may use the developer tools.</summary>
     public bool IsDeveloper
     {
-        get;
+        get => _isDeveloper;
         set
         {
-            if (field == value) return;
-            field = value;
+            if (_isDeveloper == value) return;
+            _isDeveloper = value;
             DeveloperChanged?.Invoke(value);
         }
     }
@@ -55,4 +57,15 @@ public sealed class DevTools
 
     /// <summary>What every speech bubble says instead of its own text; empty for nothing.</summary>
     public string TestBubbleKey { get; set; } = "";
+
+    /// <summary>The announcement that follows every move; empty for the one that the move has earned.</summary>
+    public string comboAnim { get; set; } = "";
+
+    /// <summary>The address of a game server that goes before all others; empty for none.</summary>
+    public string diyGameServerURL { get; set; } = "";
+
+    public IPlayRecorder? Recorder { get; set; }
+
+    /// <summary>Says how the run begins. That is no change, so nobody is told.</summary>
+    public void BeginAs(bool isDeveloper) => _isDeveloper = isDeveloper;
 }

@@ -3,6 +3,24 @@ namespace orvel.game;
 /// <content>Short ways for developers and for the robot.</content>
 public sealed partial class LevelController
 {
+    /// <summary>Raised in the first frame of a level that can be seen.</summary>
+    public const string LEVEL_OPENED_EVENT = "LevelController_LEVEL_OPENED_EVENT";
+
+    string? ILevelPlay.comboAnim => DevTools.Current.comboAnim;
+
+    private static IPlayRecorder? Recorder => DevTools.Current.Recorder;
+
+    void ILevelPlay.TrackGridState() => Recorder?.TrackGridState(level.currentGrid, level);
+
+    void ILevelPlay.TrackShuffle() => Recorder?.TrackShuffle();
+
+    public void CheatShuffle()
+    {
+        if (!IsOperatable(true)) return;
+        StopGuideActions();
+        DoShuffle();
+    }
+
     /// <summary>Wins at once, without a bonus phase.</summary>
     public void CheatWin()
     {

@@ -11,7 +11,7 @@ public sealed partial class LevelController
     public bool trackAddFiveDetail { get; private set; }
 
     /// <summary>A robot that decides what follows goes on with moves alone.</summary>
-    public bool clocksRunOut => !DevTools.Current.RobotDecidesWhatFollows();
+    public bool clocksRunOut => !(DevTools.Current.IsDeveloper && DevTools.Current.RobotDecidesWhatFollows());
 
     public void OnClockTimeUp() => LevelFailState = LevelFailReason.ClockTimeUp;
 

@@ -66,6 +66,7 @@ public sealed partial class LevelController
     {
         engine.InitAllTargetFinders();
         PlayStep = LevelPlayStep.Start;
+        Recorder?.StartTrackGamePlay(level);
         if (board is not { } shown)
         {
             LevelDoStart();
@@ -80,6 +81,7 @@ public sealed partial class LevelController
         _comboAnim?.Object.SetActive(false);
         LevelScreens.ShowTargets();
         After(BeforeFairy, LetFairyEnter);
+        EventManager.ExecuteEvent(LEVEL_OPENED_EVENT);
     }
 
     private void LetFairyEnter()

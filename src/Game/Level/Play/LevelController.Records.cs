@@ -12,6 +12,7 @@ public sealed partial class LevelController
     private void End(GameResult result)
     {
         if (PlayStep != LevelPlayStep.Ended) TellScripts(result);
+        Recorder?.UploadGamePlayTrack(result);
         Ended?.Invoke(result);
     }
 

@@ -31,6 +31,7 @@ public sealed partial class LevelController
         HideSwapHintAim();
         _isSwapping = true;
         _currPair = engine.TrySwapping(active, passive);
+        Recorder?.TrackExchangeOperation(active.row, active.col, passive.row, passive.col, _currPair != null);
         ShowSwapMove(active, passive, _swapDirection);
         After(GameConfig.SWAP_TIME, () => OnSwapDone(false));
         ShowSwapEffect(SwapEffect, active, passive);

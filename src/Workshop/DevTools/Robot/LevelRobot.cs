@@ -151,8 +151,14 @@ public sealed class LevelRobot : Component
     public void RestartSimLv()
     {
         if (simNextLevel) _simLvIndex++;
-        if (_simLvIndex >= Levels.Count) GameDebug.LogError("All level run over...");
-        else GameManager.Instance.GotoLevelScene(Levels[_simLvIndex]);
+        if (_simLvIndex < Levels.Count)
+        {
+            GameManager.Instance.GotoLevelScene(Levels[_simLvIndex]);
+            return;
+        }
+
+        GameDebug.LogError("All level run over...");
+        Stop();
     }
 
     public void SimRestartLv() => After(BeforeNextLevel, RestartSimLv);
@@ -208,11 +214,12 @@ public sealed class LevelRobot : Component
     {
         EventManager.UnregisterEvent(LevelController.LEVEL_DOSTART_EVENT, LevelDoStart);
         EventManager.UnregisterEvent(LevelController.LEVEL_DESTROY_EVENT, Hide);
+        if (_isSimulating) Stop();
         if (Instance == this) World.RemoveSingle<LevelRobot>();
     }
 
     /// <summary>The one robot of the game, made when it is first asked for.</summary>
-    private static LevelRobot Get()
+    internal static LevelRobot Get()
     {
         if (Instance is { } robot) return robot;
         World.Current.Scenes.CreateLasting(

@@ -56,6 +56,8 @@ public sealed class FPSHelper : Singleton<FPSHelper>
 
     protected override void OnUpdate(float delta)
     {
+        // The game's own delta is cut short, and would hide the worst frames.
+        delta = (float)(World.Clock.RealDelta * World.Clock.Scale);
         CurrFPS = 1 / delta;
         if (_next < _samples.Count) _samples[_next] = CurrFPS;
         else _samples.Add(CurrFPS);

@@ -1,0 +1,21 @@
+namespace orvel.game;
+
+/// <summary>Logs each step of its own life, and of the scenes'.</summary>
+public sealed class LifeCycleTest : Component
+{
+    protected override void OnCreated()
+    {
+        Tell("created");
+        World.Scenes.Loaded += static scene => Tell("scene loaded " + scene.Name);
+        World.Scenes.Changing += static () => Tell("scene unloaded " + World.Current.Scenes.Active.Name);
+        World.PauseChanged += static paused => Tell($"paused {paused}");
+    }
+
+    protected override void OnEnabled() => Tell("enabled");
+
+    protected override void OnFirstFrame() => Tell("first frame");
+
+    protected override void OnDisabled() => Tell("disabled");
+
+    private static void Tell(string point) => Log.Info("LifeCycleTest " + point);
+}

@@ -1,0 +1,65 @@
+using static orvel.game.CheatPanel;
+
+namespace orvel.game;
+
+/// <summary>The commands of every scene but the home and a level.</summary>
+internal static class LauncherCheats
+{
+    private const int SceneTutorials = 50;
+
+    public static readonly CheatCommand ShowAds = new("Show Ads", _ =>
+    {
+        if (BrumeVideoAds.Instance.IsCached()) BrumeVideoAds.Instance.Show(static _ => { });
+    });
+
+    public static readonly CheatCommand[] All =
+    [
+        new("Close Cheat", _ => VaxoCheat.Instance.DeleteLocalDataFile()),
+        new("Change Tutor Enable", _ => GameConfig.Instance.enableTutor ^= true),
+        new("Change Tutor Repeat", _ => GameConfig.Instance.debugTutor ^= true),
+        new("Set Tutor Step", panel => User.TutorIndex = panel.Number),
+        new("Change Server", _ => ChangeServer()),
+        new("Check Tutor Images", _ => CheckTutorImages()),
+        new("Cutscene Tutor Complete", _ => CompleteSceneTutorials()),
+        new("Check Multi Lang", _ => UITextLanguage.useLongestText ^= true),
+        new("Delete Downloaded Assets", _ => DeleteDownloadedAssets()),
+        new("Reset Local User Data", _ => ResetUser()),
+        new("Add unicode prefix", panel => panel.inputField.Text += @"\U000"),
+        ShowAds,
+        new("<color=#8B3232FF>Change Max Open Level</color>", panel => LevelSetConfig.Current.MaxOpenedLevel = panel.Number),
+        new("Use Diy Game Server", panel => DevTools.Current.diyGameServerURL = panel.Text),
+        new("Sr Switch", panel => ScientificRevenueManager.CheatIsSrUser(panel.Text)),
+        new("Open DailyBonus", _ => DevTools.Current.dailyBonusAlwaysOpen = true),
+    ];
+
+    private static void ChangeServer()
+    {
+        GameConfig.useCheatServer ^= true;
+        GameManager.QuitGameWithAlert(PopupPanelType.Alert_ServerUrlChanged, "Change Server Url");
+    }
+
+    private static void CheckTutorImages()
+    {
+        var areAllThere = TutorManager.Instance.CheckTutorImage(out var report);
+        PromptInfo.Current?.ShowPrompt(report, areAllThere ? PromptInfo.Seconds : -1);
+    }
+
+    private static void CompleteSceneTutorials()
+    {
+        for (var id = 0; id < SceneTutorials; id++) User.AddCompletedTutorialId(id);
+    }
+
+    private static void DeleteDownloadedAssets()
+    {
+        var folder = AssetBundleManager.Instance.localAssetsPath;
+        if (!Directory.Exists(folder)) return;
+        Directory.Delete(folder, true);
+        GameManager.QuitGameWithAlert(PopupPanelType.Alert_ServerUrlChanged, "All downloaded assets deleted. Please restart the game.");
+    }
+
+    private static void ResetUser()
+    {
+        User.Reset();
+        GameManager.QuitGameWithAlert(PopupPanelType.Alert_ResetUserData, "Reset User Data Only Local");
+    }
+}

@@ -1,0 +1,38 @@
+using static orvel.game.CheatPanel;
+
+namespace orvel.game;
+
+/// <summary>The commands of the home.</summary>
+internal static class MapCheats
+{
+    public static readonly CheatCommand UnloadBundle = new("Unload AB", panel => AssetBundleManager.Instance.UnloadBundle(panel.Text, true));
+
+    public static readonly CheatCommand[] All =
+    [
+        .. StartBooster("Stripe", StartPropType.Stripe),
+        .. StartBooster("Square", StartPropType.Square),
+        .. StartBooster("Color Bomb", StartPropType.ColorBomb),
+        new("Reset Gift Index", _ => User.StarInfo.GiftIndex = 0),
+        new("Unlimited Energy Time", panel => AddUnlimitedLives(panel.Number)),
+        new("Change View All Skins", _ => Game.viewAllSkins ^= true),
+        LauncherCheats.ShowAds,
+        new("<color=#8B4242FF>Set Gift CD</color>", panel => DiamondPayConfig.Current.Cheat_ScaleColdDownTime(panel.Text)),
+        new("Test SwearWord Beta", panel => ToolTexts.Alert("{0}", SwearWordsConfig.Current.SwearWordsFilter_beta(panel.Text))),
+        UnloadBundle,
+    ];
+
+    private static CheatCommand[] StartBooster(string name, StartPropType type) =>
+    [
+        new("+ Start " + name, _ => User.AddStartProp(type, 10, TrackGotSource.Cheat)),
+        new("Reset Start " + name, _ =>
+        {
+            if (User.GetStartProp(type) is > 0 and var count) User.ReduceStartProp(type, count, TrackGotSource.Cheat);
+        }),
+    ];
+
+    private static void AddUnlimitedLives(int seconds)
+    {
+        User.EnergyStatus.AddUnLimitTime(seconds);
+        User.EnergyStatus.UpdateUnlimitedEnergyTime();
+    }
+}

@@ -1,0 +1,23 @@
+namespace Velkit;
+
+/// <summary>Where grants come from, and whose signature counts. The grant service leaves them in the player's folder.</summary>
+public sealed record GrantSettings(string BaseUrl, string PublicKey)
+{
+    private const string FileName = "developer.json";
+
+    public static GrantSettings Read(string folder)
+    {
+        var file = Path.Combine(folder, FileName);
+        var json = File.Exists(file) ? CustomJSON.Deserialize(FileUtil.ReadAllText(file), true) : null;
+        return json is { isDict: true } ? new(json.GetString("baseUrl", ""), json.GetString("publicKey", "")) : new("", "");
+    }
+
+    public void Write(string folder)
+    {
+        var json = CustomJSONObject.CreateDict();
+        json.Add("baseUrl", BaseUrl);
+        json.Add("publicKey", PublicKey);
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, FileName), CustomJSON.Serialize(json, false));
+    }
+}

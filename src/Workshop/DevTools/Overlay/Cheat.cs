@@ -1,0 +1,99 @@
+using System.Globalization;
+
+namespace orvel.game;
+
+/// <summary>What a developer sees over the game: live figures, and the ways to the other tools.</summary>
+public sealed class Cheat : Component, UICacheInfo
+{
+    private const string BuildLabel = "[r20]180830j_android_nodebug_split (下10:23)";
+    private const int MiB = 1 << 20;
+
+    private bool _showView = true;
+
+    public static Cheat? Current => UIManager.IsInstantiated ? UIManager.Instance.GetCacheGameObject<Cheat>() : null;
+
+    public required SceneObject report { get; init; }
+
+    public required SceneObject infoView { get; init; }
+
+    public required Label info { get; init; }
+
+    /// <summary>Every new scene sets it again.</summary>
+    public bool ShowView
+    {
+        get => _showView;
+        set
+        {
+            _showView = value;
+            UpdateActive();
+        }
+    }
+
+    public UIHolderType HolderType => UIHolderType.HUD;
+
+    public bool GlobalCache => true;
+
+    public SceneObject CacheGameObject => Object;
+
+    private static GameManager Game => GameManager.Instance;
+
+    public static void Create()
+    {
+        if (Current == null) World.Current.Templates.Create(OverlayTemplates.Overlay);
+    }
+
+    public static void OnButtonCheatClick()
+    {
+        if (Game.isLaunched) CheatPanel.Show();
+    }
+
+    public static void OnButtonLevelEditorClick()
+    {
+        if (!Game.isLaunched) return;
+        LevelEditorManager.Instance.LevelToOpen = Game.isLevelScene ? Game.currLevel : 0;
+        Game.GotoLevelEditorScene();
+    }
+
+    public void UpdateActive()
+    {
+        Object.SetActive(_showView && DevTools.Current.IsDeveloper);
+        report.SetActive(Object.ActiveSelf);
+    }
+
+    public void ChangeInfoActive() => infoView.SetActive(!infoView.ActiveSelf);
+
+    protected override void OnCreated()
+    {
+        if (!UIManager.Instance.AddCacheGameObject(this)) return;
+        World.Scenes.Loaded += OnSceneLoaded;
+        UpdateActive();
+    }
+
+    protected override void OnDestroyed() => World.Scenes.Loaded -= OnSceneLoaded;
+
+    protected override void OnUpdate(float delta)
+    {
+        if (infoView.ActiveSelf && Game is { isLaunched: true, User: { } user }) info.Text = string.Join('\n', Lines(user));
+    }
+
+    private void OnSceneLoaded(Scene scene) => ShowView = true;
+
+    private IEnumerable<string> Lines(UserModel user)
+    {
+        static string Plain(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
+        if (LevelController.Current is { level: { } level }) yield return $"curLevel:{level.id}";
+        yield return BuildLabel;
+        var frames = FPSHelper.Instance;
+        yield return Plain($"FPS: {frames.CacheMinFPS:0} < {frames.CacheAverageFPS:0} < {frames.CacheMaxFPS:0}");
+
+        // Nothing tells how much memory the graphics card has.
+        var memory = GC.GetGCMemoryInfo();
+        yield return $"Mem: R={Math.Max(memory.TotalCommittedBytes, GC.GetTotalMemory(false)) / MiB} S={memory.TotalAvailableMemoryBytes / MiB} G=0";
+        yield return Plain($"TimeScale: {World.Clock.Scale}");
+        yield return "Language:" + LangConfig.Current.CurLangCode;
+        yield return $"Curr Resolution w:{World.Screen.Width}; h:{World.Screen.Height}";
+        yield return $"VideoAdsGroupIndex:{user.videoAdsModel.adsConfigIndex}";
+        yield return $"LowMem: {GameConfig.IsLowMemoryDevice()}, ASTC: {GameConfig.SupportASTCFormat()}";
+        yield return $"DailyPassLevelCount: {user.GetDataModel<DailyPassLevelCountUserModel>()?.DailyPassLevelCount}";
+    }
+}

@@ -1,0 +1,69 @@
+namespace Game.Tests.Workshop;
+
+public sealed class CheatTests : IDisposable
+{
+    private readonly World _world = new() { Log = { Rethrows = true } };
+    private readonly List<string> _complaints = [];
+    private readonly WorldDriver _driver;
+
+    public CheatTests()
+    {
+        _world.Log.Written += (level, text) => _complaints.AddRange(level == LogLevel.Error ? [text] : []);
+        _world.Chance.Seed(3);
+        _driver = new(_world);
+        WorkshopStart.Run(_world, FileAssetStore.Find());
+        Assert.True(_driver.Until("Btn_Play", 60));
+        _driver.Tap("Btn_Play");
+        Assert.True(_driver.Until("BTN_Play", 60));
+        VaxoCheat.Instance.GrantThisRun(true);
+    }
+
+    private static UserModel User => GameManager.Instance.User!;
+
+    public void Dispose() => _world.Dispose();
+
+    [Fact]
+    public void Slowing_down_counts_down_and_then_halves()
+    {
+        _world.Clock.Scale = 4;
+        foreach (var speed in (float[])[3, 2, 1, 0.5f, 0.25f])
+        {
+            Run("SPEED_DOWN");
+            Assert.Equal(speed, _world.Clock.Scale);
+        }
+    }
+
+    [Fact]
+    public void A_wrong_argument_changes_nothing_and_is_shown()
+    {
+        Run("Unlock Level", "9");
+        Run("Unlock Level", "4");
+        Run("Unlock Level", "many");
+        Assert.Equal(9, User.LevelStatus.Level);
+        Assert.Equal(Assert.Single(_complaints), ErrorBox.current!.textError.Text);
+    }
+
+    [Fact]
+    public void Tasks_are_finished_with_what_they_need_and_found_by_a_part_of_their_id()
+    {
+        var task = TaskConfig.Current.items.Values.Last(task => task.activeTaskArr.Count > 0);
+        Run("Finish Task", task.id + " b");
+        Assert.All(task.activeTaskArr, earlier => Assert.True(User.IsActive(earlier)));
+        Run("Finish Task", task.id[2..].ToUpperInvariant());
+        _driver.Wait(1);
+        Assert.False(User.IsActive(task.id));
+        _world.Scenes.FindComponent<Alert>()!.onBtEnsure();
+        Assert.True(User.IsActive(task.id));
+    }
+
+    private void Run(string label, string argument = "")
+    {
+        if (SingleObject.Get<CheatPanel>() == null) CheatPanel.Show();
+        _driver.Wait(0.1);
+        var panel = SingleObject.Get<CheatPanel>()!;
+        panel.inputField.Text = argument;
+        panel.bg.Find(label)!.GetComponent<Button>()!.Click();
+        if (panel.Exists()) panel.OnClose();
+        _world.Step(0.01);
+    }
+}

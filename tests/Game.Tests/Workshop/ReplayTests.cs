@@ -1,0 +1,52 @@
+namespace Game.Tests.Workshop;
+
+public class ReplayTests
+{
+    [Fact]
+    public void A_cell_is_packed_into_one_word()
+    {
+        using var world = new World();
+        DemoSet.Open(nameof(LevelDemo), world, FileAssetStore.Find());
+        world.Run(0.1);
+        var cell = LevelController.Current!.level.currentGrid!.AllActiveCells().First(cell => cell.HasElement && !cell.HasAddition);
+        (cell.element, cell.obstacle) = (ElementModel.CreateJelly(ElementColor.Red), new(ObstacleType.Pretzel, 2, 1, 1, ElementColor.None));
+        cell.conveyor = new(Vector2.UnitX, Vector2.UnitX, 0, 0);
+        Assert.Equal(1ul + 8 + (2 * 64) + 256 + 65536, CellWord.Of(cell).Value);
+    }
+
+    [Fact]
+    public void An_attempt_survives_its_document_and_is_shown_again_move_for_move()
+    {
+        using var world = new World { Log = { Rethrows = true } };
+        var complaints = new List<string>();
+        world.Log.Written += (level, text) => complaints.AddRange(level == LogLevel.Error ? [text] : []);
+        DemoSet.Open(nameof(ReplayDemo), world, FileAssetStore.Find());
+        var driver = new WorldDriver(world);
+        Assert.True(driver.Until(() => ReplayScene.Instance != null, 90));
+        var (record, viewer) = (GamePlayTracker.Instance, ReplayScene.Instance!);
+
+        var document = CustomJSON.Serialize(record.GetJSONData(GameResult.Fail), false);
+        var (list, entry) = (CustomJSONObject.CreateList(), CustomJSONObject.CreateDict());
+        entry.Add("snapshot", document);
+        list.Add(entry);
+        record.ParseJSONData(list);
+        Assert.Equal(document, CustomJSON.Serialize(record.GetJSONData(record.Result), false));
+
+        viewer.StartGameReplay();
+        foreach (var swap in record.ReplayDataOperation)
+        {
+            Assert.True(driver.Until(() => viewer.CurrentRound == swap.roundId, 30));
+            var piece = viewer.board.PieceAt(swap.c1, swap.r1)!;
+            driver.Wait(0.45);
+            Assert.Equal((swap.c2, swap.r2), ((int)piece.LocalPosition.X, (int)piece.LocalPosition.Y));
+        }
+
+        viewer.PriorStep();
+        Assert.True(driver.Until(() => !viewer.IsPlaying, 30));
+        var board = LevelController.Current!.level.currentGrid!;
+        Assert.All(board.AllActiveCells().Where(cell => cell.element is { isJelly: true }), cell =>
+            Assert.Equal(cell.element!.color, viewer.board.PieceAt(cell.col, cell.row)!.GetComponent<Element>()!.element!.color));
+        Assert.Equal("Lost!", viewer.stateText.Text);
+        Assert.Empty(complaints);
+    }
+}
