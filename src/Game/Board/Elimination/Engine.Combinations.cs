@@ -52,7 +52,8 @@ public sealed partial class Engine
         Merge(cell1, cell2, (first, second, _) => new ElimStripedStripedCmd(first, second));
 
     internal void EliminateSquareAndSquare(CellModel cell1, CellModel cell2) =>
-        Merge(cell1, cell2, (first, second, _) => new ElimSquareSquareNoColorCmd(first, second));
+        Merge(cell1, cell2, (first, second, _) =>
+            GameConfig.BRUME_TYPE == 0 ? new ElimSquareSquareNoColorCmd(first, second) : new ElimSquareSquareCmd(first, second));
 
     internal void EliminateCrossAndCross(CellModel cell1, CellModel cell2) => EliminateSquareAndSquare(cell1, cell2);
 
@@ -63,7 +64,7 @@ public sealed partial class Engine
         FireAfterMatches(cell1, cell2, pair, special => new ElimStripedCmd(special));
 
     internal void EliminateSquareAndNormal(CellModel cell1, CellModel cell2, SwapablePair pair) =>
-        FireAfterMatches(cell1, cell2, pair, special => new ElimSquareNoColorCmd(special, 1));
+        FireAfterMatches(cell1, cell2, pair, MakeSquareCommand);
 
     internal void EliminateCrossAndNormal(CellModel cell1, CellModel cell2, SwapablePair pair) =>
         FireAfterMatches(cell1, cell2, pair, special => new ElimSquareNoColorCmd(special, 2));
@@ -110,4 +111,8 @@ public sealed partial class Engine
         StartSideEliminate();
         commander.AddCommand(makeCommand(special));
     }
+
+    /// <summary>An area piece goes off once, or twice under the rules in which it has a colour.</summary>
+    internal static BaseCommand MakeSquareCommand(ElementModel piece) =>
+        GameConfig.BRUME_TYPE == 0 ? new ElimSquareNoColorCmd(piece, 1) : new ElimSquareCmd(piece, 1);
 }

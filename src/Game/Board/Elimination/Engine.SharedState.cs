@@ -26,7 +26,7 @@ public sealed partial class Engine
     internal void TryCollectOriginal(ElementModel marked)
     {
         var targetIndex = CountForTarget(ItemType.Element, (int)ElementType.Jelly, marked.color);
-        if (targetIndex >= 0) currGridView.GetElement(marked)?.ShowOriginalCollected(targetIndex);
+        if (targetIndex >= 0) (currGridView.GetElement(marked) as IMarkedJellyView)?.ShowCollectAnimOriginal(targetIndex);
         if (level.targets.Exists(target => target is { type: ItemType.Element, subType: (int)ElementType.MarkedJelly }
             && target.numElim < target.numReq)) return;
         effects.ShowEffectAndDestroy(

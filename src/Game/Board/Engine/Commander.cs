@@ -9,6 +9,7 @@ public sealed class Commander
     private readonly List<Entry> _moveElemCmds = [];
     private readonly List<Entry> _otherCmds = [];
     private readonly Queue<BaseCommand> _delayStartCmds = [];
+    private readonly List<ElimSquareCmd> _secondBombCmds = [];
     private readonly List<CellModel> _delayRecvCells = [];
     private readonly Dictionary<CellModel, float> _delayRecvTimes = [];
 
@@ -40,6 +41,20 @@ public sealed class Commander
         isUpdating = false;
     }
 
+    /// <summary>Takes the area pieces that wait for their second blast back into the queue. False where none does.</summary>
+    public bool StartSecondBombCmds()
+    {
+        if (_secondBombCmds.Count == 0) return false;
+        foreach (var cmd in _secondBombCmds)
+        {
+            cmd.StartSecondBomb();
+            _otherCmds.Add(new(cmd, 0));
+        }
+
+        _secondBombCmds.Clear();
+        return true;
+    }
+
     public bool IsContainDelayRecvs(CellModel cell) => _delayRecvTimes.ContainsKey(cell);
 
     /// <summary>Closes a cell for falling pieces; the longest of several times holds.</summary>
@@ -54,7 +69,7 @@ public sealed class Commander
         string.Join(", ", _otherCmds.Select(entry => entry.Command))
         + $"; {_moveElemCmds.Count} falls, {_delayRecvCells.Count} closed cells";
 
-    private static void UpdateCmds(List<Entry> cmds, float deltaTime)
+    private void UpdateCmds(List<Entry> cmds, float deltaTime)
     {
         // Commands queued meanwhile stand behind the count and have their first step in the next frame.
         var count = cmds.Count;
@@ -64,7 +79,9 @@ public sealed class Commander
             var entry = cmds[i];
             try
             {
-                if (Step(ref entry, deltaTime)) cmds[kept++] = entry;
+                if (!Step(ref entry, deltaTime)) continue;
+                if (entry.Command is ElimSquareCmd { WaitsForSecondBomb: true } parked) _secondBombCmds.Add(parked);
+                else cmds[kept++] = entry;
             }
             catch (Exception fault) when (!World.Current.Log.Rethrows)
             {

@@ -40,6 +40,18 @@ public sealed partial class Engine
         }
     }
 
+    /// <summary>The neighbours that fall into a cell from the side and can give their piece now.</summary>
+    public List<CellModel> GetValidSidePrevs(CellModel targetCell) => targetCell.sidePrevs?.FindAll(cell =>
+        cell is { moveable: true, isDropLocked: false, Reverse: false } && !grid.IsBorderBlock(cell, targetCell)
+        && MayComeTo(cell.element!, targetCell)) ?? [];
+
+    /// <summary>One of the first two of them, by chance.</summary>
+    public CellModel? GetMovableSidePrevCell(CellModel targetCell) =>
+        GetValidSidePrevs(targetCell) is { Count: > 0 } cells ? cells[chance.Int(0, Math.Min(cells.Count, 2))] : null;
+
+    /// <summary>Moves a piece against the flow after so many seconds.</summary>
+    public void ReverseMove(CellModel from, CellModel to, float delay) => commander.AddCommand(new ReverseMoveCmd(from, to), delay);
+
     private MoveElementInfo? FindFlankElement(CellModel target)
     {
         // Pieces that slide in further down leave their stream free for what comes after, so the search goes on downstream.

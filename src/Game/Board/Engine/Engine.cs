@@ -180,7 +180,7 @@ public sealed partial class Engine : Component
     private void DecideNext()
     {
         elimChecker.Refresh();
-        if (CheckCollapseable()) return;
+        if (CheckCollapseable() | commander.StartSecondBombCmds()) return;
 
         var isComplete = level.isComplete;
         if (isComplete ? TriggerNextJammingBombs() : CheckStableStateBasedTasks()) return;

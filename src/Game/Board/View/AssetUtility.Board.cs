@@ -21,6 +21,7 @@ public static partial class AssetUtility
         else if (model.isRanged) art.LocalPosition = new((model.colSpan - 1) / 2f, (model.rowSpan - 1) / 2f, 0);
         var view = Wrap(art, model, mask, grid, static (wrapper, model) => Element.Add(wrapper, model.type));
         if (view != null && model is { isBomb: true, subType: not (int)BombType.BigBomb2x2 }) InitBombSparkle(view);
+        if (view != null && model.isBook) InitBook(view);
         return view;
     }
 
@@ -40,7 +41,7 @@ public static partial class AssetUtility
             : null;
 
     public static Addition? CreateAddition(AdditionModel model, bool mask, Grid? grid = null) =>
-        CreateArt(model.ResPath, model, ArtScale) is { } art
+        CreateArt(model.ResPath, model, LayerScale(model.cellModel)) is { } art
             ? Wrap(art, model, mask, grid, static (wrapper, model) => Addition.Create(wrapper, model.type))
             : null;
 
@@ -64,6 +65,19 @@ public static partial class AssetUtility
         { type: ElementType.TrainStation or ElementType.TrainCarriage } => model.GetResPath(),
         _ => ElementPath(model.type),
     };
+
+    /// <summary>A book fills its cells, and says how many sweets it wants.</summary>
+    private static void InitBook(Element view)
+    {
+        var book = view.element!;
+        view.childNode!.LocalScale = new(ArtScale * book.colSpan, ArtScale * book.rowSpan, 1);
+        var caption = new SceneObject("number", view.Object)
+        {
+            LocalPosition = view.childNodeInitLocalPos + new Vector3(0.04f * book.colSpan, -0.22f * book.rowSpan, -0.000005f),
+            LocalScale = new(0.01f * book.colSpan, 0.01f * book.rowSpan, 1),
+        };
+        caption.AddComponent(new Label { Text = $"{book.targetNum}", Size = 24, Color = Color.Hex("#5a3a1c") });
+    }
 
     /// <summary>A plain object that holds the art.</summary>
     private static SceneObject Holding(string name, SceneObject? art)

@@ -5,21 +5,21 @@ public static partial class AssetUtility
 {
     private const float ConveyorScale = 1.57f;
 
-    /// <summary>Jam on a belt leaves its rails in sight.</summary>
-    private const float JamOnBelt = 0.84f;
+    /// <summary>What lies on a belt leaves its rails in sight.</summary>
+    private const float OnBelt = 0.8f;
 
     public static SceneObject? CreateJamView(CellModel cell)
     {
-        var art = CreateAt("Level/Additions/SpineAddition", cell.row, cell.col, ArtScale * (cell.HasConveyor ? JamOnBelt : 1));
+        var art = CreateAt("Level/Additions/SpineAddition", cell.row, cell.col, LayerScale(cell));
         art?.Name = "Jam";
         var skin = !cell.HasDyeRug ? 1 : World.Current.Single<ParticleChance>().Numbers.Int(2, 4);
         art?.InitSpineAnim("Jam_" + skin, "", false);
         return art;
     }
 
-    public static SceneObject? CreateDyeRug(DyeRug rug)
+    public static SceneObject? CreateDyeRug(DyeRug rug, CellModel? cell = null)
     {
-        var art = CreateAt("Level/Additions/SpineAddition", rug.pos.row, rug.pos.col, ArtScale);
+        var art = CreateAt("Level/Additions/SpineAddition", rug.pos.row, rug.pos.col, LayerScale(cell));
         art?.Name = "DyeRug" + rug.color;
         art?.InitSpineAnim("DyeRug_" + (int)rug.color, "", false);
         return art;
@@ -40,9 +40,11 @@ public static partial class AssetUtility
         return CreateAt("Level/TrainTracks/" + name, model.row, model.col, 1, angle);
     }
 
-    public static SceneObject? CreateConveyor(Conveyor conveyor)
+    /// <param name="isUnder">Not its own piece, but a straight one a cell further on.</param>
+    public static SceneObject? CreateConveyor(Conveyor conveyor, bool isUnder = false)
     {
-        var turnsBack = conveyor.isTurn && !conveyor.isClockWise;
+        var isTurn = conveyor.isTurn && !isUnder;
+        var turnsBack = isTurn && !conveyor.isClockWise;
         var angle = DirectionUtil.v2ToDir(conveyor.outDirection) switch
         {
             Direction.Up => turnsBack ? 90 : -90,
@@ -51,10 +53,11 @@ public static partial class AssetUtility
             Direction.Down => turnsBack ? -90 : 90,
             _ => 0,
         };
-        var path = "Level/Conveyor/" + Conveyor.GetConveyorViewResource(conveyor.isTurn);
+        var path = "Level/Conveyor/" + Conveyor.GetConveyorViewResource(isTurn);
         var art = CreateAt(path, conveyor.pos.row, conveyor.pos.col, ConveyorScale, angle);
         if (art == null) return null;
         if (turnsBack) art.LocalScale = art.LocalScale with { X = -ConveyorScale };
+        if (isUnder) art.LocalPosition += new Vector3(conveyor.outDirection, 0);
         if (conveyor.isLowered) art.LocalPosition += new Vector3(0, 0, 0.1f);
         return art;
     }
@@ -141,4 +144,6 @@ public static partial class AssetUtility
         art?.LocalPosition += new Vector3(way * 0.5f, 0);
         return art;
     }
+
+    private static float LayerScale(CellModel? cell) => ArtScale * (cell is { HasConveyor: true } ? OnBelt : 1);
 }

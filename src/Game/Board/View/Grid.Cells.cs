@@ -36,6 +36,7 @@ public sealed partial class Grid
         InitExit();
         InitCornerItems();
         InitChains();
+        InitToyTrain();
         FollowCamera();
         Object.AddComponent<BoardLife>();
     }

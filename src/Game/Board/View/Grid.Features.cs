@@ -43,7 +43,7 @@ public sealed partial class Grid
         view.SetActive(true);
         view.LocalPosition = new(from.col, from.row, view.LocalPosition.Z);
         SetBetweenItemTopAndEffect(view);
-        view.ShowSpineAnim("run", true);
+        view.ShowSpineAnim("move" + ItemView.GetDirectionalName(new(to.col - from.col, to.row - from.row), false), true);
         view.RunAction(new KKMoveTo(1, new(to.col, to.row, view.LocalPosition.Z)));
     }
 

@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <content>The pictures of what lies in cells besides pieces and layers, and the belts that carry it all.</content>
+/// <content>The pictures of what lies in cells besides pieces and layers.</content>
 public sealed partial class Grid
 {
     private readonly Dictionary<GridPosition, SceneObject?> _conveyors = [];
@@ -11,6 +11,11 @@ public sealed partial class Grid
     private FeatureViews<RoadNodeModel> RoadNodeViews => field ??= new(this, GridHolderType.Road);
 
     private FeatureViews<DyeRug> DyeRugs => field ??= new(this, GridHolderType.DyeRug);
+
+    /// <summary>None on a board without a train.</summary>
+    public GridToyTrain? toyTrain { get; private set; }
+
+    ITrainView? IBoardView.toyTrain => toyTrain;
 
     public SceneObject? GetJamView(CellModel? cell) => Jams.Get(cell);
 
@@ -50,38 +55,27 @@ public sealed partial class Grid
     public void ShakeCurtain(CellModel cell) =>
         GetCurtain(cell.Curtain)?.Shake(onlyWhenClosed: cell.col == cell.Curtain!.col + 1);
 
-    /// <summary>Everything on these cells goes on to the next of them.</summary>
-    public void ShowBeltMove(IReadOnlyList<CellModel> belt, float seconds)
-    {
-        var jams = belt.Select(GetJamView).ToArray();
-        foreach (var cell in belt) RemoveJamView(cell, false);
-        for (var i = 0; i < belt.Count; i++)
-        {
-            var (from, to) = (belt[i], belt[(i + 1) % belt.Count]);
-            CarryOver(GetElement(from.element)?.Object);
-            CarryOver(GetObstacle(from.obstacle)?.Object);
-            if (from.addition is { IsConvey: true } layer) CarryOver(GetAddition(layer)?.Object);
-            CarryOver(GetDyeRugView(from.dyeRug));
-            if (from.collectionModel is { type: CollectionType.Mice or CollectionType.Antique } hidden)
-                CarryOver(GetCollection(hidden));
-            if (Jams.Add(to, jams[i])) CarryOver(jams[i]);
-            GetConveyorView(from.pos)?.ShowSpineAnim("go");
-
-            void CarryOver(SceneObject? thing)
-            {
-                if (thing.Exists()) ItemView.Carry(thing, from.pos, to.pos, seconds);
-            }
-        }
-    }
-
     private void InitCellFeatures(CellModel cell)
     {
         if (cell.conveyor is { } conveyor)
             _conveyors[cell.pos] = Put(AssetUtility.CreateConveyor(conveyor), GridHolderType.Conveyors);
+        if (cell.conveyor is { teleInId: > 0, isLowered: true } tunnel)
+        {
+            // Its belt runs on for a cell under what lies before it.
+            Put(AssetUtility.CreateConveyor(tunnel, isUnder: true), GridHolderType.Conveyors);
+        }
+
         if (cell.roadNodeModel is { } road) AddRoadNodeView(road, AssetUtility.CreateRoadNodeView(road));
-        if (cell.dyeRug is { } rug) AddDyeRugView(rug, AssetUtility.CreateDyeRug(rug));
+        if (cell.dyeRug is { } rug) AddDyeRugView(rug, AssetUtility.CreateDyeRug(rug, cell));
         if (cell.hasJam) AddJamView(cell);
         if (cell.Curtain is { } curtain && curtain.position == cell.pos && AssetUtility.CreateCurtain(curtain) is { } view)
             AddCurtain(curtain, view);
+    }
+
+    private void InitToyTrain()
+    {
+        if (!Board.trainModel.IsActive()) return;
+        toyTrain = new SceneObject("ToyTrain", Object).AddComponent<GridToyTrain>();
+        toyTrain.Init(this, Board.trainModel);
     }
 }

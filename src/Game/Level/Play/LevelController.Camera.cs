@@ -85,6 +85,6 @@ public sealed partial class LevelController
 
     private void ShowNozzle(OutBubbleNozzleModel nozzle, bool shown)
     {
-        if (currGridView?.items.GetValueOrDefault(nozzle) is { } view) view.Object.SetActive(shown);
+        currGridView?.GetOutBubbleNozzle(nozzle)?.Object.SetActive(shown);
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class LevelController
                 foreach (var cell in Grid.AllActiveCells())
                 {
                     if (cell.element is { type: ElementType.Clock, subType: <= 0 } clock)
-                        currGridView?.GetElement(clock)?.ShowClockElimAnim("Over_over");
+                        (currGridView?.GetElement(clock) as ElementClock)?.ShowClockElimAnim("Over_over");
                 }
 
                 delay = ClocksRunOut;

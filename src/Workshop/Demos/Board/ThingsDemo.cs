@@ -49,8 +49,6 @@ internal sealed partial class ThingsDemo(string name) : Demo
     {
         engine.grid.NextTelephone();
         engine.grid.trainModel.ticketCount++;
-        if (engine.grid.trainModel.IsActive()) engine.grid.trainModel.MoveTrainFordwardOneCell();
-        engine.grid.trainModel.ClearLockedCells();
         foreach (var cell in engine.grid.AllCells())
         {
             if (cell.element is { type: ElementType.Lawnmower } mower) mower.AddTarget();

@@ -149,6 +149,48 @@ public sealed class TriggerTests
     }
 
     [Fact]
+    public void ACollectedDoorIsSeenOnceAndFliesItself()
+    {
+        using var shown = new ShownBoard("_ _ k\nD _ k", """[{"type":3,"subType":33,"num":1}]""");
+        var door = (ElementDoor)shown.PieceAt(0, 0);
+        Hit(shown.Text, ElementType.Key);
+        Assert.Equal(ElementDoor.State.FlyingToTarget, door.state);
+        Assert.Same(door, Assert.Single(shown.Scene.Object.GetComponentsInChildren<ElementDoor>()));
+        shown.World.Run(3);
+        Assert.False(door.Exists());
+    }
+
+    [Theory]
+    [InlineData(false, "W6 W4 _ W4 W6 W6")]
+    [InlineData(true, "W4 W4 _ W4 W4 W6")]
+    public void AColoredAreaPieceGoesOffTwice(bool isPair, string after)
+    {
+        using var board = new TextBoard("W6 W6 # W6 W6 W6");
+        var piece = board[0, 2].element!;
+        board.Engine.commander.AddCommand(
+            isPair ? new ElimSquareSquareCmd(piece, ElementModel.CreateBomb(BombType.Square, 0)) : new ElimSquareCmd(piece, 1));
+        board.Play();
+        Assert.Equal(after, board.ToString());
+    }
+
+    [Fact]
+    public void APieceABubbleAndAMouseGoAgainstTheFlowAndAMissileFindsItsPiece()
+    {
+        using var shown = new ShownBoard("_ B n\nR Go m");
+        var (board, engine) = (shown.Text, shown.Text.Engine);
+        board[0, 0].AddOneRecieveLocker();
+        engine.ReverseMove(board[0, 0], board[1, 0], 0);
+        engine.commander.AddCommand(new MoveBubbleCmd([board[1, 1], board[0, 1]]));
+        engine.commander.AddCommand(new MiceMoveCmd(board[0, 2], board[1, 2]));
+        var sweet = board[0, 1].element!;
+        var hitAt = GridPosition.invalid;
+        engine.commander.AddCommand(new FollowingMissileCmd(new(8, 0), sweet, () => hitAt = sweet.position));
+        board.Play();
+        Assert.Equal("R Go MiceBox\n_ B MiceBox", board.ToString());
+        Assert.Equal((true, false, new GridPosition(1, 1)), (board[1, 2].HasMice, board[0, 2].HasMice, hitAt));
+    }
+
+    [Fact]
     public void KeysKeepTheirDistance()
     {
         var door = new Arrivals(0.2f);

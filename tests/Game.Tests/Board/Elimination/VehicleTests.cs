@@ -113,12 +113,30 @@ public sealed class VehicleTests
             new TextBoard("R G .\nt t h", targets: """[{"type":3,"subType":41,"num":1}]""", legend: Features.Legend);
         board.Grid.trainModel.ticketCount = 1;
 
-        StartEndOfMove(board, 1);
-        Assert.Equal("R G .\n_ _ TrainStation", board.ToString());
+        StartEndOfMove(board, 1.3);
+        Assert.Equal("R G .\nTrainCarriage _ TrainStation", board.ToString());
         board.Settle();
 
         Assert.Equal("_ _ .\nR G TrainStation", board.ToString());
         Assert.Equal(1, board.Level.targets[0].numElim);
+    }
+
+    [Theory]
+    [InlineData(1, 0.917)]
+    [InlineData(5, 2.833)]
+    public void ACarriageSpeedsUpAndBrakes(int cells, double seconds)
+    {
+        var ride = new CarriageRide(cells, 0, 0);
+        var time = 0.0;
+        for (; !ride.IsOver; time += 0.001)
+        {
+            var before = ride.Distance;
+            ride.Update(0.001f);
+            Assert.InRange(ride.Distance - before, 0, 0.0021);
+        }
+
+        Assert.Equal(seconds, time, 0.003);
+        Assert.Equal(cells, ride.Distance);
     }
 
     private static void StartEndOfMove(TextBoard board, double seconds)

@@ -60,10 +60,9 @@ public sealed class ThingViewTests : IDisposable
             var atRest = view.anim!.Current();
             model.hp--;
             view.OnHPChange();
-            Assert.True(
-                view.Exists() && view.anim!.Current() != atRest
-                    && !view.anim.CurrentAnimation.StartsWith("still", StringComparison.Ordinal),
-                $"A hit on {type} with {hp} does not show.");
+            Assert.NotSame(atRest, view.anim!.Current());
+            Assert.Matches("eliminate|broken|break|strike" + (model.isDead ? "" : "|hit|open"), view.anim.CurrentAnimation);
+            if (!model.isDead) Assert.True(EndsVisible(view), $"{type} looks gone with {model.hp} left.");
         }
 
         Assert.Empty(_complaints);
@@ -114,6 +113,24 @@ public sealed class ThingViewTests : IDisposable
     }
 
     [Fact]
+    public void Plates_of_a_table_hit_twice_drop_from_the_highest_down()
+    {
+        var table = new ElementModel(ElementType.Table, hp: 8);
+        var view = Show(table);
+        foreach (var hp in (int[])[5, 4])
+        {
+            table.hp = hp;
+            view.OnHPChange();
+            _world.Run(0.05);
+        }
+
+        _world.Run(0.4);
+        var flown = Enumerable.Range(5, 4).Select(plate => view.anim!.Current(plate)!.Time).ToList();
+        Assert.Equal(flown.Order().Distinct(), flown);
+        Assert.Null(view.anim!.Current(4));
+    }
+
+    [Fact]
     public void A_lawnmower_fills_with_the_pieces_that_arrive_and_runs_once_it_is_full()
     {
         var mower = new ElementModel(ElementType.Lawnmower, color: ElementColor.Red, hp: 4, direction: Direction.Right);
@@ -126,6 +143,12 @@ public sealed class ThingViewTests : IDisposable
         Assert.Equal((1, "shake"), (Gauge(), view.anim!.CurrentAnimation));
 
         float Gauge() => view.anim!.Current(1) is { } bar ? bar.Time / bar.Length : -1;
+    }
+
+    private bool EndsVisible(Element view)
+    {
+        _world.Run(1.5);
+        return !view.anim!.CurrentAnimation.Contains("eliminate", StringComparison.Ordinal);
     }
 
     private static Element Show(ElementModel model)

@@ -57,7 +57,7 @@ public sealed class CountDownClockCmd(CellModel[] clocks) : BaseCommand
                 continue;
             clock.subType--;
             var view = engine.currGridView.GetElement(clock);
-            view?.SetState(clock.subType);
+            (view as IClockView)?.SetNumber(clock.subType);
             if (clock.subType > 0) continue;
             _willGameover = true;
             _endViews.Add(view);

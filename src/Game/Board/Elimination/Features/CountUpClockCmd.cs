@@ -37,7 +37,8 @@ public sealed class CountUpClockCmd(CellModel[] clocks, int value) : BaseCommand
         else if (_step < Delays.Length)
         {
             foreach (var clock in _running)
-                engine.currGridView.GetElement(clock)?.SetState(clock.subType - value + (value * (_step + 1) / Delays.Length));
+                (engine.currGridView.GetElement(clock) as IClockView)
+                    ?.SetNumber(clock.subType - value + (value * (_step + 1) / Delays.Length));
             engine.sounds.PlaySound("Alarm_Clock_Extra_Moves_Ver_1");
             _delay = Delays[_step];
         }

@@ -12,7 +12,6 @@ public sealed class ElimKeyCmd(ElementModel key) : ElimElementCmd(key, -1)
     /// <summary>Keys reach a door at least so many seconds apart.</summary>
     private const float BetweenKeys = 0.2f;
 
-    private const int EliminatedState = 5;
 
     private ElementModel? _door;
     private float _timeLeft;
@@ -26,7 +25,7 @@ public sealed class ElimKeyCmd(ElementModel key) : ElimElementCmd(key, -1)
         _door = engine.grid.GetDoor();
         if (_door == null)
         {
-            view?.SetState(EliminatedState);
+            (view as ICourierView)?.ShowWasted();
             return;
         }
 
@@ -34,7 +33,7 @@ public sealed class ElimKeyCmd(ElementModel key) : ElimElementCmd(key, -1)
         var flight = engine.flyingKeys[_door].CorrectFlyTime(Flights.Seconds(element.position, _door.position), engine.World.Clock.Now);
         flight = Math.Max(flight, ShortestFlight);
         _timeLeft = flight + UnlockTime;
-        view?.FlyTo(_door, flight);
+        (view as ICourierView)?.FlyTo(_door, flight);
     }
 
     public override void Update(float deltaTime)

@@ -3,8 +3,6 @@ namespace orvel.game;
 /// <summary>A ticket flies to the head of the toy train, which may then go a cell further.</summary>
 public sealed class ElimTicketCmd(ElementModel ticket) : ElimElementCmd(ticket, 0)
 {
-    private const int EliminatedState = 4;
-
     private float _timeLeft;
 
     public override string ToString() => "ElimTicketCmd";
@@ -16,11 +14,11 @@ public sealed class ElimTicketCmd(ElementModel ticket) : ElimElementCmd(ticket, 
         if (train.IsActive() && train.GetTrainHead() is { } head)
         {
             _timeLeft = Flights.Seconds(element.position, head.position);
-            view?.FlyTo(head, _timeLeft);
+            (view as ICourierView)?.FlyTo(head, _timeLeft);
         }
         else
         {
-            view?.SetState(EliminatedState);
+            (view as ICourierView)?.ShowWasted();
         }
     }
 

@@ -133,4 +133,7 @@ public interface IBoardView
     void ShowLightRoad(GridPosition cell, bool isLit)
     {
     }
+
+    /// <summary>None on a board without a train.</summary>
+    ITrainView? toyTrain => null;
 }

@@ -77,19 +77,4 @@ public interface IElementView : IItemView
     void ShowMoveToLawnmowerAnim(Direction direction)
     {
     }
-
-    /// <summary>Shows a state of a piece with a life of its own: a key, a ticket, a lamp. The numbers are the piece's.</summary>
-    void SetState(int state)
-    {
-    }
-
-    /// <summary>A key flies to its door, a ticket to its train, in so many seconds, and is gone.</summary>
-    void FlyTo(ElementModel target, float seconds)
-    {
-    }
-
-    /// <summary>A marked jelly counted as a plain one too: one flies to that target.</summary>
-    void ShowOriginalCollected(int targetIndex)
-    {
-    }
 }

@@ -22,8 +22,18 @@ public interface IItemView
     {
     }
 
-    /// <summary>Comes over to its cell from another one in so many seconds.</summary>
-    void ComeFrom(GridPosition from, float seconds)
+    /// <summary>Comes into a cell by one step this way, in so many seconds, from wherever it was.</summary>
+    void Glide(GridPosition to, Vector2 way, float seconds)
+    {
+    }
+
+    /// <summary>Changes places with a neighbour, as the one that was dragged or the other.</summary>
+    void ShowMoveAnim(bool active, Vector2 direction, float startTime = 0)
+    {
+    }
+
+    /// <summary>Rises against the flow.</summary>
+    void ShowBubbleMove(Vector2 direction, float startTime)
     {
     }
 

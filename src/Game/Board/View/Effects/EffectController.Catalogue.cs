@@ -109,7 +109,8 @@ public sealed partial class EffectController
     private SceneObject? ShowCell(string path, int row, int col, float duration, float scale = 1) =>
         ShowEffectAndDestroy(path, new(col, row, 0), duration: duration, scale: scale);
 
-    private void ShowAt(ItemView view, string path, float duration, float delay = 0)
+    /// <summary>Shows an effect over the middle of an item, the larger the larger that is.</summary>
+    public void ShowAt(ItemView view, string path, float duration, float delay = 0)
     {
         // Large pieces stand on their lower left cell.
         var place = view.Object.LocalPosition;

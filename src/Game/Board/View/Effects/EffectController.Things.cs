@@ -5,9 +5,6 @@ public sealed partial class EffectController
 {
     private const float RollStart = 0.12f, RollEnd = 0.1f;
 
-    /// <summary>Where a lawnmower swallows, over the middle of its cell.</summary>
-    private const float Mouth = 0.2f;
-
     public SceneObject? ShowCarpetRoll(GridPosition place, bool toLeft)
     {
         var path = "Level/RedCarpetSmooth/RedCarpetMove" + (toLeft ? "Left" : "Right");
@@ -48,7 +45,8 @@ public sealed partial class EffectController
     {
         if (CreateThrown(new(jelly.type, color: jelly.color), new(jelly.col, jelly.row)) is not { } view) return;
         view.SetSortingOrder(GridDisplayData.SortingOrder_Flying_Element_For_Lawnmower);
-        Fly(new AnimCurveInfo(view.Object, mower.col - jelly.col, mower.row - jelly.row + Mouth, 1, 1, seconds)
+        var way = new Vector2(mower.col - jelly.col, mower.row - jelly.row) + ElementLawnmower.JellyFlyOffset(mower.direction);
+        Fly(new AnimCurveInfo(view.Object, way.X, way.Y, 1, 1, seconds)
         {
             endCallBack = () => Remove(view.Object),
         }, "LawnmowerCollectJellyCurve");

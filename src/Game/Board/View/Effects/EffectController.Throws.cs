@@ -92,20 +92,6 @@ public sealed partial class EffectController
         }), new KDelayTime(0.2f), new KDestroy());
     }
 
-    /// <summary>Flies something over the board in a high arc and removes it.</summary>
-    public void FlyInArc(SceneObject thing, Vector3 end, float seconds)
-    {
-        var start = thing.LocalPosition;
-        var height = new Vector3(0, 1 + (Vector3.Distance(start, end) * 0.25f), 0);
-        thing.RunActions(
-            new KKSpawn(
-                new KKEaseSineInOut(new VaxoBezierTo(
-                    seconds, new(Vector3.Lerp(start, end, 0.2f) + height, Vector3.Lerp(start, end, 0.8f) + height, end))),
-                new KKSequence(
-                    new KKEaseSineOut(new KKScaleTo(seconds / 2, 1.35f)), new KKEaseSineIn(new KKScaleTo(seconds / 2, 0.8f)))),
-            new KDestroy());
-    }
-
     /// <summary>The view of a piece over everything on the board.</summary>
     private Element? CreateThrown(ElementModel piece, Vector2 place)
     {

@@ -47,6 +47,7 @@ public partial class Element
         if (skeleton != null) skeleton.SortingLayer = GridDisplayData.AboveGrid_SortingLayer;
         if (piece.isButton && skeleton?.Has("still_0") == true) skeleton.Play("still_0");
         ShowCollectEffect();
+        if (piece.type == ElementType.TrainCarriage) SoundManager.Instance?.PlaySoundToyTrain(SoundManager.ToyTrainSoundType.Collect, delay);
 
         var effects = scene.effects;
         var curve = CollectCurve(piece.type);
@@ -70,41 +71,9 @@ public partial class Element
         return true;
     }
 
-    /// <summary>A marked piece counted as a plain one too.</summary>
-    public void ShowOriginalCollected(int targetIndex)
+    /// <summary>What flies to the counter: one like it, out of sight for now.</summary>
+    protected virtual SceneObject? MakeFlyingView(ElementModel piece, LevelBoard scene, int index)
     {
-        if (element is not { } piece || grid?.scene is not { } scene) return;
-        if (AssetUtility.CreateElement(ElementModel.CreateJelly(piece.color), false) is not { } plain) return;
-        plain.Object.Position = Object.Position;
-        plain.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
-        scene.effects.ItemFlyToTargetByAnimCurve(plain.Object, targetIndex, inform: true);
-    }
-
-    /// <summary>Flies over the board to another piece and is gone.</summary>
-    public virtual void FlyTo(ElementModel target, float seconds)
-    {
-        if (!this.Exists() || grid?.scene is not { } scene) return;
-        grid.RemoveFromMap(this);
-        this.SetSortingLayer(GridDisplayData.AboveGrid_SortingLayer);
-        this.SetSortingOrder(GridDisplayData.SortingOrder_Flying_Key_For_Door);
-        var end = new Vector3(
-            target.col + ((target.colSpan - 1) / 2f), target.row + ((target.rowSpan - 1) / 2f), Object.LocalPosition.Z);
-        scene.effects.FlyInArc(Object, end, seconds);
-        scene.effects.ShowEffectAndDestroy("Effects/Particle/Door/key_flying", Vector3.Zero, duration: seconds, parent: Object);
-        SoundManager.Instance?.PlaySoundDoorAndKey(SoundManager.DoorAndKeySoundType.ClearKey);
-        ShowAnim("flying", true);
-    }
-
-    private SceneObject? MakeFlyingView(ElementModel piece, LevelBoard scene, int index)
-    {
-        if (piece.type == ElementType.Clock)
-        {
-            // A clock flies itself.
-            OnRecycled();
-            grid!.RemoveFromMap(this);
-            return Object;
-        }
-
         if ((uint)index >= (uint)scene.level.targets.Count) return null;
         var made = AssetUtility.CreateFlyingTargetByTargetModel(scene.level.targets[index], piece);
         if (made == null) return null;
@@ -173,7 +142,7 @@ public partial class Element
             grid?.scene?.effects.ShowEffectAndDestroy(CollectBurst, new(col, row, 0), duration: 2);
     }
 
-    private static void ShowCollectFlyEffect(
+    protected static void ShowCollectFlyEffect(
         ElementType type, SceneObject flyView, int index, int curve, EffectController effects)
     {
         var path = type == ElementType.Lamp ? LampTrail : ElemFlyWithEffect.Contains(type) ? SparkTrail : null;

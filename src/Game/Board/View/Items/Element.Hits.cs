@@ -7,8 +7,6 @@ public partial class Element
 
     public override void OnHPChange()
     {
-        // They fly off, or are told that they have nowhere to go.
-        if (Type is ElementType.Key or ElementType.TrainTicket) return;
         if (element is not { } piece || piece.hp >= piece.lastHp)
         {
             base.OnHPChange();
@@ -76,23 +74,9 @@ public partial class Element
             ElementType.ColorCopier or ElementType.Climber or ElementType.Alternater or ElementType.CupCake =>
                 AnimPrefix + "eliminate",
             ElementType.Waffle => "Waffle_broken_" + (piece.hp + 1),
-            ElementType.Table => "Waffle_broken_" + (piece.hp > 5 ? 6 : piece.hp + 1),
-            ElementType.Telephone => GetEliminateAnimName(piece),
             _ => "eliminate",
         });
     }
-
-    /// <summary>A clock goes before its neighbours.</summary>
-    public void ShowClockElimAnim(string name)
-    {
-        QuickChangeZ(-0.01f);
-        ShowAnim(name);
-    }
-
-    private string GetEliminateAnimName(ElementModel piece) =>
-        grid?.scene?.level.CheckThenGetRemainNumOfTarget(ItemType.Element, (int)piece.type, piece.color) > 0
-            ? "eliminate_collect"
-            : "eliminate";
 
     /// <summary>Shows what is left once the reaction to a hit has played.</summary>
     protected void UpdateLater(float seconds)
@@ -102,7 +86,7 @@ public partial class Element
     }
 
     /// <summary>Starts the reaction to a lost hit point and gives the seconds that it takes.</summary>
-    private float ReactToHit(ElementModel piece)
+    protected virtual float ReactToHit(ElementModel piece)
     {
         var hp = piece.hp;
         switch (piece.type)
@@ -116,10 +100,6 @@ public partial class Element
                 Object.SetActive(true);
                 ShowAnim("cottin_break");
                 return 0.3f;
-            case ElementType.Button:
-                StopUpdateLater();
-                ShowAnim($"Button_break_{piece.lastHp}_{hp}");
-                return 0.97f;
             case ElementType.AntiqueBox:
                 ShowAntiqueBoxElimAnim(piece);
                 return 0.633f;
@@ -127,27 +107,6 @@ public partial class Element
                 StopUpdateLater();
                 ShowAnim("MiceBox_broken_" + (hp + 1));
                 return 0.833f;
-            case ElementType.Clock:
-                ShowClockElimAnim("eliminate");
-                return 0.57f;
-            case ElementType.Umbrella:
-                StopUpdateLater();
-                ShowUmbrellaColors(piece);
-                ShowAnim("strike", setUpPose: false);
-                if (piece.isDead) AddAnim("eliminate", delay: 0.8f);
-                return piece.isDead ? 3.68f : 1.14f;
-            case ElementType.Lamp when hp > 0:
-                ShowAnim("strike");
-                return 1;
-            case ElementType.Door:
-                StopUpdateLater();
-                ShowAnim("break_" + piece.lastHp);
-                if (!piece.isDead) return 1.167f;
-                AddAnim("eliminate");
-                return 1.566f;
-            case ElementType.Statue:
-                ShowAnim($"strike_{piece.lastHp}_{hp}");
-                return hp > 0 ? 0.5f : 0.334f;
             case ElementType.Stone or ElementType.Treasure when hp > 0:
                 ShowAnim("hit");
                 return 0.45f;
@@ -166,8 +125,7 @@ public partial class Element
                 or ElementType.Fish or ElementType.Stone or ElementType.Treasure or ElementType.HoneyJar or ElementType.WaterPot
                 or ElementType.Gift or ElementType.Mushroom => 0.334f,
             ElementType.CupCake or ElementType.Alternater => 0.4f,
-            ElementType.Lock or ElementType.Lamp => 0.6f,
-            ElementType.Telephone => 0.533f,
+            ElementType.Lock => 0.6f,
             ElementType.RedCarpetRolls => 1.1f,
             ElementType.FlyMob => 0.767f,
             _ => 0,
@@ -183,7 +141,7 @@ public partial class Element
     }
 
     /// <summary>True where an update was still to come.</summary>
-    private bool StopUpdateLater()
+    protected bool StopUpdateLater()
     {
         Object.StopAction(OnHpChangeTag);
         var wasPending = _onHpChangeLater;

@@ -104,12 +104,8 @@ public partial class Element
     public void ShowGroup() => ShowAnim("group");
 
     /// <summary>Shows for a moment that it is alive.</summary>
-    public void ShowIdleAnim() => ShowAnim(Type switch
-    {
-        ElementType.Jelly or ElementType.MarkedJelly => "brick_idle" + LookChance.Int(1, 4),
-        ElementType.Button => "idle_" + (5 - element!.hp),
-        _ => "idle",
-    });
+    public virtual void ShowIdleAnim() =>
+        ShowAnim(element is { IsJellyOrMarkedJelly: true } ? "brick_idle" + LookChance.Int(1, 4) : "idle");
 
     /// <summary>Is pushed about by something that explodes near it. The pushes should add up to nothing.</summary>
     public void ShakeSlightly(IReadOnlyList<ElementShakeInfo> steps)

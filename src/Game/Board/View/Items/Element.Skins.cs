@@ -5,19 +5,11 @@ public partial class Element
 {
     public override void UpdateAnimSkin(string? animName = null, bool loop = false, float startTime = 0)
     {
-        if (element is not { } piece) return;
-        SetAnimSkin(SkinOf(piece), animName, loop, startTime);
-        if (piece.isUmbrella) ShowUmbrellaColors(piece);
-    }
-
-    /// <summary>Opens the panels of the colours that a parasol has.</summary>
-    private void ShowUmbrellaColors(ElementModel umbrella)
-    {
-        foreach (int color in umbrella.umbrellaColorsGot) anim?.Show($"{color}", $"{color}");
+        if (element is { } piece) SetAnimSkin(SkinOf(piece), animName, loop, startTime);
     }
 
     /// <summary>The skin for the state of a piece; none where it keeps the one it has.</summary>
-    private string? SkinOf(ElementModel piece)
+    protected virtual string? SkinOf(ElementModel piece)
     {
         var (color, hp, countdown) = ((int)piece.color, piece.hp, piece.triggerCD);
         return piece.type switch
@@ -32,7 +24,6 @@ public partial class Element
             ElementType.PopcornBucket => "PopcornBucket_" + (3 - Math.Clamp(countdown, 0, 3)),
             ElementType.BubbleNozzle => "BubbleNozzle_" + (3 - Math.Clamp(countdown, 1, 3)),
             ElementType.CottonCandy => "CottonCandy",
-            ElementType.Button => "Button_" + Math.Max(1, piece.subType),
             ElementType.WaterPot or ElementType.Gift => "Gift_" + color,
             ElementType.Lock => "ColorLock_" + color,
             ElementType.Book => $"brick{Math.Max(1, (int)piece.targetColor)}_0",
@@ -45,14 +36,7 @@ public partial class Element
             ElementType.Alternater => piece.subType is 0 or 1 ? AnimPrefix + "layer" + (piece.subType + 1) : null,
             ElementType.Mushroom => piece.subType != 0 ? "Mushroom_little" : "Mushroom_normal",
             ElementType.MiceBox => MiceBoxSkin(piece),
-            ElementType.Clock => "AlarmClock_" + Math.Max(1, color),
-            ElementType.Umbrella => "umbrella_" + piece.subType,
-            ElementType.Lawnmower => "Cart_" + Math.Max(1, color),
             ElementType.Lampe => piece.subType > 0 ? "Lampe_on" : "Lampe_off",
-            ElementType.Lamp => hp > 1 ? "lamp_1" : "lamp_2",
-            ElementType.Key => "key_" + color,
-            ElementType.CuckooClock => hp == 2 ? "close_2" : hp == 1 ? "open_1" : null,
-            ElementType.MarkedJelly => $"sign_brick{color}_1",
             ElementType.FireWork => "candlelabra_" + (3 - hp),
             ElementType.Fish => $"clover{color}_0",
             ElementType.FlyMob => "FlyMob" + color,

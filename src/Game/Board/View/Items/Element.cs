@@ -14,10 +14,7 @@ public partial class Element : ItemView, IElementView
 
     private const string Alive = "alive";
     private const float JumpTime = 1 / 7f;
-    private const float JumpHeight = 0.16f;
-    private const float JumpScale = 1.1f;
 
-    private bool _needToPlayStillAfterClick;
     private bool _needToPlayStillAfterDrop;
     private bool _isJumping;
 
@@ -34,14 +31,27 @@ public partial class Element : ItemView, IElementView
         ElementType.Lawnmower => view.AddComponent<ElementLawnmower>(),
         ElementType.Table => view.AddComponent<ElementTable>(),
         ElementType.Telephone => view.AddComponent<ElementTelephone>(),
+        ElementType.Door => view.AddComponent<ElementDoor>(),
+        ElementType.Key => view.AddComponent<ElementKey>(),
+        ElementType.TrainTicket => view.AddComponent<ElementTrainTicket>(),
+        ElementType.Lamp => view.AddComponent<ElementLamp>(),
+        ElementType.Statue => view.AddComponent<ElementStatue>(),
+        ElementType.Button => view.AddComponent<ElementButton>(),
+        ElementType.Umbrella => view.AddComponent<ElementUmbrella>(),
+        ElementType.MarkedJelly => view.AddComponent<ElementMarkedJelly>(),
         _ => view.AddComponent<Element>(),
     };
 
-    /// <summary>A piece that does nothing just now. Those whose pose shows what is left of them had better keep it.</summary>
+    /// <summary>A piece that does nothing just now, and may idle.</summary>
     public bool IsResting =>
         element is { isDead: false, isMoving: false, isElimLocked: false } && Object.IsActive && !_onHpChangeLater
-        && Type is not (ElementType.Button or ElementType.Door or ElementType.Statue or ElementType.Umbrella or ElementType.Bomb)
+        && !KeepsPose
         && anim?.Current() is null or { Loops: false, HasCompleted: true } or { Loops: false, Animation: "still" };
+
+    /// <summary>Its pose tells something, such as what is left of it: idling would spoil that.</summary>
+    protected virtual bool KeepsPose => Type == ElementType.Bomb;
+
+    protected bool needToPlayStillAfterClick { get; set; }
 
     protected ElementType Type => element?.type ?? ElementType.None;
 
@@ -80,18 +90,12 @@ public partial class Element : ItemView, IElementView
             case ElementType.PopcornBucket:
                 ShowAnim(countdown > 0 ? "still" : "still_3", countdown <= 0);
                 break;
-            case ElementType.Button or ElementType.Door or ElementType.Statue:
-                ShowAnim("still_" + piece.hp);
-                break;
             case ElementType.ColorCopier:
                 // All mirrors move in step.
                 ShowAnim("Mirror_still", true, (float)(World.Clock.Now % Math.Max(anim?.Duration("Mirror_still") ?? 0, 0.01f)));
                 break;
             case ElementType.MiceBox:
                 if (grid?.model?.GetCellAt(piece.position) is not { MouseState: MouseState.MouseMoving }) ShowAnim("still");
-                break;
-            case ElementType.Umbrella:
-                ShowAnim("still", setUpPose: false);
                 break;
             case ElementType.FlyMob when piece.hp == 1:
                 ShowAnim("stun_A", true);
@@ -116,7 +120,7 @@ public partial class Element : ItemView, IElementView
             case ElementType.Climber when CurrentAnim != "Balloon_fly_up":
                 ShowAnim(AnimPrefix + "click");
                 break;
-            case ElementType.Lock or ElementType.Clock or ElementType.CuckooClock or ElementType.Door:
+            case ElementType.Lock or ElementType.Clock or ElementType.CuckooClock:
                 ShowAnim("click");
                 break;
             case ElementType.AntiqueBox when model!.hp == 1 && cell?.collectionModel is { type: CollectionType.Antique }:
@@ -125,35 +129,11 @@ public partial class Element : ItemView, IElementView
             case ElementType.MiceBox when cell is { HasMice: true }:
                 ShowAnim("MiceBox_click");
                 break;
-            case ElementType.Umbrella when CurrentAnim == "still":
-                ShowAnim("click", setUpPose: false);
-                break;
         }
     }
 
     /// <summary>A blast beside it throws it up.</summary>
-    public virtual void ShowJump(bool toLeft, float jumpHeightScale)
-    {
-        if (_isJumping || childNode is not { } art) return;
-        _isJumping = true;
-        if (Type == ElementType.Umbrella)
-        {
-            PlayAffectedAni();
-            Object.RunActions(new KDelayTime(0.867f), new VaxoCallFunc(() =>
-            {
-                if (CurrentAnim == "affected") ShowStillAnim();
-                _isJumping = false;
-            }));
-            return;
-        }
-
-        if (element is { isButton: true }) grid?.ShakeButtonLines(element.position, toLeft);
-        var up = new Vector3(0, JumpHeight * jumpHeightScale, 0);
-        art.RunActions(
-            new KKSpawn(new KKMoveBy(JumpTime, up), new KKScaleBy(JumpTime, JumpScale)),
-            new KKSpawn(new KKMoveBy(JumpTime, -up), new KKScaleBy(JumpTime, 1 / JumpScale)),
-            new VaxoCallFunc(() => _isJumping = false));
-    }
+    public virtual void ShowJump(bool toLeft, float jumpHeightScale) => Jump(0.16f * jumpHeightScale, 1.1f);
 
     public virtual void PlayAffectedAni() => ShowAnim("affected", setUpPose: false);
 
@@ -163,12 +143,17 @@ public partial class Element : ItemView, IElementView
     /// <summary>Stops everything that plays.</summary>
     public void StopAnim() => anim?.ClearTracks();
 
-    /// <summary>A key without a door, or a ticket without a train, has nowhere to go.</summary>
-    public virtual void SetState(int state)
+    /// <summary>Throws its art up by so many cells and lets it swell. False while it is in the air already.</summary>
+    protected bool Jump(float height, float swell)
     {
-        ShowElimAnim();
-        grid?.scene?.effects.PlayElimElementEffect(this);
-        UpdateLater(0.334f);
+        if (_isJumping || childNode is not { } art) return false;
+        _isJumping = true;
+        var up = new Vector3(0, height, 0);
+        art.RunActions(
+            new KKSpawn(new KKMoveBy(JumpTime, up), new KKScaleBy(JumpTime, swell)),
+            new KKSpawn(new KKMoveBy(JumpTime, -up), new KKScaleBy(JumpTime, 1 / swell)),
+            new VaxoCallFunc(() => _isJumping = false));
+        return true;
     }
 
     protected override void InitView()
@@ -177,9 +162,12 @@ public partial class Element : ItemView, IElementView
         zOffset = Type == ElementType.CottonCandyCreator ? -0.01f : 0;
         _onHpChangeLater = false;
 
+        // What the board's mask never cuts off fades at the frame.
+        if (grid != null && element is { IsGridUnMasked: true }) Object.AddComponent<EdgeFade>().Width = 0.6f;
+
         // The board draws cotton candy as one cloud.
         if (Type == ElementType.CottonCandy && grid != null) Object.SetActive(false);
-        (AnimPrefix, _needToPlayStillAfterClick, _needToPlayStillAfterDrop) = Type switch
+        (AnimPrefix, needToPlayStillAfterClick, _needToPlayStillAfterDrop) = Type switch
         {
             ElementType.Bomb => ("Bomb_", false, true),
             ElementType.CupCake => ("Cake_", false, false),
@@ -187,7 +175,7 @@ public partial class Element : ItemView, IElementView
             ElementType.Climber => ("Balloon_", true, true),
             ElementType.Alternater => ("safe_", true, true),
             ElementType.MusicNote or ElementType.FireWork => ("", false, true),
-            ElementType.EndlessWell or ElementType.Umbrella or ElementType.CuckooClock => ("", true, false),
+            ElementType.EndlessWell or ElementType.CuckooClock => ("", true, false),
             _ => ("", false, false),
         };
     }
@@ -203,7 +191,7 @@ public partial class Element : ItemView, IElementView
     protected override void OnAnimCompleteDelegate(SkeletonPlay play)
     {
         if ((_needToPlayStillAfterDrop && play.Animation.Contains("dropped", StringComparison.Ordinal))
-            || (_needToPlayStillAfterClick && play.Animation.EndsWith("click", StringComparison.Ordinal))) ShowStillAnim();
+            || (needToPlayStillAfterClick && play.Animation.EndsWith("click", StringComparison.Ordinal))) ShowStillAnim();
     }
 
     /// <summary>What is only seen draws from numbers of its own, so that it changes nothing on the board.</summary>

@@ -144,9 +144,11 @@ public class ItemView : Component, IItemView
         if (this.Exists()) Object.LocalPosition = new(col, row, Object.LocalPosition.Z);
     }
 
-    public void ComeFrom(GridPosition from, float seconds)
+    public void Glide(GridPosition to, Vector2 way, float seconds)
     {
-        if (this.Exists()) Carry(Object, from, new(row, col), seconds);
+        if (!this.Exists()) return;
+        Place(to.col - way.X, to.row - way.Y);
+        Object.RunAction(new KKEaseSineInOut(new KKMoveTo(seconds, Object.LocalPosition with { X = to.col, Y = to.row })));
     }
 
     void IItemView.SetMasked(bool masked, float depth)
@@ -182,22 +184,6 @@ public class ItemView : Component, IItemView
         if (string.IsNullOrEmpty(skinName) || anim is not { } skeleton) return;
         skeleton.Skin = skinName;
         if (animName != null) ShowAnim(animName, loop, startTime);
-    }
-
-    /// <summary>Moves a thing between neighbouring cells, or through a hole from one to the other.</summary>
-    internal static void Carry(SceneObject thing, GridPosition from, GridPosition to, float seconds)
-    {
-        var end = new Vector3(to.col, to.row, thing.LocalPosition.Z);
-        thing.LocalPosition = end with { X = from.col, Y = from.row };
-        if (from.DistanceTo(to.row, to.col) < 2)
-        {
-            thing.RunAction(new KKEaseSineInOut(new KKMoveTo(seconds, end)));
-            return;
-        }
-
-        var size = thing.LocalScale;
-        thing.RunActions(
-            new KKScaleTo(seconds / 2, 0), new VaxoCallFunc(() => thing.LocalPosition = end), new KKScaleTo(seconds / 2, size));
     }
 
     /// <summary>Takes the view off its board.</summary>

@@ -7,7 +7,7 @@ public class Obstacle : ItemView, IObstacleView
     private const float JumpHeight = 0.05f;
     private const float JumpScale = 1.08f;
 
-    /// <summary>Seconds from a hit until the view shows what is left.</summary>
+    /// <summary>Seconds from a hit until a pretzel shows what is left.</summary>
     private const float BreakTime = 1;
 
     private bool _isJumping;
@@ -99,13 +99,13 @@ public class Obstacle : ItemView, IObstacleView
     {
         if (obstacle is not { } broken) return;
         grid?.scene?.effects.PlayBreakObstacleEffect(this, broken.hp);
-        if (broken.type is ObstacleType.Bubble or ObstacleType.Chain)
+        if (broken.type != ObstacleType.Pretzel)
         {
             base.OnHPChange();
             return;
         }
 
-        ShowAnim(broken.type == ObstacleType.Pretzel ? $"Pretzel{broken.hp + 1}_break" : broken.isDead ? "eliminate" : "hit");
+        ShowAnim($"Pretzel{broken.hp + 1}_break");
         Object.StopAction(Element.OnHpChangeTag);
         Object.RunAction(
             new KKSequence(new KDelayTime(BreakTime), new VaxoCallFunc(base.OnHPChange)) { Tag = Element.OnHpChangeTag });

@@ -50,6 +50,8 @@ public sealed class EffectTemplates : TemplateBook
         (Particles + "Bubble/bubble_break", "board/burst", "#bfeaff"),
         (Particles + "Bubble/bubble_flying", "board/trail", "#bfeaff"),
         (Particles + "Bubble/bubble_flying_far", "board/trail", "#bfeaff"),
+        (Particles + "Cart/Cart_collect", "board/burst", "#ffffff"),
+        (Particles + "Cart/Cart_run", "board/trail", "#ffffff"),
         (Particles + "jam/jam_flying", "board/trail", "#d9365e"),
         (Particles + "popcorn_flying/popcorn_flying", "board/trail", "#fff0c0"),
         (Particles + "Umbrella/Umbrella_strike_flying", "board/trail", "#ffffff"),

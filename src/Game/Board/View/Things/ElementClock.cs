@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>An alarm clock. Its face shows the moves that are left on it; the digits flip when they change.</summary>
-public sealed class ElementClock : Element
+public sealed class ElementClock : Element, IClockView
 {
     private const int OneTrack = 1, TensTrack = 2, UnitsTrack = 3;
 
@@ -14,13 +14,43 @@ public sealed class ElementClock : Element
     }
 
     /// <summary>Shows a number of moves.</summary>
-    public override void SetState(int state) => ShowNumber(Math.Clamp(state, 0, 99));
+    public void SetNumber(int number) => ShowNumber(Math.Clamp(number, 0, 99));
+
+    /// <summary>It goes before its neighbours.</summary>
+    public void ShowClockElimAnim(string name)
+    {
+        QuickChangeZ(-0.01f);
+        ShowAnim(name);
+        HideNumber();
+    }
+
+    protected override string SkinOf(ElementModel piece) => "AlarmClock_" + (int)piece.color;
+
+    protected override float ReactToHit(ElementModel piece)
+    {
+        ShowClockElimAnim("eliminate");
+        return 0.57f;
+    }
+
+    /// <summary>A clock flies itself.</summary>
+    protected override SceneObject MakeFlyingView(ElementModel piece, LevelBoard scene, int index)
+    {
+        OnRecycled();
+        grid!.RemoveFromMap(this);
+        HideNumber();
+        return Object;
+    }
 
     protected override void InitView()
     {
         _shown = -1;
         base.InitView();
     }
+
+    private void HideNumber() => Object.RunActions(new KDelayTime(0.4f), new VaxoCallFunc(() =>
+    {
+        for (var track = OneTrack; track <= UnitsTrack; track++) anim?.ClearTrack(track);
+    }));
 
     private void ShowNumber(int number)
     {

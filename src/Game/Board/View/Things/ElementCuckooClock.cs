@@ -23,4 +23,6 @@ public sealed class ElementCuckooClock : Element
     {
         if (CurrentAnim != "open") base.ShowClickAnim();
     }
+
+    protected override string? SkinOf(ElementModel piece) => piece.hp switch { 2 => "close_2", 1 => "open_1", _ => null };
 }

@@ -27,8 +27,23 @@ public sealed class ElementFairy : Element
         ShowAnim("idle");
     }
 
+    public void ResetRemainingRoundCount() => _movesToIdle = PatientMoves;
+
+    public void Walk(NextRoadNodeDirection direction)
+    {
+        if (direction != NextRoadNodeDirection.None) ShowAnim("walk_" + direction.ToString()[0], true);
+    }
+
+    /// <summary>She leaves one stretch of her road.</summary>
+    public void ShowPortalAnim() => ShowAnim("portal");
+
+    /// <summary>She comes out on the next.</summary>
+    public void ShowEnterAnim() => ShowAnim("enter");
+
+    public void ShowCheersAnim() => ShowAnim("cheer");
+
     protected override void OnAnimCompleteDelegate(SkeletonPlay play)
     {
-        if (!play.Loops) ShowStillAnim();
+        if (play.Animation is "idle" or "happy") ShowStillAnim();
     }
 }

@@ -4,13 +4,16 @@ namespace orvel.game;
 /// A lawnmower. It looks the way it will drive, swallows the pieces that arrive, and a gauge shows how many it still wants.
 /// Full, its engine runs.
 /// </summary>
-public sealed class ElementLawnmower : Element
+public sealed class ElementLawnmower : Element, ILawnmowerView
 {
     private const int GaugeTrack = 1, SideTrack = 2;
 
     /// <summary>Seconds from the arrival of a piece until the gauge grows, and seconds that it grows.</summary>
     private const float GrowDelay = 0.5f, GrowTime = 0.6f;
 
+    private static readonly string[] Tints = ["#ffffff", "#ff6240", "#43bfec", "#9de826", "#fecd00", "#e158ee", "#fa9c0b", "#ff96cf"];
+
+    private readonly Arrivals _arrivals = new(0.08f);
     private SkeletonPlay? _gauge;
     private int _shownCount;
     private float _growth = GrowDelay + GrowTime;
@@ -21,9 +24,37 @@ public sealed class ElementLawnmower : Element
     /// <summary>Shows the gauge full, whatever the model says.</summary>
     public void FullProgress() => _gauge?.Time = _gauge.Length;
 
+    /// <summary>Where one that faces this way swallows, from the middle of its cell.</summary>
+    public static Vector2 JellyFlyOffset(Direction direction) => direction switch
+    {
+        Direction.Up => new(0, 0.1f),
+        Direction.Down => new(0, 0.35f),
+        Direction.Right => new(-0.08f, 0.25f),
+        _ => new(0.03f, 0.25f),
+    };
+
+    public static Color GetParticleColor(ElementColor color) => Color.Hex(Tints.ElementAtOrDefault((int)color) ?? Tints[0]);
+
+    /// <summary>The time for a sweet that is not to arrive together with another.</summary>
+    public float CorrectFlyTime(float seconds) => _arrivals.CorrectFlyTime(seconds, World.Clock.Now);
+
+    public override void ShowClickAnim() => ShowAnim("click");
+
+    /// <summary>A full one goes on running.</summary>
+    public override void ShowStillAnim()
+    {
+        if (grid != null && FullShare >= 1 && _growth >= GrowDelay + GrowTime) ShowShakeAnim();
+        else base.ShowStillAnim();
+    }
+
+    public void ShowRunEffect() => ShowParticles("run", 0);
+
+    protected override string SkinOf(ElementModel piece) => "Cart_" + Math.Max(1, (int)piece.color);
+
     protected override void InitView()
     {
         base.InitView();
+        needToPlayStillAfterClick = true;
         if (element is not { } mower || anim is not { } skeleton) return;
         _shownCount = mower.currentCount;
         _from = FullShare;
@@ -43,6 +74,7 @@ public sealed class ElementLawnmower : Element
             _from = _gauge.Time / _gauge.Length;
             _growth = 0;
             ShowAnim("collect");
+            ShowParticles("collect", 1);
             SoundManager.Instance?.PlaySoundLanwmower(SoundManager.LawnmowerSoundType.Chargging);
         }
 
@@ -51,4 +83,8 @@ public sealed class ElementLawnmower : Element
         _gauge.Time = _gauge.Length * float.Lerp(_from, FullShare, Math.Clamp((_growth - GrowDelay) / GrowTime, 0, 1));
         if (_growth >= GrowDelay + GrowTime && mower.currentCount >= mower.targetCount) ShowShakeAnim();
     }
+
+    private void ShowParticles(string name, float seconds) => grid?.scene?.effects.ShowEffectAndDestroy(
+        "Effects/Particle/Cart/Cart_" + name, new(JellyFlyOffset(element!.direction), -0.01f), duration: seconds, parent: Object)
+        ?.GetComponent<ParticleSystem>()?.StartColor = GetParticleColor(element.color);
 }

@@ -9,35 +9,62 @@ public sealed class ElementTable : Element
     /// <summary>The plates of one hit are gone after so many seconds, but never further apart than the second number.</summary>
     private const float DropTime = 0.4f, LongestGap = 0.08f;
 
+    /// <summary>Plates that are still seen on it; those above its hit points wait to drop, the highest first.</summary>
+    private int _plates;
+    private float _gap, _untilDrop;
+
     public override void OnHPChange()
     {
-        if (element is not { } table || table.hp >= table.lastHp)
+        if (element is not { } table || table.hp >= table.lastHp) return;
+        if (table.isDead)
         {
-            base.OnHPChange();
+            while (_plates > 0) Drop();
+            ShowAnim("eliminate", setUpPose: false);
+            grid?.scene?.effects.PlayElimElementEffect(this);
+            SoundManager.Instance?.PlayTableSound(SoundManager.TableSoundType.Collected, 0.12f);
+            UpdateLater(ClearingTime);
             return;
         }
 
-        var lost = Math.Min(table.lastHp, PlateCount) - table.hp;
-        var gap = Math.Min(DropTime / Math.Max(lost, 1), LongestGap);
+        _gap = Math.Min(DropTime / (table.lastHp - table.hp), LongestGap);
+        if (_plates <= table.lastHp) _untilDrop = _gap;
         ShowAnim("strike", setUpPose: false);
-        grid?.scene?.effects.PlayElimElementEffect(this);
-        for (var i = 0; i < lost; i++)
-        {
-            var plate = table.hp + lost - i;
-            Object.RunActions(new KDelayTime(gap * (i + 1)), new VaxoCallFunc(() => anim?.Play("drop" + plate, track: plate)));
-        }
+        SoundManager.Instance?.PlayTableSound(SoundManager.TableSoundType.Match);
+    }
 
-        if (!table.isDead) return;
-        Object.RunActions(
-            new KDelayTime((gap * lost) + 0.15f),
-            new VaxoCallFunc(() => ShowAnim("eliminate", setUpPose: false)),
-            new KDelayTime(ClearingTime),
-            new VaxoCallFunc(DestroySelf));
+    public override void ShowClickAnim() => ShowAnim("click", setUpPose: false);
+
+    public override void PlayAffectedAni()
+    {
+        if (CurrentAnim is "still" or "affected" or "idle") base.PlayAffectedAni();
+    }
+
+    public override void ShowJump(bool toLeft, float jumpHeightScale)
+    {
+        if (Jump(0.02f, 1.02f)) PlayAffectedAni();
     }
 
     protected override void InitView()
     {
         base.InitView();
-        for (var plate = Math.Max(model!.hp, 0) + 1; plate <= PlateCount; plate++) anim?.Play("gone" + plate, track: plate);
+        _plates = Math.Clamp(model!.hp, 0, PlateCount);
+        for (var plate = _plates + 1; plate <= PlateCount; plate++) anim?.Play("gone" + plate, track: plate);
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (model == null || _plates <= model.hp) return;
+        for (_untilDrop -= delta; _untilDrop < 0 && _plates > model.hp; _untilDrop += _gap) Drop();
+    }
+
+    protected override void OnAnimCompleteDelegate(SkeletonPlay play)
+    {
+        if (play.Animation is "strike" or "click" or "affected") ShowStillAnim();
+    }
+
+    private void Drop()
+    {
+        anim?.Play("drop" + _plates, track: _plates);
+        _plates--;
     }
 }

@@ -3,7 +3,11 @@ namespace orvel.game;
 /// <summary>A telephone. The one whose turn it is rings once play has begun; the others wait.</summary>
 public sealed class ElementTelephone : Element
 {
+    /// <summary>Seconds from the turn of a telephone until it rings.</summary>
+    private const float DelayRing = 0.2f;
+
     private bool _isRinging;
+    private float _waited;
 
     private bool ShouldRing =>
         grid?.model?.IsCurrentTelephone(element) == true
@@ -17,10 +21,19 @@ public sealed class ElementTelephone : Element
         ShowAnim("click");
     }
 
+    /// <summary>One that is collected only makes way for the one that flies.</summary>
+    protected override float ReactToHit(ElementModel piece)
+    {
+        var isWanted = grid?.scene?.level.CheckThenGetRemainNumOfTarget(ItemType.Element, (int)piece.type, piece.color) > 0;
+        ShowAnim(isWanted ? "eliminate_collect" : "eliminate");
+        return 0.533f;
+    }
+
     protected override void OnUpdate(float delta)
     {
         if (element is not { isDead: false } || _isRinging == ShouldRing) return;
-        _isRinging = !_isRinging;
+        if (!_isRinging && (_waited += delta) < DelayRing) return;
+        (_isRinging, _waited) = (!_isRinging, 0);
         ShowAnim(_isRinging ? "strike_1" : "strike_2");
     }
 

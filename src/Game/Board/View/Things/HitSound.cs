@@ -25,20 +25,13 @@ internal static class HitSound
             case ElementType.Climber: sounds.BalloonFlyAway(); break;
             case ElementType.Lamp when !isGone: sounds.PlayLampSound(SoundManager.LampSoundType.TurnOn); break;
             case ElementType.Umbrella: sounds.PlayUmbrellaSound(SoundManager.UmbrellaSoundType.Match); break;
-            case ElementType.Telephone: sounds.PlaySoundTelephone(SoundManager.TelephoneSoundType.Clear); break;
+            case ElementType.Telephone: sounds.PlaySoundTelephone(SoundManager.TelephoneSoundType.Clear, 0.05f); break;
             case ElementType.Key: sounds.PlaySoundDoorAndKey(SoundManager.DoorAndKeySoundType.ClearKey); break;
             case ElementType.FireWork:
                 sounds.PlayCandelabraSound(
                     isGone
                         ? SoundManager.CandelabraSoundType.LitThirdCandle
                         : SoundManager.CandelabraSoundType.LitFirstOrSecondCandle);
-                break;
-            case ElementType.Door:
-                sounds.PlaySoundDoorAndKey(
-                    isGone ? SoundManager.DoorAndKeySoundType.OpenDoor : SoundManager.DoorAndKeySoundType.ClearLock);
-                break;
-            case ElementType.Table:
-                sounds.PlayTableSound(isGone ? SoundManager.TableSoundType.Collected : SoundManager.TableSoundType.Match);
                 break;
             case ElementType.Statue:
                 sounds.PlaySoundStatue(isGone ? SoundManager.StatueSoundType.Clear : SoundManager.StatueSoundType.Decrease);

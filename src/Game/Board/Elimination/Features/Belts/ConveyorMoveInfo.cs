@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>
-/// What a belt carries from one cell to the next. On the way it belongs to neither. Tracks stay, and so does what can't be moved.
+/// What a belt carries from one cell to the next. On the way it belongs to neither.  Layers that are fixed stay.
 /// </summary>
 internal sealed class ConveyorMoveInfo(CellModel fromCell, CellModel targetCell)
 {
@@ -10,6 +10,7 @@ internal sealed class ConveyorMoveInfo(CellModel fromCell, CellModel targetCell)
     private AdditionModel? _addition;
     private bool _hasJam;
     private DyeRug? _dyeRug;
+    private RoadNodeModel? _roadNodeModel;
     private CollectionModel? _collectionModel;
 
     /// <summary>How far the piece in the target cell had come in its stream: the new one goes on from there.</summary>
@@ -23,6 +24,7 @@ internal sealed class ConveyorMoveInfo(CellModel fromCell, CellModel targetCell)
         (_obstacle, fromCell.obstacle) = (fromCell.obstacle, null);
         (_hasJam, fromCell.hasJam) = (fromCell.hasJam, false);
         (_dyeRug, fromCell.dyeRug) = (fromCell.dyeRug, null);
+        (_roadNodeModel, fromCell.roadNodeModel) = (fromCell.roadNodeModel, null);
         if (fromCell.addition is { IsConvey: true })
         {
             _addition = fromCell.addition;
@@ -47,7 +49,8 @@ internal sealed class ConveyorMoveInfo(CellModel fromCell, CellModel targetCell)
         _obstacle?.SetPosition(row, col);
         _dyeRug?.SetPosition(row, col);
         (targetCell.element, targetCell.obstacle, targetCell.dyeRug) = (_element, _obstacle, _dyeRug);
-        targetCell.hasJam = _hasJam;
+        _roadNodeModel?.SetPosition(row, col);
+        (targetCell.hasJam, targetCell.roadNodeModel) = (_hasJam, _roadNodeModel);
         if (_addition != null) targetCell.PutAddition(_addition);
         if (_collectionModel != null)
         {

@@ -2,61 +2,52 @@ namespace orvel.game;
 
 /// <summary>
 /// Stacked climbers rise a cell, and the piece above them comes down to where the lowest of them was. The first cell is that
-/// piece's, the others follow with the flow. The pieces change places at once and are seen to do so meanwhile.
+/// piece's, the others follow with the flow. They change places in the model once they are seen there.
 /// </summary>
-public sealed class MoveClimberCmd(IReadOnlyList<CellModel> chain) : BaseCommand
+public class MoveClimberCmd(IReadOnlyList<CellModel> chain, float seconds = 0.933f) : TimedCommand(seconds)
 {
-    private const float MoveTime = 0.933f;
-
     /// <summary>The piece that makes way.</summary>
     private readonly ElementModel _targetElem = chain[0].element!;
 
-    private float _animTime;
-
-    public override string ToString() => "MoveClimberCmd";
-
     public override void Start()
     {
-        // A note that comes down to an exit leaves only once it is there.
         _targetElem.isMoving = true;
-        for (var i = 1; i < chain.Count; i++) Engine.SwapCell(chain[i - 1], chain[i], true, true);
         for (var i = 0; i < chain.Count; i++)
         {
             chain[i].AddOneDropLocker();
-            var from = chain[i < chain.Count - 1 ? i + 1 : 0].pos;
-            var view = engine.currGridView.GetElement(chain[i].element);
-            if (i < chain.Count - 1 && view?.Object is { } balloon)
-            {
-                engine.currGridView.SetBetweenItemTopAndEffect(balloon);
-                view.ShowAnim("Balloon_fly_up");
-            }
+            var to = chain[i > 0 ? i - 1 : chain.Count - 1];
+            var way = i > 0 ? -to.direction : to.direction;
 
-            view?.ComeFrom(from, MoveTime);
-            engine.currGridView.GetObstacle(chain[i].obstacle)?.ComeFrom(from, MoveTime);
+            // Through a portal or a shaft it comes from beyond the edge of the cell.
+            var isCrossing = (i > 0 ? chain[i] : chain[^2]).pos.DistanceTo(to.row, to.col) > 1;
+            foreach (var view in ViewsOf(chain[i]))
+            {
+                if (isCrossing) view.SetMasked(true, 0);
+                if (i > 0 && view.Object is { } balloon) balloon.LocalPosition -= Vector3.UnitZ;
+                if (i > 0) view.ShowBubbleMove(way, 0);
+                else view.ShowMoveAnim(false, way);
+                view.Glide(to.pos, way, timeLeft);
+            }
         }
     }
 
-    public override void Update(float deltaTime)
+    protected override void Finish()
     {
-        if (isDone) return;
-        _animTime += deltaTime;
-        if (_animTime > MoveTime) Done();
-    }
-
-    public override void Done()
-    {
-        if (isDone) return;
         _targetElem.isMoving = false;
+        for (var i = 1; i < chain.Count; i++) Engine.SwapCell(chain[i - 1], chain[i], true, true);
         foreach (var cell in chain)
         {
             cell.RemoveOneDropLocker();
-            var view = engine.currGridView.GetElement(cell.element);
-            view?.ResetPosition();
-            view?.ShowStillAnim();
-            engine.currGridView.GetObstacle(cell.obstacle)?.ResetPosition();
+            engine.currGridView.GetElement(cell.element)?.ShowStillAnim();
+            foreach (var view in ViewsOf(cell))
+            {
+                view.ResetPosition();
+                view.SetMasked(!engine.grid.IsActiveCell(cell), 0);
+            }
         }
-
-        engine.currGridView.ResetElementZOrders();
-        base.Done();
     }
+
+    private IEnumerable<IItemView> ViewsOf(CellModel cell) =>
+        new IItemView?[] { engine.currGridView.GetElement(cell.element), engine.currGridView.GetObstacle(cell.obstacle) }
+            .OfType<IItemView>();
 }

@@ -60,6 +60,7 @@ public sealed class TriggerLawnmowerCmd : BaseCommand
             return;
         }
 
+        if (_passTime < deltaTime) (_lawnmower as ILawnmowerView)?.ShowRunEffect();
         Drive(_path.Count * Ease.InOutSine.At(Math.Min(_passTime / _moveTime, 1)));
         var left = _moveTime - _passTime;
         if (left < FadeTime) _lawnmower?.Object.SetAlpha(Math.Max(left, 0) / FadeTime);

@@ -1,0 +1,70 @@
+namespace orvel.game;
+
+/// <summary>The engine or a car of the toy train. It looks along its track, slantwise in a bend.</summary>
+public sealed class ElementTrainCarriage : Element
+{
+    private const float TopDepth = -0.05f, DepthARow = 0.0002f, BreakTime = 0.28f;
+
+    private string _word = "ce";
+    private bool _hasTicket;
+
+    /// <summary>It stands and waits for nothing.</summary>
+    public bool IsStill => CurrentAnim.StartsWith("still", StringComparison.Ordinal);
+
+    protected override bool KeepsPose => true;
+
+    /// <summary>The lower on the screen, the nearer, also between two cells.</summary>
+    public override void AdjustZOrder(Grid grid) => SetDepth(TopDepth + (Object.LocalPosition.Y * DepthARow));
+
+    public override void ShowStillAnim() => ShowAnim((_hasTicket ? "shake_" : "still_") + _word, true);
+
+    public override void ShowClickAnim()
+    {
+        if (element is { subType: 1 } && IsStill) grid?.toyTrain?.OnClick();
+    }
+
+    public override void OnHPChange()
+    {
+        if (element is not { isDead: true }) return;
+        ShowAnim("broken_" + _word);
+        UpdateLater(BreakTime);
+    }
+
+    /// <summary>Turns it to one of eight directions.</summary>
+    public void Face(Vector2 way)
+    {
+        if (way == Vector2.Zero) return;
+        _word = way.Y == 0 ? "ce" : way.X == 0 ? (way.Y > 0 ? "up" : "down") : (way.Y > 0 ? "45up" : "45down");
+        anim?.FlipX = way.X < 0;
+    }
+
+    /// <summary>Its wheels turn with the distance, once in half a cell.</summary>
+    public void ShowRolling(Vector2 place, Vector2 way, float distance)
+    {
+        var before = _word;
+        Face(way);
+        Place(place.X, place.Y);
+        AdjustZOrder(grid!);
+        _hasTicket = false;
+        if (before != _word || !CurrentAnim.StartsWith("go_", StringComparison.Ordinal)) ShowAnim("go_" + _word, true);
+        if (anim?.Current() is { } wheels) (wheels.Speed, wheels.Time) = (0, wheels.Length * (2 * distance % 1));
+    }
+
+    public void ShowStop(bool hasMoved) => ShowAnim((hasMoved ? "stop_" : "hinder_") + _word);
+
+    public void OnClick() => ShowAnim("click_" + _word);
+
+    /// <summary>The engine swallows the ticket, and then nobody can wait to go.</summary>
+    public void OnCollectTicket()
+    {
+        if (grid?.model?.trainModel is not { collected: false } || CurrentAnim.StartsWith("go_", StringComparison.Ordinal)) return;
+        _hasTicket = true;
+        if (element is { subType: 1 }) ShowAnim("collect_" + _word);
+        else ShowStillAnim();
+    }
+
+    protected override void OnAnimCompleteDelegate(SkeletonPlay play)
+    {
+        if (!play.Loops && !model!.isDead) ShowStillAnim();
+    }
+}
