@@ -63,6 +63,7 @@ public sealed partial class Grid
         if (cell.obstacle is { type: not ObstacleType.Chain } obstacle)
             AddItem(AssetUtility.CreateObstacle(obstacle, !IsInWindow(obstacle.range), this));
         InitCellFeatures(cell);
+        DrawStreaming(cell);
     }
 
     private bool IsInWindow(GridRange range) => scene == null || scene.gridCamera.viewport.IsIn(range);

@@ -14,6 +14,9 @@ public sealed partial class Grid
     /// <summary>The picture of something that hides in the board, or nothing.</summary>
     public SceneObject? GetCollection(CollectionModel collection) => _collections.GetValueOrDefault(collection);
 
+    /// <summary>The cotton candy at the lower left corner of a cell, or nothing.</summary>
+    public SceneObject? GetCornerView(GridPosition corner) => _foam.GetValueOrDefault(corner).Picture;
+
     public void UpdateCornerItemViews(GridRange range)
     {
         if (Board.cornerModel is not { } corners) return;

@@ -18,7 +18,8 @@ internal sealed partial class ThingsDemo
             HoneyJar1:1 HoneyJar1:2 JamJar PopcornBucket BubbleNozzle EndlessWell Alternater:0 Alternater:1 ColorCopier
             Clock1:9#1 Clock1:8#2 Clock1:12#3 Clock1:20#4 Clock1:3#5 CuckooClock2 CuckooClock1 Telephone1:1 Telephone1:2
             Lawnmower9#1< Lawnmower9#2> Lawnmower9#3^ Lawnmower9#4v PowerSupply Lampe Book#2 RedCarpetRolls CottonCandyCreator
-            AddStep:1 AddStep:2 AddStep:3 AddStep:5 _ _ _ TrainTicket TrainStation _ _ _ _ _ _ _ TrainCarriage:1 TrainCarriage:2
+            AddStep:1 AddStep:2 AddStep:3 AddStep:5 _ _ _ TrainTicket TrainStation
+            _ _ _ _ _ _ _ TrainCarriage:1 TrainCarriage:2
             Table8 _ Table5 _ Treasure5 _ _ _ r
             """,
         ["creatures"] = """

@@ -190,6 +190,20 @@ public sealed class TriggerTests
         Assert.Equal((true, false, new GridPosition(1, 1)), (board[1, 2].HasMice, board[0, 2].HasMice, hitAt));
     }
 
+    [Theory]
+    [InlineData(BombType.None, 5)]
+    [InlineData(BombType.Horizontal, 8)]
+    public void FishThatTookInAnotherPieceHitMore(BombType carried, int hits)
+    {
+        using var board = new TextBoard("W6 W6 W6 W6\nW6 W6 W6 W6\n_ _ . .");
+        var fish = ElementModel.CreateFish(ElementColor.Red, BombType.None);
+        var other = carried == BombType.None ? ElementModel.CreateFish(ElementColor.Red, carried) : ElementModel.CreateBomb(carried, 0);
+        (fish.position, other.position) = (new(0, 0), new(0, 1));
+        board.Engine.commander.AddCommand(new ElimFishOtherCmd(fish, other));
+        board.Play();
+        Assert.Equal(48 - hits, Pieces(board).Sum(piece => piece.hp));
+    }
+
     [Fact]
     public void KeysKeepTheirDistance()
     {

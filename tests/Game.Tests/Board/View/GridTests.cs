@@ -101,4 +101,24 @@ public sealed class GridTests
         board.RereshAllCells();
         Assert.Equal([far], board.items.Values.Where(view => view.anim!.Speed == 0));
     }
+
+    [Fact]
+    public void An_outline_round_some_cells_alternates_along_its_upright_edges()
+    {
+        using var board = new ShownBoard("R B\nB G\nY R");
+        var outline = SteadyElementBorder.Create("outline", "board/hem");
+        outline.Draw(board.Text.Grid, (_, col) => col == 0);
+        Assert.Equal([2, 1, 0, 10, 5, 0, 17, 16, 0, 8, 4, 0], outline.mapData.Cast<int>());
+    }
+
+    [Fact]
+    public void Guides_mark_the_steps_and_the_end_of_a_stream()
+    {
+        using var board = new ShownBoard("R\nB\nY");
+        var view = new SceneObject("guided").AddComponent<Grid>();
+        view.model = board.Text.Grid;
+        view.debugGuidesHolder.SetActive(true);
+        board.World.Run(0.05);
+        Assert.Equal([-0.5f, 0.5f, 1.5f], view.debugGuidesHolder.Children.Select(guide => guide.LocalPosition.Y).Order());
+    }
 }

@@ -1,10 +1,9 @@
 namespace orvel.game;
 
 /// <summary>An eliminated fish releases others that fly to the cells the level wants hit.</summary>
-public sealed class ElimFishCmd(ElementModel fish) : BaseCommand
+/// <param name="fishBombType">What each of them carries and sets off where it lands.</param>
+public class ElimFishCmd(ElementModel fish, int fishNum = 2, BombType fishBombType = BombType.None) : BaseCommand
 {
-    private const int FishNum = 2;
-
     private readonly List<(CellModel Target, float Seconds)> _flying = [];
     private CellModel? _cell;
     private float _time;
@@ -55,7 +54,8 @@ public sealed class ElimFishCmd(ElementModel fish) : BaseCommand
         _isReleased = true;
         var cells = engine.GetActiveCells(engine.grid, VerifyEligibleFishTarget, true, int.MaxValue);
         if (cells == null) return;
-        foreach (var target in engine.fishTargets.Rank(cells, _cell).Take(FishNum).ToList())
+        List<CellModel> ranked = [.. engine.fishTargets.Rank(cells, _cell)];
+        foreach (var target in ranked.Where(cell => cell == ranked[0] || !IsReachedFrom(ranked[0], cell)).Take(fishNum))
         {
             engine.fishTargets.Aim(target);
             var seconds = engine.effects.FlyFish(fish, target.pos, _cell is { hasJam: true });
@@ -67,11 +67,22 @@ public sealed class ElimFishCmd(ElementModel fish) : BaseCommand
         ShowEffect("cloverB_split", fish.position, 1);
     }
 
+    /// <summary>Whether what a fish carries to one cell takes the other along.</summary>
+    private bool IsReachedFrom(CellModel first, CellModel cell) => fishBombType switch
+    {
+        BombType.Horizontal => cell.row == first.row,
+        BombType.Vertical => cell.col == first.col,
+        BombType.Square => cell.pos.DistanceTo(first.row, first.col) <= 1,
+        _ => false,
+    };
+
     private void Arrive(CellModel target)
     {
         engine.fishTargets.Arrive(target);
         if (!engine.grid.IsActiveCell(target)) return;
-        engine.EliminateCell(target, ElimSource.Bomb, jamSourceCell: _cell);
+        if (fishBombType == BombType.Square) engine.commander.AddCommand(new ElimSquareOnceCmd(target, _cell));
+        else if (fishBombType != BombType.None) engine.TriggerBarExplode(target, fishBombType, _cell);
+        else engine.EliminateCell(target, ElimSource.Bomb, jamSourceCell: _cell);
         engine.SetCellRecvDelayTime(target, GameConfig.ELIMINATE_TIME);
         engine.StartSideEliminate();
         ShowEffect("cloverB_break", target.pos, 1);

@@ -18,6 +18,13 @@ public sealed class BoardTemplates : TemplateBook
         templates.Register("Level/Bg/Curtains", root => AddSkeleton(root, "obstacles/curtain", "open").FirstLoops = false);
         templates.Register("Level/Bg/fairy_Enter", root => AddSkeleton(root, "obstacles/fairy", "appear").FirstLoops = false);
         templates.Register("Level/Grid/SpineSelect", root => AddSkeleton(root, "board/select", "still"));
+        (string, string)[] guides = [("arrow", "board/exit"), ("genPoint", "pieces/green"), ("tailPoint", "pieces/red")];
+        foreach (var (name, sprite) in guides)
+        {
+            templates.Register("Level/Grid/Debug/" + name, root =>
+                root.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite(sprite)) { Size = new(0.3f, 0.3f) }));
+        }
+
         for (var code = 1; code < 16; code++)
         {
             var ways = code;
