@@ -17,7 +17,8 @@ public sealed partial class Grid
                 GetElement(from.element)?.Object, GetObstacle(from.obstacle)?.Object,
                 from.addition is { IsConvey: true } layer ? GetAddition(layer)?.Object : null,
                 GetDyeRugView(from.dyeRug), GetRoadNodeView(from.roadNodeModel), jams[i],
-                from.collectionModel is { type: CollectionType.Mice or CollectionType.Antique } hidden ? GetCollection(hidden) : null,
+                from.collectionModel is { type: CollectionType.Mice or CollectionType.Antique } hidden
+                    ? GetCollection(hidden) : null,
             ];
             foreach (var thing in load.Where(thing => thing.Exists())) Carry(thing!, from, to, seconds);
             GetConveyorView(from.pos)?.ShowSpineAnim("go");

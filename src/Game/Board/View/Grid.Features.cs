@@ -76,8 +76,8 @@ public sealed partial class Grid
         cloud.Object.RunAction(new KKEaseSineIn(new KKScaleTo(seconds, 1)));
         foreach (var side in sides)
         {
-            if (Put(AssetUtility.CreateElement(ElementModel.CreateCottonCandy(), false)?.Object, GridHolderType.Foams) is not { } puff)
-                continue;
+            var art = AssetUtility.CreateElement(ElementModel.CreateCottonCandy(), false)?.Object;
+            if (Put(art, GridHolderType.Foams) is not { } puff) continue;
             puff.LocalPosition = new(end.X + (side.X * 0.9f), end.Y + (side.Y * 0.9f), 0.1f);
             puff.RunActions(new KKEaseSineOut(new KKMoveTo(seconds, end with { Z = 0.1f })), new KDestroy());
         }
@@ -127,7 +127,8 @@ public sealed partial class Grid
         {
             if (Board.GetPortalByCell(cell) is not { } portal) continue;
             if (portal is { teleIn: not null, teleOut: not null }) Put(AssetUtility.CreatePortal(cell), GridHolderType.OutElements);
-            else GameDebug.LogError($"Invalid Portal id:{(cell.teleporterId + 1) / 2} in:{Name(portal.teleIn)} out:{Name(portal.teleOut)}");
+            else GameDebug.LogError(
+                $"Invalid Portal id:{(cell.teleporterId + 1) / 2} in:{Name(portal.teleIn)} out:{Name(portal.teleOut)}");
         }
     }
 

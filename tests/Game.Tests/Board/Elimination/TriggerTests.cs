@@ -105,7 +105,8 @@ public sealed class TriggerTests
         using var shown = new ShownBoard("W3 R W3\nB j G\nW3 W3 Y");
         var board = shown.Text;
         board.Engine.commander.AddCommand(new MushroomSplitCmd(board[1, 1], board[1, 0]));
-        board.Engine.commander.AddCommand(new CreateHoneyJarCmd(ElementModel.CreateHoneyJar(HoneyJarType.Vertical), board[0, 2], new(9, 9)));
+        board.Engine.commander.AddCommand(
+            new CreateHoneyJarCmd(ElementModel.CreateHoneyJar(HoneyJarType.Vertical), board[0, 2], new(9, 9)));
         board.Play();
         Assert.Equal("W3 Mushroom W3\nB Mushroom Mushroom\nW3 W3 HoneyJar", board.ToString());
         Assert.Equal(2, shown.PieceAt(0, 2).Object.LocalPosition.X);
@@ -197,7 +198,8 @@ public sealed class TriggerTests
     {
         using var board = new TextBoard("W6 W6 W6 W6\nW6 W6 W6 W6\n_ _ . .");
         var fish = ElementModel.CreateFish(ElementColor.Red, BombType.None);
-        var other = carried == BombType.None ? ElementModel.CreateFish(ElementColor.Red, carried) : ElementModel.CreateBomb(carried, 0);
+        var other = carried == BombType.None
+            ? ElementModel.CreateFish(ElementColor.Red, carried) : ElementModel.CreateBomb(carried, 0);
         (fish.position, other.position) = (new(0, 0), new(0, 1));
         board.Engine.commander.AddCommand(new ElimFishOtherCmd(fish, other));
         board.Play();

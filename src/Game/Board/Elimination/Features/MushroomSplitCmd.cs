@@ -12,7 +12,8 @@ public sealed class MushroomSplitCmd(CellModel originCell, CellModel sourceCell)
     public override void Start()
     {
         var (dRow, dCol) = (sourceCell.row - originCell.row, sourceCell.col - originCell.col);
-        GridPosition[] around = [originCell.pos.Add(-dCol, dRow), originCell.pos.Add(dCol, -dRow), originCell.pos.Add(-dRow, -dCol)];
+        GridPosition[] around =
+            [originCell.pos.Add(-dCol, dRow), originCell.pos.Add(dCol, -dRow), originCell.pos.Add(-dRow, -dCol)];
         var pieces = around.Select(place => engine.grid.GetCellAt(place)?.element)
             .Where(piece => piece is { isJelly: true, isMovable: true }).Append(originCell.element);
         foreach (var piece in pieces.OfType<ElementModel>().Take(Offspring).ToList())

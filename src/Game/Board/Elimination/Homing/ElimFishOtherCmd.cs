@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>A fish takes in the piece that it was swapped with: two fish make five, and a line or area piece is carried along.</summary>
+/// <summary>A fish takes in its partner of a swap: two fish make five, and a line or area piece is carried along.</summary>
 public sealed class ElimFishOtherCmd(ElementModel fish, ElementModel other)
     : ElimFishCmd(fish, other.isFish ? 5 : 2, other.isStripedBomb || other.isSquareBomb ? (BombType)other.subType : BombType.None)
 {

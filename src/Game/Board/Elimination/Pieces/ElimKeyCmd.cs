@@ -30,8 +30,8 @@ public sealed class ElimKeyCmd(ElementModel key) : ElimElementCmd(key, -1)
         }
 
         engine.flyingKeys.TryAdd(_door, new(BetweenKeys));
-        var flight = engine.flyingKeys[_door].CorrectFlyTime(Flights.Seconds(element.position, _door.position), engine.World.Clock.Now);
-        flight = Math.Max(flight, ShortestFlight);
+        var flight = Flights.Seconds(element.position, _door.position);
+        flight = Math.Max(engine.flyingKeys[_door].CorrectFlyTime(flight, engine.World.Clock.Now), ShortestFlight);
         _timeLeft = flight + UnlockTime;
         (view as ICourierView)?.FlyTo(_door, flight);
     }

@@ -47,7 +47,8 @@ public partial class Element
         if (skeleton != null) skeleton.SortingLayer = GridDisplayData.AboveGrid_SortingLayer;
         if (piece.isButton && skeleton?.Has("still_0") == true) skeleton.Play("still_0");
         ShowCollectEffect();
-        if (piece.type == ElementType.TrainCarriage) SoundManager.Instance?.PlaySoundToyTrain(SoundManager.ToyTrainSoundType.Collect, delay);
+        if (piece.type == ElementType.TrainCarriage)
+            SoundManager.Instance?.PlaySoundToyTrain(SoundManager.ToyTrainSoundType.Collect, delay);
 
         var effects = scene.effects;
         var curve = CollectCurve(piece.type);

@@ -73,7 +73,8 @@ public class Obstacle : ItemView, IObstacleView
         Place(start.X, start.Y);
         Object.LocalScale = new(0.1f, 0.1f, 1);
         Object.RunAction(new KKSpawn(
-            new KKEaseExponentialOut(new KKMoveBy(seconds, end - Object.LocalPosition)), new KKScaleTo(Math.Min(0.3f, seconds), 1)));
+            new KKEaseExponentialOut(new KKMoveBy(seconds, end - Object.LocalPosition)),
+            new KKScaleTo(Math.Min(0.3f, seconds), 1)));
         grid?.scene?.effects.ShowEffectAndDestroy(
             "Effects/Particle/Bubble/bubble_flying_far", Vector3.Zero, duration: seconds, parent: Object);
     }

@@ -9,7 +9,7 @@ public sealed class ElementKey() : ElementCourier(new(0.5f, 0.2f), 0.15f)
         base.FlyTo(target, seconds);
     }
 
-    protected override string SkinOf(ElementModel piece) => "key_" + (int)piece.color;
+    protected override string SkinOf(ElementModel piece) => "key_" + Math.Max(1, (int)piece.color);
 
     protected override void Fade(float share) => Object.SetAlpha(1 - share);
 

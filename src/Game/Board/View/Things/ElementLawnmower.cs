@@ -11,7 +11,8 @@ public sealed class ElementLawnmower : Element, ILawnmowerView
     /// <summary>Seconds from the arrival of a piece until the gauge grows, and seconds that it grows.</summary>
     private const float GrowDelay = 0.5f, GrowTime = 0.6f;
 
-    private static readonly string[] Tints = ["#ffffff", "#ff6240", "#43bfec", "#9de826", "#fecd00", "#e158ee", "#fa9c0b", "#ff96cf"];
+    private static readonly string[] Tints =
+        ["#ffffff", "#ff6240", "#43bfec", "#9de826", "#fecd00", "#e158ee", "#fa9c0b", "#ff96cf"];
 
     private readonly Arrivals _arrivals = new(0.08f);
     private SkeletonPlay? _gauge;

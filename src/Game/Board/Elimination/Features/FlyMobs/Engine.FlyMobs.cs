@@ -52,7 +52,7 @@ public sealed partial class Engine
         return targets.Count < uneaten;
     }
 
-    /// <summary>Sends a mob from its cell, or from the platform, to the first target that it likes, which leaves the list.</summary>
+    /// <summary>Sends a mob from its cell or the platform to the first target it likes, which leaves the list.</summary>
     public bool TryFlyMobAction(ElementModel flyMob, List<CellModel> targets, CellModel? form)
     {
         foreach (var food in FlyMobFood)

@@ -8,7 +8,8 @@ public sealed class ElementTrainStation : Element
     public void OneCarriageIn() => ShowAnim("in_2");
 
     /// <summary>Its gate faces the track.</summary>
-    protected override string SkinOf(ElementModel piece) => piece.subType switch { 1 => "left", 2 => "up", 3 => "right", _ => "down" };
+    protected override string SkinOf(ElementModel piece) =>
+        piece.subType switch { 1 => "left", 2 => "up", 3 => "right", _ => "down" };
 
     protected override void InitView()
     {
