@@ -9,28 +9,32 @@ namespace Game.Tests.Level;
 /// </summary>
 public sealed class DifficultyTests
 {
-    private const int Games = 40, Taught = 10;
+    private const int Games = 40, Taught = 10, Eased = 20;
 
     [Fact]
-    public void The_careful_robot_wins_about_as_often_as_is_written_above_each_level()
-    {
-        Assert.All(Play(RobotSkill.Careful, level => level > Taught), result =>
-        {
-            var band = Regex.Match(File.ReadAllText(Files()[result.Level]), @"// Robot: (\d+)-(\d+) %");
-            Assert.True(band.Success, "No band is written above the level.");
-            AssertShare(result.Won, Percent(band.Groups[1]), Percent(band.Groups[2]));
-        });
+    public void The_careful_robot_wins_about_as_often_as_is_written_above_each_level() =>
+        Assert.All(Play(RobotSkill.Careful, level => level > Taught), result => AssertBand(result, "Robot"));
 
-        static double Percent(Group number) => double.Parse(number.Value, CultureInfo.InvariantCulture) / 100;
-    }
+    [Fact]
+    public void The_second_ten_are_a_slope_for_a_beginner() =>
+        Assert.All(Play(RobotSkill.Beginner, level => level is > Taught and <= Eased), result => AssertBand(result, "Beginner"));
 
     [Fact]
     public void A_beginner_wins_the_first_ten() =>
         Assert.All(Play(RobotSkill.Beginner, level => level <= Taught), result => AssertShare(result.Won, 0.995, 1));
 
     [Fact]
-    public void Moves_made_at_random_seldom_win_after_them() =>
-        Assert.All(Play(RobotSkill.Random, level => level > Taught), result => AssertShare(result.Won, 0, 0.1));
+    public void Moves_made_at_random_seldom_win_after_the_slope() =>
+        Assert.All(Play(RobotSkill.Random, level => level > Eased), result => AssertShare(result.Won, 0, 0.1));
+
+    private static void AssertBand((int Level, double Won) result, string player)
+    {
+        var band = Regex.Match(File.ReadAllText(Files()[result.Level]), player + @": (\d+)-(\d+) %");
+        Assert.True(band.Success, "No band is written above the level.");
+        AssertShare(result.Won, Percent(band.Groups[1]), Percent(band.Groups[2]));
+
+        static double Percent(Group number) => double.Parse(number.Value, CultureInfo.InvariantCulture) / 100;
+    }
 
     private static void AssertShare(double won, double least, double most)
     {

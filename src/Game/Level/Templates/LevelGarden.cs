@@ -7,18 +7,31 @@ internal static class LevelGarden
     private const float SwayTime = 2.6f;
     private const float Sway = 1.1f;
 
-    public static void Build(SceneObject holder)
+    /// <summary>One for each chapter, with the light that falls on the branches there.</summary>
+    private static readonly (string Picture, string Light)[] Places =
+    [
+        ("scenes/garden", "#ffffff"), ("scenes/orchard", "#ffffff"), ("scenes/pond", "#ffffff"), ("scenes/meadow", "#ffe0c0"),
+        ("scenes/wood", "#ffb060"), ("scenes/shore", "#ffffff"), ("scenes/night", "#7880c8"),
+    ];
+
+    /// <summary>Levels beyond the last chapter, such as the bonus levels, are played in the first one's garden.</summary>
+    public static void Build(SceneObject holder, int level = 1)
     {
+        var chapter = level > 1 ? OrvelCore.OrvelCnfManager.Instance.getLevelChapter().Count(end => end < level) : 0;
+        var (picture, light) = Places[chapter % Places.Length];
         new SceneObject("Garden", holder) { LocalPosition = new(0, 0, 50) }
-            .AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("scenes/garden")) { SortingLayer = Layer })
+            .AddComponent(new SpriteRenderer(AssetStore.Current.Sprite(picture)) { SortingLayer = Layer })
             .Object.AddComponent<BackgroundAdapter>();
-        holder.AddComponent(new LevelBgAdapter { rightTop = AddBranch(holder, 1), leftTop = AddBranch(holder, -1) });
+        holder.AddComponent(new LevelBgAdapter { rightTop = AddBranch(holder, 1, light), leftTop = AddBranch(holder, -1, light) });
     }
 
-    private static LevelBgCorner AddBranch(SceneObject holder, int side)
+    private static LevelBgCorner AddBranch(SceneObject holder, int side, string light)
     {
         var branch = new SceneObject(side > 0 ? "RightTop" : "LeftTop", holder) { LocalPosition = new(0, 0, 49), LocalScale = new(side, 1, 1) };
-        branch.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("level/branch")) { SortingLayer = Layer, Order = 1 });
+        branch.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("level/branch"))
+        {
+            SortingLayer = Layer, Order = 1, Tint = Color.Hex(light),
+        });
         branch.RunAction(new KKRepeatForever(
             new KKEaseSineInOut(new KKRotateTo(SwayTime, 0, 0, Sway)), new KKEaseSineInOut(new KKRotateTo(SwayTime, 0, 0, -Sway))));
         var offset = new Vector2(-side * 2.7f, -1.6f);

@@ -11,7 +11,7 @@ public sealed class LevelScene : GameScene
         var camera = new Camera { IsMain = true, ClearColor = Color.Hex("#9fd8ee") };
         new SceneObject("Main Camera", holder).AddComponent(camera);
         var bgHolder = new SceneObject("bgHolder", camera.Object);
-        LevelGarden.Build(bgHolder);
+        LevelGarden.Build(bgHolder, GameManager.Instance.CurrLevelStatus?.Level ?? 1);
 
         new SceneObject("Engine").AddComponent<Engine>();
         var board = AssetUtility.InstantiatePrefab("Level/Board")!.GetComponent<LevelBoard>()!;

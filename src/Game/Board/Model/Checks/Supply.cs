@@ -12,6 +12,7 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
         (ItemType.Element, (int)ElementType.CottonCandy, ElementType.CottonCandy),
         (ItemType.Element, (int)ElementType.CottonCandy, ElementType.CottonCandyCreator),
         (ItemType.Element, (int)ElementType.Climber, ElementType.Climber),
+        (ItemType.Element, (int)ElementType.EndlessWell, ElementType.EndlessWell),
     ];
 
     /// <summary>Pieces that only go with the help of others.</summary>
