@@ -27,10 +27,8 @@ public sealed partial class Grid
         }
     }
 
-    public void RemoveCollection(CollectionModel collection)
-    {
-        if (_collections.Remove(collection, out var view)) AssetUtility.PoolDestroy(view);
-    }
+    /// <summary>The board only forgets the view, which is on its way to the top bar.</summary>
+    public void RemoveCollection(CollectionModel collection) => _collections.Remove(collection);
 
     public void HideCollection(CollectionModel collection, CellModel? at)
     {
