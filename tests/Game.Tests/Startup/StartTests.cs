@@ -113,7 +113,7 @@ public sealed class StartTests : IDisposable
         Start();
         Assert.True(_driver.Until(Play, 5));
         var (game, launches) = (GameManager.Instance, 0);
-        DevTools.Current.IsDeveloper = GameConfig.useCheatServer = true;
+        DevTools.Current.BeginAs(GameConfig.useCheatServer = true);
         game.LaunchComplete += () => launches++;
         game.Launch();
         _driver.Wait(1);

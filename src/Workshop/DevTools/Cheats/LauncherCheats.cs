@@ -24,6 +24,8 @@ internal static class LauncherCheats
         new("Check Multi Lang", _ => UITextLanguage.useLongestText ^= true),
         new("Delete Downloaded Assets", _ => DeleteDownloadedAssets()),
         new("Reset Local User Data", _ => ResetUser()),
+        new("Test Notification", panel => NotificationManager.Instance.TestNotification(panel.Number)),
+        new("Set a notification", SetNotification),
         new("Add unicode prefix", panel => panel.inputField.Text += @"\U000"),
         ShowAds,
         new("<color=#8B3232FF>Change Max Open Level</color>", panel => LevelSetConfig.Current.MaxOpenedLevel = panel.Number),
@@ -55,6 +57,16 @@ internal static class LauncherCheats
         if (!Directory.Exists(folder)) return;
         Directory.Delete(folder, true);
         GameManager.QuitGameWithAlert(PopupPanelType.Alert_ServerUrlChanged, "All downloaded assets deleted. Please restart the game.");
+    }
+
+    /// <summary>A number behind the last blank is the delay in seconds.</summary>
+    private static void SetNotification(CheatPanel panel)
+    {
+        var text = MiscUtils.DecodeUTF16(panel.Text);
+        var blank = text.LastIndexOf(' ');
+        var (message, delay) = blank > 0 && int.TryParse(text.AsSpan(blank + 1), out var seconds) ? (text[..blank], seconds) : (text, 10);
+        NotificationManager.Instance.ScheduleLocalNotification(-1, message, delay);
+        panel.OnClose();
     }
 
     private static void ResetUser()
