@@ -39,6 +39,7 @@ public sealed partial class UserModel
         {
             _fbId = value;
             if (!CurrUser) return;
+            got1stConnGiftServer = Got1stConnGiftState.Unknow;
             FbName = "";
             MarkSync();
             ChangeUID();
@@ -96,10 +97,7 @@ public sealed partial class UserModel
     /// <summary>What belonged to the former id is forgotten.</summary>
     public void ChangeUID()
     {
-        nextTimeResetGetFriendListTime = -1;
-        getFriendListLastAccectTime = "-1";
-        _friendModels.Clear();
-        EventManager.ExecuteEvent(FRIEND_LIST_CHANGE_EVENT, this);
+        ClearFriendModels();
         lastVisitCount = -1;
         taskLastAndNewState.Reset();
         SyncNum = -1;

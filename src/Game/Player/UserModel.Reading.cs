@@ -157,10 +157,10 @@ public sealed partial class UserModel
         _changeDevIds.UnionWith(JsonSets.Texts(json.Get("changeDevIds")));
         foreach (var (id, friend) in JsonSets.Members(json.Get("friendModels")))
         {
-            (_friendModels[id] = new()).DeserializeFromJson(friend, Type);
+            (_friendModels[id] = new(this, id)).DeserializeFromJson(friend);
         }
 
-        EventManager.ExecuteEvent(FRIEND_LIST_CHANGE_EVENT, this);
+        SortFriends();
         if (json.TryGet("offlinelevelLog", out var log)) (OfflinelevelLog = new()).DeserializeToJson(log);
         dailybonus.DeserializeFromJson(json.Get("dailyBonus"), Type);
         loadingTipsStatus.DeserializeFromJson(json.Get("loadingTipsStatus"), Type);

@@ -86,7 +86,7 @@ public sealed partial class UserModel
         json.Add("fbName", FbName);
         json.Add("playerRate", RateStatus.SerializeToJson(Type));
         json.Add("changeDevIds", JsonSets.Write(_changeDevIds));
-        json.Add("friendModels", JsonSets.Write(_friendModels, friend => friend.SerializeToJson(Type)));
+        json.Add("friendModels", JsonSets.Write(_friendModels, friend => friend.SerializeToJson()));
         if (OfflinelevelLog != null) json.Add("offlinelevelLog", OfflinelevelLog.SerializeToJson());
         json.Add("mailData", Mails.SerializeToJson(Type));
         json.Add("taskLastAndNewState", taskLastAndNewState.SerializeToJson(Type));

@@ -117,6 +117,7 @@ public sealed partial class UserModel
         _changeDevIds.Clear();
         LoginPlatform = PlatformType.None;
         _friendModels.Clear();
+        sortedFriend = [];
         ResetProgress();
         foreach (var record in Records()) record.Reset();
         StarInfo.Base = CommonConfig.initStar;

@@ -1,4 +1,0 @@
-namespace orvel.game;
-
-/// <summary>A friend.</summary>
-public sealed class FriendModel : KeptRecord;

@@ -1,0 +1,37 @@
+namespace orvel.game;
+
+/// <summary>What the game can ask of its server. A command travels as its name and is queued as its number.</summary>
+public enum GameServerRequestCmd
+{
+    userSyncCheck,
+    user,
+    save,
+    fbSync,
+    levelScores,
+    sendGift,
+    acceptGift,
+    getInboxMessages,
+    getVisits,
+    tapTree,
+    uploadFeedback,
+    visit,
+    getWishingTreeTaps,
+    getFrequentlyUpdateData,
+    getVaildActivityIDs,
+    getActivityInfo,
+    getEventCRobotsInfo,
+    getMailList,
+    acceptMail,
+    refuseMail,
+    getFriendList,
+    requestFriend,
+    syncFbFriends,
+    deleteFriends,
+    askGift,
+    getUserGiftRecord,
+    getUserFirstFacebookReward,
+    setUserFirstFacebookReward,
+    exchangeDeepLink,
+    getIfSrUsesr,
+    getVisitsInfo,
+}

@@ -1,0 +1,17 @@
+namespace orvel.game;
+
+/// <summary>Stands in for a platform's achievements: a record among the preferences. Showing it writes it to the log.</summary>
+public sealed class LocalAchievements : IAchievementService
+{
+    public bool IsSignedIn { get; private set; }
+
+    public static bool IsCompleted(string id) => Preferences.Current.GetInt("Achievement_" + id) >= 100;
+
+    public void SignIn(Action<bool> done) => done(IsSignedIn = true);
+
+    public void Load(Action<IReadOnlyDictionary<string, bool>> loaded) => loaded(PlatformSocial.Ids.ToDictionary(id => id, IsCompleted));
+
+    public void Report(string id, double percent) => Preferences.Current.SetInt("Achievement_" + id, (int)percent);
+
+    public void Show() => Log.Info("Achievements: " + string.Join(", ", PlatformSocial.Ids.Where(IsCompleted)));
+}
