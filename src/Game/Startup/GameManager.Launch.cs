@@ -59,6 +59,7 @@ public sealed partial class GameManager
         yield return Try(InitPurchaseSystem);
         yield return Try(TimeManager.Instance.Init);
         isLaunched = true;
+        Try(InitOutside);
         LaunchComplete?.Invoke();
     }
 
@@ -70,6 +71,7 @@ public sealed partial class GameManager
         Try(InitPurchaseSystem);
         yield return Try(TimeManager.Instance.Init);
         isLaunched = true;
+        Try(InitOutside);
         Enter(first);
         World.Scenes.Load(first.ToString());
     }

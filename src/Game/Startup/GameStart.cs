@@ -6,6 +6,7 @@ public static class GameStart
     public static void Run(World world, AssetStore assets)
     {
         world.MakeCurrent();
+        _ = ExceptionLogger.Instance;
         AssetStore.Use(assets);
         TemplateBook.RegisterAll(world);
         PoolList.Mark(world.Templates);

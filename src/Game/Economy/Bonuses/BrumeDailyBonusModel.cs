@@ -55,7 +55,7 @@ public sealed class BrumeDailyBonusModel(UserModel user) : IUserRecord
         _dailyRewardData.RemoveAll(item => item.dayIndex == dayIndexInCycle);
         _dailyRewardData.Add(new(dayIndexInCycle, rewards));
         ScientificRevenueManager.SendKVPMsg(ScientificRevenueManager.KV_DAILYBOUNS, dayIndex % CYCLE_COUNT);
-        dayIndex++;
+        PlatformSocial.Instance.TryDailyBoundsIndexAchievement(++dayIndex);
     }
 
     /// <summary>Notes today's bonus and grants it, both in one save.</summary>

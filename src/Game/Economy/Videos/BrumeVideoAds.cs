@@ -42,6 +42,7 @@ public sealed class BrumeVideoAds : Singleton<BrumeVideoAds>
         }
 
         ScientificRevenueManager.SendKVPMsg(ScientificRevenueManager.KV_ADVIEWS, ++GameManager.Instance.User!.Ad_viewCount);
+        AdjustHelper.Instance.PlayVideoAd();
         (_rewardApproved, _callback) = (true, callback);
         _sdk.Show(placement);
     }

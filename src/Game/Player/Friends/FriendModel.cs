@@ -70,7 +70,7 @@ public sealed class FriendModel
     public string MaxRoom { get; set; } = "";
 
     /// <summary>The name that lists show.</summary>
-    public string AutomaticName => FbName.Length > 0 ? FbName : SwearWordsConfig.Current.Filter(Name);
+    public string AutomaticName => FbName.Length > 0 ? FbName : SwearWordsConfig.Current.SwearWordsFilter(Name) ?? "";
 
     public bool isFriendType(FriendType type) => type == FriendType.All || type == (IsFbFriend ? FriendType.Facebook : FriendType.QY);
 
@@ -117,6 +117,6 @@ public sealed class FriendModel
 
     private void Tell(ModelPropKey key)
     {
-        if (_user.CurrUser) ModelBinder.ChangeProp(key.ToString(), Id);
+        if (_user.CurrUser) ModelBinder.OnPropChanged(key.ToString(), Id);
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class UserModel
     public void UpdateFriendsByType(FriendActionType action, List<MessageInfo> messages)
     {
         _friendsActionInfo[action] = messages;
-        ModelBinder.ChangeProp(nameof(ModelPropKey.FriendsAction), action);
+        ModelBinder.OnPropChanged(nameof(ModelPropKey.FriendsAction), action);
     }
 
     public void RemoveMessageInfo(MessageInfo info)

@@ -63,6 +63,7 @@ public sealed partial class AssetBundleManager
             return false;
         _assets.Clear();
         _packAssets.Clear();
+        _missingAssets.Clear();
         foreach (var entry in listed)
         {
             if (!TryAddAsset(entry)) GameDebug.LogError($"The asset manifest lists something that is no file: {entry}");
@@ -88,6 +89,7 @@ public sealed partial class AssetBundleManager
                 downloadFile = GetCurrentAssetFile(server[(server.LastIndexOf('/') + 1)..]),
             };
         _assets[name].EnsureBytesDownloaded();
+        if (!_assets[name].exists) _missingAssets.Add(_assets[name]);
         return true;
     }
 

@@ -4,8 +4,14 @@ namespace orvel.game;
 /// <param name="name">A plain file name, the same on the server and here.</param>
 /// <param name="size">In bytes.</param>
 /// <param name="hash">32 upper-case digits; empty for a file that is never checked.</param>
-public sealed record AssetInfo(string name, int size, string hash)
+public sealed class AssetInfo(string name, int size, string hash)
 {
+    public string name { get; } = name;
+
+    public int size { get; } = size;
+
+    public string hash { get; } = hash;
+
     /// <summary>A copy that fits the manifest is on this machine.</summary>
     public bool exists { get; set; }
 

@@ -1,0 +1,17 @@
+namespace orvel.game;
+
+/// <content>Starting what faces outward.</content>
+public sealed partial class GameManager
+{
+    /// <summary>Once the game is launched.</summary>
+    private void InitOutside()
+    {
+        _ = AdjustHelper.Instance;
+        PlatformSocial.Instance.Init();
+        InitDownloads();
+        UpdateDownloadResourceStatus();
+        if (User == null) return;
+        GameServerHelper.Instance.GetIfSrUser(User.devId);
+        GameServerHelper.Instance.Greet();
+    }
+}
