@@ -106,7 +106,7 @@ public sealed class MessageTemplates : TemplateBook
         if (type == AlertType.YesAndNo) AddPair(panel, "common.no", alert.onBtCancel, "common.yes", alert.onBtEnsure);
     }
 
-    private static void AddSingle(Image panel, string key, Action answer) =>
+    internal static void AddSingle(Image panel, string key, Action answer) =>
         AddButton(panel, "buttonEnsure", ButtonLook.Green, key, 0, answer);
 
     internal static void AddPair(

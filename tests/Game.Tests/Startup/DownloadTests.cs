@@ -1,0 +1,90 @@
+using static orvel.game.AssetDownloader;
+
+namespace Game.Tests.Startup;
+
+public sealed class DownloadTests : IDisposable
+{
+    private readonly World _world = new() { Log = { Rethrows = true } };
+    private readonly byte[] _file = [.. Enumerable.Range(0, 20000).Select(i => (byte)(i % 251))];
+    private readonly string _hash;
+
+    public DownloadTests()
+    {
+        File.WriteAllBytes(In("sample"), _file);
+        _hash = RIZavozidu.Md5File(In("sample"));
+    }
+
+    public static MatrixTheoryData<bool, string> Faults => new([true, false], ["cut", "stall", "whole", "wrong", "empty", "missing"]);
+
+    public void Dispose() => _world.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Faults))]
+    public void A_fault_leaves_the_older_file_alone_and_the_next_attempt_brings_the_whole_new_one(bool isThreaded, string fault)
+    {
+        using var server = new FileServer(_file, fault);
+        var asset = new AssetInfo("a", _file.Length, _hash) { serverFile = server.Url, downloadFile = In("part"), localFile = In("a") };
+        File.WriteAllText(asset.localFile, "old");
+        File.WriteAllBytes(asset.downloadFile, _file[..1000]);
+        AssetDownloader loader = isThreaded ? new ThreadAssetDownloader() : new WebRequestAssetDownloader();
+        loader.StartNew(asset, fault == "stall" ? 3 : 0);
+        Until(HasEnded);
+        var isSpoilt = fault is "whole" or "wrong";
+        Assert.Equal((isSpoilt ? ErrorType.Disk : ErrorType.Network, "old"), (loader.Error, File.ReadAllText(asset.localFile)));
+
+        loader.Start();
+        Until(HasEnded);
+        Assert.Equal(_file, File.ReadAllBytes(asset.localFile));
+        Assert.Equal([1000, isSpoilt ? 0 : fault is "cut" or "stall" ? 3000 : 1000], server.Starts);
+        loader.Quit();
+        Until(() => loader.IsIdle);
+
+        bool HasEnded()
+        {
+            loader.Update();
+            return loader.IsError || loader.IsComplete;
+        }
+    }
+
+    [Fact]
+    public void A_run_fetches_what_was_asked_for_by_priority_and_can_be_started_again_after_a_failure()
+    {
+        using var server = new FileServer(_file, "missing");
+        var bundles = AssetBundleManager.Instance;
+        _world.Folders.Content = _world.Folders.Data;
+        var listed = "abc".Select(name => $$"""{"name":"big-{{name}}","size":{{_file.Length}},"hash":"{{_hash}}"}""");
+        Manifest("bigmap.dat", $$"""{"assets":[{{string.Join(',', listed)}}]}""");
+        Manifest("bigitem.dat", """{"bundles":{},"scenes":{},"assets":{}}""");
+        bundles.Init("big", "big", server.Url, "", null);
+        _world.Run(0.2);
+
+        var heard = new List<string>();
+        EventManager.RegisterEvent<AssetInfo>(AssetBundleManager.AssetCompleteEvent, asset => heard.Add(asset.name));
+        EventManager.RegisterEvent<ErrorType>(AssetBundleManager.RunFailedEvent, error => heard.Add(error.ToString()));
+        EventManager.RegisterEvent<bool>(AssetBundleManager.RunCompleteEvent, _ => heard.Add("all"));
+        bundles.maxAssetDownloaders = 1;
+        bundles.SetMissingAssetsHighestPriority(true, ["c", "b"]);
+        Assert.True(bundles.DownloadMissingAssets(true, ["a", "b", "a"]));
+        Until(() => !bundles.isDownloadingMissingAssets);
+        bundles.StartDownloadMissingAssets(true);
+        Until(() => !bundles.isDownloadingMissingAssets);
+        Assert.Equal(["Network", "big-b", "big-a", "all"], heard);
+        Assert.False(bundles.DownloadMissingAssets(true, ["a"]));
+    }
+
+    private string In(string name) => Path.Combine(_world.Folders.Data, name);
+
+    private void Manifest(string name, string json) => File.WriteAllText(
+        Path.Combine(Directory.CreateDirectory(In("comp")).FullName, name), Crypter.EncryptToBase64String(json, BuildKeys.Manifest));
+
+    /// <summary>Real sockets need real time, so the game's clock runs no faster than that.</summary>
+    private void Until(Func<bool> isDone)
+    {
+        for (var frame = 0; !isDone(); frame++)
+        {
+            Assert.True(frame < 6000, "The download does not end.");
+            Thread.Sleep(10);
+            _world.Step(0.01);
+        }
+    }
+}
