@@ -7,9 +7,6 @@ public sealed partial class GameServerHelper : Singleton<GameServerHelper>
 
     public string urlTestCommon { get; set; } = "";
 
-    /// <summary>An address that a developer has typed in. It wins over the other two.</summary>
-    public string urlCheat { get; set; } = "";
-
     /// <summary>The version of the gateway's protocol.</summary>
     public int version { get; set; }
 
@@ -25,7 +22,8 @@ public sealed partial class GameServerHelper : Singleton<GameServerHelper>
 
     public static bool IsCurrUserRequest(CustomJSONObject? json) => IsUserRequest(GameManager.Instance.User, json);
 
-    public string GetUrlCommon() => urlCheat.Length > 0 ? urlCheat : GameConfig.useCheatServer ? urlTestCommon : urlCommon;
+    public string GetUrlCommon() =>
+        DevTools.Current.diyGameServerURL is { Length: > 0 } typed ? typed : GameConfig.useCheatServer ? urlTestCommon : urlCommon;
 
     public string GetUrl() => GetUrlCommon() + (version < 1 ? "/gateway" : $"/gateway/v{version}");
 

@@ -12,7 +12,7 @@ public sealed class ExceptionLogger : Singleton<ExceptionLogger>
     protected override void OnCreated()
     {
         var path = Path.Combine(World.Folders.Data, LogFileName);
-        Quietly(() => _writer = new(path) { AutoFlush = true });
+        Quietly(() => (_writer = File.CreateText(path)).AutoFlush = true);
         World.Log.Written += OnWritten;
     }
 

@@ -12,7 +12,7 @@ public sealed class WebRequestAssetDownloader : AssetDownloader
         if (Current is not (State.Ready or State.Error) || Asset is not { } asset) return;
         asset.EnsureBytesDownloaded();
         (Current, _timeCount, _bytesStart) = (State.Downloading, 0, asset.bytesDownloaded);
-        if (_bytesStart < asset.size) _loader = new(asset, _bytesStart);
+        if (_bytesStart < asset.size) _loader = Request.Send(asset, _bytesStart);
     }
 
     public override void Update()
@@ -89,13 +89,15 @@ public sealed class WebRequestAssetDownloader : AssetDownloader
         private readonly List<byte> _body = [];
         private readonly Task _task;
 
-        public Request(AssetInfo asset, int start) => _task = RunAsync(asset, start, _abort.Token);
+        private Request(AssetInfo asset, int start) => _task = RunAsync(asset, start, _abort.Token);
 
         public bool IsDone => _task.IsCompleted;
 
         public int Count { get; private set; }
 
         public string? Failure { get; private set; }
+
+        public static Request Send(AssetInfo asset, int start) => new(asset, start);
 
         public byte[] Received()
         {

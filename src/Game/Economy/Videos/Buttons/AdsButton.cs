@@ -87,7 +87,7 @@ public abstract class AdsButton : Component
     {
         if (Rules.totalShowCountMax == 0) return Reason.AdsNotOpen;
         if (BrumeVideoAds.Instance.isLowMemoryDevice) return Reason.IsLowMemoryDevice;
-        if (!TimeManager.Instance.IsConnectActive) return Reason.NetworkNotReachable;
+        if (!NetworkStatus.Instance.IsConnectivity) return Reason.NetworkNotReachable;
         if (!BrumeVideoAds.Instance.IsCached()) return Reason.NotReady;
         if (User.CurrMaxLevel + 1 < GetUnlockLevel()) return Reason.LevelNotEnough;
         if (CheckClosed()) return Reason.Closed;
