@@ -33,6 +33,36 @@ public sealed class TriggerTests
     }
 
     [Fact]
+    public void AGoalOfBubblesCanBeMetWithANozzleAlone()
+    {
+        using var board = new TextBoard(
+            "o R B G", targets: $$"""[{"type":{{(int)ItemType.Obstacle}},"subType":2,"num":3}]""", legend: Features.Legend);
+        Hit(board, ElementType.BubbleNozzle);
+        Hit(board, ElementType.Jelly);
+        Assert.True(board.Level.isComplete);
+    }
+
+    [Fact]
+    public void ABeltTakesAPieceThroughItsTunnelAndLeavesNoCopy()
+    {
+        using var shown = new ShownBoard("R~ B G", prepare: grid =>
+        {
+            foreach (var cell in grid.AllCells())
+            {
+                var tunnel = cell.col == 2 ? ",\"teleInId\":1" : cell.col == 0 ? ",\"teleOutId\":1" : "";
+                cell.conveyor = new(new(CustomJSON.Deserialize($"{{\"inDirection\":4,\"outDirection\":4{tunnel}}}", false)!));
+                cell.conveyor.SetPosition(cell.row, cell.col);
+            }
+        });
+        var pieces = shown.View.GetHolder(GridHolderType.Elements).Children;
+        shown.View.ShowBeltMove([.. shown.Text.Grid.AllCells()], 0.2f);
+        shown.World.Run(0.1);
+        Assert.Equal([0, 1, 2, 3], pieces.Select(piece => (int)MathF.Ceiling(piece.LocalPosition.X)).Order());
+        shown.World.Run(0.2);
+        Assert.Equal((3, 0), (pieces.Count, shown.PieceAt(0, 2).Object.LocalPosition.X));
+    }
+
+    [Fact]
     public void OnlyBubblesAtTheHeadOfTheirStreamPopWhenAMoveEnds()
     {
         using var board = new TextBoard("Ro .\nBo Go\nW3 Yo");
