@@ -32,6 +32,9 @@ public sealed partial class GameManager
 
     public bool isLevelEditorScene => CurrSceneType == SceneType.LevelEditorScene;
 
+    /// <summary>The level was started from the editor.</summary>
+    public bool IsTryingLevel => isLevelScene && _levelOrigin == SceneType.LevelEditorScene;
+
     public bool IsActiveMapScene() => isMapScene && !HasProgressScene;
 
     /// <summary>Changes the scene behind the curtain, or at once.</summary>

@@ -9,8 +9,8 @@ public sealed partial class LevelController
     public bool LeavingCostsLife =>
         !CanLeaveWithoutMove() && PlayStep != LevelPlayStep.JammingTime && Game.CurrLevelStatus?.IsMainOrBonusLevel() == true;
 
-    /// <summary>The first levels are played to their end.</summary>
-    public bool CanQuitLevel() => Game.User is { LevelStatus.Level: > LastLevelWithoutQuitting };
+    /// <summary>The first levels are played to their end, except by their designer.</summary>
+    public bool CanQuitLevel() => Game.IsTryingLevel || Game.User is { LevelStatus.Level: > LastLevelWithoutQuitting };
 
     public bool CheckQuitLevel() => _isDelayDone && IsOperatable(true) && CanQuitLevel();
 

@@ -60,7 +60,8 @@ public sealed partial class TutorManager
         }
 
         var isNew = User is { } user && !user.IsTutorPassed(level) && level >= user.CurrMaxLevel;
-        return CurrentSceneTutor != 0 && (isNew || GameConfig.Instance.debugTutor) ? Steps.Find(CurrentSceneTutor) : null;
+        var isWanted = isNew || GameConfig.Instance.debugTutor || GameManager.Instance.IsTryingLevel;
+        return CurrentSceneTutor != 0 && isWanted ? Steps.Find(CurrentSceneTutor) : null;
     }
 
     /// <summary>The screen of a step that belongs to this level; none otherwise.</summary>

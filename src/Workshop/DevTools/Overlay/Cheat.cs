@@ -56,7 +56,8 @@ public sealed class Cheat : Component, UICacheInfo
 
     public void UpdateActive()
     {
-        Object.SetActive(_showView && DevTools.Current.IsDeveloper);
+        // In the level editor it would lie on the menu, and its buttons would leave without asking about unsaved work.
+        Object.SetActive(_showView && DevTools.Current.IsDeveloper && !Game.isLevelEditorScene);
         report.SetActive(Object.ActiveSelf);
     }
 

@@ -90,7 +90,13 @@ public sealed class Editor_PopUp_LevelTarget : EditorPopUp
             : stars.Count < Slots ? "请填写星级"
             : stars[0] >= stars[1] || stars[1] >= stars[2] ? "星级填写不合法"
             : engine.SaveTargets(_moves, all, targets) ? null : engine.Problem;
-        if (problem == null) Dismiss();
-        else Editor_PopUp_MessageBox.Tell("提示", problem);
+        if (problem != null)
+        {
+            Editor_PopUp_MessageBox.Tell("提示", problem);
+            return;
+        }
+
+        Dismiss();
+        Editor_PopUp_MessageBox.TellComplaints(engine);
     }
 }

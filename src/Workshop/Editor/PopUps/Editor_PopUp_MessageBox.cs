@@ -3,16 +3,32 @@ namespace OrvelCore;
 /// <summary>A message with one or two buttons.</summary>
 public sealed class Editor_PopUp_MessageBox : EditorPopUp
 {
+    /// <summary>More can't be read in the box, and one stroke may cut off every cell of a board.</summary>
+    private const int MostComplaints = 3;
+
     public static void Tell(string title, string content)
     {
         var box = Open<Editor_PopUp_MessageBox>();
         box.InitWith(title, content, "确定", box.Dismiss);
     }
 
-    public static void Ask(string title, string content, Action confirmed)
+    public static Editor_PopUp_MessageBox Ask(string title, string content, Action confirmed)
     {
         var box = Open<Editor_PopUp_MessageBox>();
         box.InitWith(title, content, "确定", (Action)box.Dismiss + confirmed, "取消", box.Dismiss);
+        return box;
+    }
+
+    /// <summary>Says what the level check has against the level that was just saved. False where it has nothing.</summary>
+    public static bool TellComplaints(LevelEditorEngine engine)
+    {
+        var complaints = engine.Complaints();
+        if (complaints.Count == 0) return false;
+        var shown = complaints.Count > MostComplaints
+            ? complaints.Take(MostComplaints).Append($"(+{complaints.Count - MostComplaints})")
+            : complaints;
+        Tell("已保存,但关卡有问题", string.Join('\n', shown));
+        return true;
     }
 
     public void InitWith(

@@ -13,6 +13,8 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
     private SceneObject _mainMenu = null!, _mainEdit = null!;
     private Toggle _menuSwitch = null!;
     private Label _title = null!;
+    private Func<bool>? _mayQuitElse;
+    private Editor_PopUp_MessageBox? _quitQuestion;
 
     /// <summary>A panel along the left or the right edge, under the bar.</summary>
     public static SceneObject AddSide(SceneObject root, string name, bool isLeft)
@@ -27,6 +29,7 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
     {
         if (World.Scenes.FindComponent<LevelEditorEngine>() is not { } engine) return;
         _engine = engine;
+        (_mayQuitElse, World.MayQuit) = (World.MayQuit, MayQuit);
         AddBar();
         AddMainMenu();
         InitSVMainEditElements();
@@ -42,6 +45,23 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
     {
         UnlessWorkIsLost(GameManager.Instance.GotoLevelSelectDirect);
         return true;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_mayQuitElse != null) World.MayQuit = _mayQuitElse;
+    }
+
+    /// <summary>Closing the program's window throws no work away unasked, however often it is tried.</summary>
+    private bool MayQuit()
+    {
+        if (!_engine.HasUnsavedWork) return _mayQuitElse!();
+        if (_quitQuestion is { IsLive: true }) return false;
+        _quitQuestion = Editor_PopUp_MessageBox.Ask("提示", "放弃未保存的修改?", () =>
+        {
+            if (_mayQuitElse!()) GameManager.QuitAtOnce();
+        });
+        return false;
     }
 
     private void AddBar()
@@ -156,9 +176,7 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         Editor_PopUp_MessageBox.Ask("保存关卡", "保存当前关卡,是否继续?", () =>
         {
             if (!_engine.Save()) Editor_PopUp_MessageBox.Tell("未能保存", _engine.Problem);
-            else if (_engine.Complaints() is [_, ..] complaints)
-                Editor_PopUp_MessageBox.Tell("已保存,但关卡有问题", string.Join('\n', complaints));
-            else then?.Invoke();
+            else if (!Editor_PopUp_MessageBox.TellComplaints(_engine)) then?.Invoke();
         });
     }
 

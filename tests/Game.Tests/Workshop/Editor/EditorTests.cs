@@ -109,6 +109,30 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
+    public void Goals_that_cannot_be_met_are_saved_with_a_complaint()
+    {
+        Tap("BTN_LevelTarget", "BTN_Icon1", "BTN_Icon32", "BTN_Ok");
+
+        Assert.Contains("cannot be met", _mouse.Find("TB_Content").GetComponent<Label>()!.Text);
+        Assert.Equal([1], GameConfig.Instance.Edits!.Levels);
+    }
+
+    [Fact]
+    public void Closing_the_program_asks_before_work_is_lost()
+    {
+        Assert.True(_world.MayQuit());
+        _engine.Erase(3, 3);
+        Assert.False(_world.MayQuit() || _world.MayQuit());
+        Tap("Button2");
+        _mouse.Wait(1.5);
+        Assert.Null(_world.Scenes.FindComponent<Editor_PopUp_MessageBox>());
+
+        Assert.False(_world.MayQuit() || _world.IsQuitting);
+        Tap("Button1");
+        Assert.True(_world.IsQuitting);
+    }
+
+    [Fact]
     public void A_level_that_is_not_there_leaves_the_open_one()
     {
         var shown = Grid;
