@@ -162,6 +162,7 @@ public sealed class WholeGameTests : IDisposable
         GamePlayer.Play.level.moves = 1;
         game.Swap();
         game.Await("PlayButton");
+        Assert.True(new WorldDriver(game.World).IsThere("PriceOfClosing"));
         game.PressEscape();
         game.Wait(2);
         game.Tap("PlayButton");

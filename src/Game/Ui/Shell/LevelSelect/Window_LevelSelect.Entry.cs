@@ -38,13 +38,6 @@ public sealed partial class Window_LevelSelect
         Spine_SceneChange.Cover(() => GameManager.Instance.GotoLevelScene(_curLevelIndex));
     }
 
-    /// <summary>The last level may have unlocked something. A player who is in a hurry finds it in the start box.</summary>
-    private void ShowNewBooster()
-    {
-        if (!UIBoxOverlay.HasBox() && PropClaimInfo.For(_user.CurrMaxLevel) is { } booster)
-            PopupPanelManager.Current!.ShowPropClaimBox(booster, PopupPanelWayType.Normal);
-    }
-
     /// <summary>Every level has its tour once, if there is one.</summary>
     private void RunUITutor()
     {

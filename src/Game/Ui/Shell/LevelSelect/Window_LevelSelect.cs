@@ -10,7 +10,6 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
     public const string NAME = "Window_LevelSelect";
 
     private const double BeforeMusic = 0.3;
-    private const double AfterStar = 2.2;
 
     private int _curLevelIndex = 1;
     private bool _isToolBarFold;
@@ -75,8 +74,6 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         updateStarStatus();
         InitFreeVideo();
         RunUITutor();
-        if (GameManager.Instance.LastSceneType == SceneType.PlayScene && _user.LevelStatus.IsLastPass)
-            After(AfterStar, ShowNewBooster);
     }
 
     protected override void OnUpdate(float delta)

@@ -10,6 +10,7 @@ public sealed class MovesTemplate : TemplateBook
     private static void Build(SceneObject root)
     {
         var panel = root.AddPopUp(1080, 850, "level.outOfMoves", 880);
+        SettingsTemplates.AddPriceOfClosing(panel);
         root.ShowsPurse();
         var box = panel.Object;
         var window = root.AddComponent<PopUp_AddFiveStep>();
