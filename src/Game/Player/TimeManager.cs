@@ -20,8 +20,8 @@ public sealed class TimeManager : Singleton<TimeManager>
 
     public bool ServerTimeValid => _serverTime >= 0;
 
-    /// <summary>A server answers.</summary>
-    public bool IsConnectActive { get; private set; }
+    /// <summary>A real server answers. Knowing the time does not mean that.</summary>
+    public bool IsConnectActive { get; set; }
 
     /// <summary>Whether a day has begun between two local times. A clock that went back counts only if asked.</summary>
     public static bool IsCrossDay(DateTime currDate, DateTime lastDate, int hourOfCossDay, bool couldBackCross)
@@ -46,11 +46,7 @@ public sealed class TimeManager : Singleton<TimeManager>
     }
 
     /// <summary>A server has told its time in UTC seconds; it runs on from there.</summary>
-    public void SetServerTime(long seconds)
-    {
-        (_serverTime, _serverTimeUpdateTime) = (seconds, World.Clock.Real);
-        IsConnectActive = true;
-    }
+    public void SetServerTime(long seconds) => (_serverTime, _serverTimeUpdateTime) = (seconds, World.Clock.Real);
 
     /// <summary>Whether a day has begun since a UTC stamp.</summary>
     public bool IsCrossDayLocal(long lastTime, bool couldBackCross) =>

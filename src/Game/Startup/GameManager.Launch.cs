@@ -58,6 +58,7 @@ public sealed partial class GameManager
         yield return Try(TutorManager.Instance.Init);
         yield return Try(InitPurchaseSystem);
         yield return Try(TimeManager.Instance.Init);
+        Try(LocalServer.Instance.Init);
         isLaunched = true;
         Try(InitOutside);
         LaunchComplete?.Invoke();
@@ -70,6 +71,7 @@ public sealed partial class GameManager
         yield return Try(TutorManager.Instance.Init);
         Try(InitPurchaseSystem);
         yield return Try(TimeManager.Instance.Init);
+        Try(LocalServer.Instance.Init);
         isLaunched = true;
         Try(InitOutside);
         Enter(first);

@@ -40,7 +40,7 @@ public sealed class VideoTests : EconomyTestBase
         (User.videoAdsModel.adsConfigIndex, User.videoAdsModel.remainCountTask, User.adsPaid, Store.HasVideos) = (0, 0, true, false);
         Action[] cures =
         [
-            () => TimeManager.Instance.SetServerTime(1), () => Store.HasVideos = true, () => User.LevelStatus.Reset(50),
+            () => TimeManager.Instance.IsConnectActive = true, () => Store.HasVideos = true, () => User.LevelStatus.Reset(50),
             () => User.adsPaid = false, () => World.Clock.UtcNow = World.Clock.UtcNow.AddDays(8), () => AdsButtonTask.forceShow = true,
         ];
         foreach (var cure in cures)

@@ -55,6 +55,7 @@ public sealed partial class LevelController
         }
 
         UpdateLevelLogInfo(result);
+        if (Game.User is { CurrUser: true } player) ScientificRevenueManager.SendKVPMsg(ScientificRevenueManager.KV_Level, player.CurrMaxLevel);
         if (Game.User is { } user) user.OfflinelevelLog = null;
         if (result == LevelLogResult.QuitLevelWithoutSwap) ActivityManager.Instance.OnLevelLeaveWithoutMove();
         if (result != LevelLogResult.Succ) return true;
