@@ -63,7 +63,7 @@ public sealed class CheatClocks : Component
 
     private static IEnumerator<Wait?> Ask(string request, Reading clock, Action<string> failed)
     {
-        var reply = new WebText(DevTools.Current.diyGameServerURL + request);
+        var reply = new WebText(GameServerHelper.Instance.GetUrlCommon() + request);
         yield return reply;
 
         // Beyond this no date can be written.

@@ -93,7 +93,7 @@ public sealed class CheatPanel : PopupPanel
         groupId.Text = $"Group: {Marked(config.groupID, GameConfig.ReadLocalGroupId() == -1)}/"
             + Marked(config.confVersion, GameConfig.CONF_VERSIONS.ElementAtOrDefault(config.groupID) == config.confVersion);
         UpdateSeedInfo();
-        gameServerUrl.Text = DevTools.Current.diyGameServerURL;
+        gameServerUrl.Text = GameServerHelper.Instance.GetUrl();
         UpdateLevelInfo();
         foreach (var old in bg.Children.ToArray()) old.DestroyNow();
         foreach (var command in Commands) CreateButton(command);

@@ -12,6 +12,13 @@ internal static class LauncherCheats
         if (BrumeVideoAds.Instance.IsCached()) BrumeVideoAds.Instance.Show(static _ => { });
     });
 
+    public static readonly CheatCommand FakeUserChoose = new("Fake User Choose", _ =>
+    {
+        GameDebug.Log("Cheate Pannel Update Cash server Start!!!");
+        var copy = CustomJSON.Serialize(User.SerializeToJson(UserDataSerializeType.ServerFull), false);
+        UserSyncChooseBox.UpdateCacheServerJS(CustomJSON.Deserialize(copy, true));
+    });
+
     public static readonly CheatCommand[] All =
     [
         new("Close Cheat", _ => VaxoCheat.Instance.DeleteLocalDataFile()),
@@ -32,11 +39,13 @@ internal static class LauncherCheats
         new("Use Diy Game Server", panel => DevTools.Current.diyGameServerURL = panel.Text),
         new("Sr Switch", panel => ScientificRevenueManager.CheatIsSrUser(panel.Text)),
         new("Open DailyBonus", _ => DevTools.Current.dailyBonusAlwaysOpen = true),
+        FakeUserChoose,
     ];
 
     private static void ChangeServer()
     {
         GameConfig.useCheatServer ^= true;
+        User.ClearFriendModels();
         GameManager.QuitGameWithAlert(PopupPanelType.Alert_ServerUrlChanged, "Change Server Url");
     }
 
@@ -53,6 +62,7 @@ internal static class LauncherCheats
 
     private static void DeleteDownloadedAssets()
     {
+        AssetBundleManager.Instance.StopDownloadMissingAssets(false);
         var folder = AssetBundleManager.Instance.localAssetsPath;
         if (!Directory.Exists(folder)) return;
         Directory.Delete(folder, true);

@@ -91,6 +91,7 @@ public sealed class Cheat : Component, UICacheInfo
         var memory = GC.GetGCMemoryInfo();
         yield return $"Mem: R={Math.Max(memory.TotalCommittedBytes, GC.GetTotalMemory(false)) / MiB} S={memory.TotalAvailableMemoryBytes / MiB} G=0";
         yield return Plain($"TimeScale: {World.Clock.Scale}");
+        yield return $"IsSyncing: {GameServerHelper.Instance.IsSyncing}";
         yield return "Language:" + LangConfig.Current.CurLangCode;
         yield return $"Curr Resolution w:{World.Screen.Width}; h:{World.Screen.Height}";
         yield return $"VideoAdsGroupIndex:{user.videoAdsModel.adsConfigIndex}";
