@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>The live events that run, and what levels tell and ask them.</summary>
-public sealed class ActivityManager
+public sealed partial class ActivityManager
 {
     public static ActivityManager Instance => World.Current.Single<ActivityManager>();
 
@@ -9,12 +9,9 @@ public sealed class ActivityManager
 
     private IEnumerable<IActivityController> InLevel => Controllers.Values.Where(controller => controller.GetIsShowAwardsInLevel());
 
-    public IActivityController? GetController(ActivityType type) => Controllers.GetValueOrDefault(type);
-
     public bool GetIsShowAwardsInLevel(ActivityType type) => GetController(type)?.GetIsShowAwardsInLevel() == true;
 
-    public LevelStatus? GetLevelStatus(int level) =>
-        Controllers.Values.Select(controller => controller.GetLevelStatus(level)).FirstOrDefault(status => status != null);
+    public LevelStatus? GetLevelStatus(int level) => _levelStatuses.Values.FirstOrDefault(status => status.Level == level);
 
     public void OnLevelStart() => TellAll(controller => controller.OnLevelStart());
 

@@ -11,5 +11,7 @@ public enum ActivityType
     DailyEvent_LuckyStreak = 5,
     Summer_Event_A = 6,
     DailyEvent_Ducks = 7,
+    feature_promotion_amazon = 8,
+    Apple_Feature_0801 = 9,
     ToyCarEvent = 10,
 }

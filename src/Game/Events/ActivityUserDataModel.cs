@@ -1,25 +1,54 @@
+using System.Globalization;
+
 namespace orvel.game;
 
-/// <summary>What the live events keep, each under its own id. It belongs to this machine.</summary>
-public sealed class ActivityUserDataModel : KeptRecord, IDataModel
+/// <summary>What the live events keep, each run under its own id, for good. It belongs to this machine.</summary>
+public sealed class ActivityUserDataModel : IDataModel
 {
+    private UserModel? _user;
+
+    public CustomJSONObject Data { get; private set; } = CustomJSONObject.CreateDict();
+
     public string GetMainKey() => "activityData";
 
     public int GetPriority() => 2;
 
-    public void SetUserModel(UserModel user)
-    {
-    }
+    public void SetUserModel(UserModel user) => _user = user;
 
     public void ChangeUID()
     {
     }
 
-    public override CustomJSONObject SerializeToJson(UserDataSerializeType type) =>
-        (type == UserDataSerializeType.Local ? base.SerializeToJson(type) : null) ?? CustomJSONObject.CreateDict();
+    public CustomJSONObject? GetActivityData(string activityId) => Data.Get(activityId) is { isDict: true } record ? record : null;
 
-    public override void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
+    public CustomJSONObject? GetActivityData(int activityId) => GetActivityData(KeyOf(activityId));
+
+    /// <summary>Takes in the state of the events that run. A visited home's document gets nothing of ours.</summary>
+    public void RefreshRecords()
     {
-        if (type == UserDataDeserializeType.Local) base.DeserializeFromJson(json, type);
+        if (_user is not { CurrUser: true }) return;
+        foreach (var controller in ActivityManager.Instance.Controllers.Values)
+        {
+            if (controller.GetConfig() is { } config && controller.GetUserModel() is { } state) Data.Set(KeyOf(config.Id), state.SerializeToJson());
+        }
     }
+
+    public CustomJSONObject SerializeToJson(UserDataSerializeType type)
+    {
+        if (type != UserDataSerializeType.Local) return CustomJSONObject.CreateDict();
+        RefreshRecords();
+        return Data;
+    }
+
+    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
+    {
+        if (type == UserDataDeserializeType.Local && json is { isDict: true }) Data = json;
+    }
+
+    public void Reset()
+    {
+        if (_user is { CurrUser: true }) Data = CustomJSONObject.CreateDict();
+    }
+
+    private static string KeyOf(int activityId) => activityId.ToString(CultureInfo.InvariantCulture);
 }

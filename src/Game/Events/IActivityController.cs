@@ -1,15 +1,12 @@
 namespace orvel.game;
 
 /// <summary>One live event, as levels see it. Each event answers what concerns it.</summary>
-public interface IActivityController
+public partial interface IActivityController
 {
     ActivityType GetActivityType();
 
     /// <summary>The event collects something in levels now.</summary>
     bool GetIsShowAwardsInLevel() => false;
-
-    /// <summary>The progress in a level of the event's own with this number.</summary>
-    LevelStatus? GetLevelStatus(int level) => null;
 
     void OnLevelStart()
     {

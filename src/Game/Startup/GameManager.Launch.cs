@@ -59,6 +59,7 @@ public sealed partial class GameManager
         yield return Try(InitPurchaseSystem);
         yield return Try(TimeManager.Instance.Init);
         Try(LocalServer.Instance.Init);
+        Try(ActivityManager.Instance.OnGameInited);
         isLaunched = true;
         Try(InitOutside);
         LaunchComplete?.Invoke();
@@ -72,6 +73,7 @@ public sealed partial class GameManager
         Try(InitPurchaseSystem);
         yield return Try(TimeManager.Instance.Init);
         Try(LocalServer.Instance.Init);
+        Try(ActivityManager.Instance.OnGameInited);
         isLaunched = true;
         Try(InitOutside);
         Enter(first);

@@ -39,6 +39,8 @@ public sealed partial class NotificationManager
             DAYS_NOT_COME_3 => [escapeNightTime(3 * Day)],
             DAYS_NOT_COME_7 => [escapeNightTime(7 * Day)],
             DAYS_NOT_COME_15 => [escapeNightTime(15 * Day)],
+            EVENT_NEAR_FINISH => [.. ActivityManager.Instance.Controllers.Keys
+                .Select(type => (int)(ActivityManager.Instance.GetTimeLeft(type) - Hour)).Where(delay => delay >= 1)],
             _ => [],
         };
     }

@@ -1,0 +1,69 @@
+namespace orvel.game;
+
+/// <content>What an event may override to take part in levels and on the map.</content>
+public abstract partial class ActivityController
+{
+    public virtual bool GetIsShowAwardsInLevel() => false;
+
+    public virtual int GetLevelId() => -1;
+
+    public virtual bool IsEntryPlayingAnim() => false;
+
+    public virtual bool CheckMapSceneAutoShow(MapType mapType) => false;
+
+    public virtual bool CheckFinalMapSceneAutoShow(MapType mapType) => false;
+
+    public virtual bool ShowLevelReward() => false;
+
+    public virtual IEnumerable<AutoStartPropType> GetStartGifts() => [];
+
+    public virtual bool WarnBeforeLeaving(bool hasMoved) => false;
+
+    public virtual bool WarnBeforeGivingUp() => false;
+
+    public virtual bool EndsWithoutAnotherTry(LevelStatus status) => false;
+
+    public virtual void CheckNoBlockMapSceneAutoShow(MapType mapType)
+    {
+    }
+
+    public virtual void OnReadyToEnterMapScene()
+    {
+    }
+
+    public virtual void OnEnteredLevelScene()
+    {
+    }
+
+    public virtual void OnLevelStart()
+    {
+    }
+
+    public virtual void OnLevelWin()
+    {
+    }
+
+    public virtual void OnLevelComplete()
+    {
+    }
+
+    public virtual void OnLevelLeaveWithoutMove()
+    {
+    }
+
+    public virtual void OnRedPieceCollected(LevelController level, ElementModel element, float delayTime)
+    {
+    }
+
+    public virtual void UpdateLvBtnDecoStatus()
+    {
+    }
+
+    public virtual void OnUserLogin()
+    {
+    }
+
+    public virtual void OnPrepareQuitGame()
+    {
+    }
+}

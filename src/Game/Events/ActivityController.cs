@@ -1,0 +1,151 @@
+namespace orvel.game;
+
+/// <summary>What all events share: when the player's run starts, how its time runs out, and how it ends.</summary>
+public abstract partial class ActivityController : IActivityController
+{
+    private readonly ActivityConfig _config = new();
+    private float _deltaBuff;
+    private bool _isPaused;
+    private bool _isActivityABReady;
+
+    public virtual bool IsResReady => _isActivityABReady;
+
+    public virtual bool HasMapEntry => true;
+
+    public virtual bool HasLvBtnDeco => true;
+
+    private static long Now => TimeUtil.GetUTCTimestamp(true);
+
+    public abstract ActivityType GetActivityType();
+
+    public abstract void Init();
+
+    public abstract ActivityUserModel GetUserModel();
+
+    public T? GetUserModel<T>() where T : ActivityUserModel => GetUserModel() as T;
+
+    public ActivityConfig GetConfig() => _config;
+
+    public virtual string GetActivityName() => GetActivityType().ToString();
+
+    public virtual ActivityStatus GetActivityStatus() => GetUserModel() switch
+    {
+        { isClosed: true } => ActivityStatus.Closed,
+        { startTime: 0 } => ActivityStatus.Opened,
+        { isCompleted: true } => ActivityStatus.Completed,
+        { timeLeft: <= 0 } => ActivityStatus.TimeUp,
+        _ => ActivityStatus.Started,
+    };
+
+    public virtual ActivityStatus GetActivityStatusInLevel() => GetActivityStatus();
+
+    public virtual bool GetIsCanShowMapEntry() => HasMapEntry;
+
+    public virtual bool GetIsCanShowLvBtnDeco() => HasLvBtnDeco;
+
+    public virtual void SetConfigData(CustomJSONObject? data) => _config.DeserializeFromJson(data);
+
+    public virtual void SetUserModelData(CustomJSONObject? data, long serverTime)
+    {
+        GetUserModel().DeserializeFromJson(data);
+        UpdateStatus();
+    }
+
+    public virtual void OnEnteredMapScene()
+    {
+        if (GameManager.Instance.User?.CurrentMap is MapType.House or MapType.Island) UpdateStatus();
+    }
+
+    public virtual bool Refresh(float delta)
+    {
+        var state = GetUserModel();
+        if (state.isClosed || !IsResReady || state.startTime <= 0) return false;
+        _deltaBuff += delta;
+        if (_deltaBuff < 1) return false;
+
+        var seconds = (long)_deltaBuff;
+        _deltaBuff -= seconds;
+
+        // A clock that has jumped ahead takes its time from the run; one that was set back gives none.
+        var gap = Now - (state.lastRefreshTime + seconds);
+        if (gap > 1) seconds += gap;
+        state.lastRefreshTime += seconds;
+        if (_isPaused) return false;
+
+        state.timeLeft = Math.Max(0, state.timeLeft - seconds);
+        if (state.timeLeft > 0) return GameManager.Instance.IsActiveMapScene();
+        Close(false);
+        return false;
+    }
+
+    public virtual void Start() => EventManager.ExecuteEvent(ActivityManager.EVT_ACTIVITY_START, GetActivityType());
+
+    /// <summary>Ends the run. A closing scene is owed only where the opening one was shown.</summary>
+    public virtual void Close(bool byServer)
+    {
+        var state = GetUserModel();
+        if (state.isClosed) return;
+        if (!state.isOpenCutsceneTriggered) state.isCloseCutsceneFinished = true;
+        End(state);
+    }
+
+    /// <summary>Ends the run without a closing scene.</summary>
+    public virtual void Kill()
+    {
+        var state = GetUserModel();
+        if (state.isClosed) return;
+        state.isCloseCutsceneFinished = true;
+        ActivityManager.Instance.GetActivityUserModel()?.GetActivityData(_config.Id)?.Set("hasSentMail", true);
+        End(state);
+    }
+
+    public virtual void OnArchivingChanged() => Kill();
+
+    public virtual void Pause() => _isPaused = true;
+
+    public virtual void Resume() => _isPaused = false;
+
+    public virtual bool IsPaused() => _isPaused;
+
+    protected bool GetIsStartConditionPassed() =>
+        GameManager.Instance.User is { } user && user.CurrMaxLevel >= _config.Level
+        && _config.Tasks.All(id => user.GetTaskInfo(id).Status == TaskStatus.Finish);
+
+    /// <summary>On the map: starts the run where it may start, or sets its time by the clock.</summary>
+    protected virtual void UpdateStatus()
+    {
+        _isActivityABReady = !Bundles.HasMissingAssets(true, ABNames);
+        var state = GetUserModel();
+        if (state.isClosed || !GetIsStartConditionPassed()) return;
+        if (!IsResReady)
+        {
+            DownloadAB();
+            return;
+        }
+
+        if (!GameManager.Instance.IsActiveMapScene()) return;
+
+        var now = Now;
+        var length = _config.Duration * 60L;
+        if (state.startTime != 0)
+        {
+            state.lastRefreshTime = Math.Max(state.lastRefreshTime, now);
+            state.timeLeft = Math.Max(0, length < 0
+                ? _config.CloseTime - state.lastRefreshTime
+                : Math.Min(state.timeLeft, state.startTime + length - state.lastRefreshTime));
+        }
+        else if (_config.IsOpenAt(now))
+        {
+            state.startTime = state.lastRefreshTime = now;
+            state.timeLeft = length < 0 ? _config.CloseTime - now : length;
+            Start();
+        }
+    }
+
+    private void End(ActivityUserModel state)
+    {
+        state.isClosed = true;
+        state.timeLeft = 0;
+        EventManager.ExecuteEvent(ActivityManager.EVT_ACTIVITY_CLOSE, GetActivityType());
+    }
+}

@@ -1,0 +1,141 @@
+using Game.Tests.Economy;
+using orvel.game.Tests.Player;
+
+namespace Game.Tests.Events;
+
+public sealed class ActivityTests : EconomyTestBase
+{
+    private const ActivityType Ducks = ActivityType.DailyEvent_Ducks, Truck = ActivityType.DailyEvent_FoodTruck_A;
+    private const long Opens = 1_800_000_000, Ends = Opens + 86400;
+
+    private long _now = Opens;
+
+    public ActivityTests()
+    {
+        World.Clock.Calendar = () => DateTime.UnixEpoch.AddSeconds(_now);
+        Events.Factory[Ducks] = () => new Plain(Ducks);
+        Events.Factory[Truck] = () => new Plain(Truck);
+        Events.OnGameInited();
+
+        // The rules ask only which scene is the current one.
+        typeof(GameManager).GetProperty(nameof(GameManager.CurrSceneType))!.SetValue(GameManager.Instance, SceneType.AreaScene);
+    }
+
+    private static ActivityManager Events => ActivityManager.Instance;
+
+    [Theory]
+    [InlineData(Opens, 0, ActivityStatus.Started)]
+    [InlineData(Opens, 50, ActivityStatus.Opened)]
+    [InlineData(Opens - 1, 0, ActivityStatus.Closed)]
+    [InlineData(Ends, 0, ActivityStatus.Closed)]
+    public void A_run_starts_inside_its_window_for_a_player_who_is_far_enough(long now, int level, ActivityStatus status)
+    {
+        _now = now;
+        Define(Ducks, 7, level: level);
+        Assert.Equal(status, Events.GetActivityStatus(Ducks));
+    }
+
+    [Fact]
+    public void A_clock_set_ahead_costs_time_and_one_set_back_gives_none()
+    {
+        Define(Ducks, 7, minutes: 30);
+        var ducks = Events.GetController(Ducks)!;
+        _now += 600;
+        ducks.Refresh(1);
+        Assert.Equal(1200, Events.GetTimeLeft(Ducks));
+
+        _now = Opens;
+        ducks.Refresh(1);
+        Events.OnEnteredMapScene();
+        Assert.Equal(1199, Events.GetTimeLeft(Ducks));
+
+        _now += 2400;
+        Events.OnEnteredMapScene();
+        Assert.Equal(ActivityStatus.TimeUp, ducks.GetActivityStatus());
+        World.Run(1.5f);
+        Assert.Equal(ActivityStatus.Closed, ducks.GetActivityStatus());
+    }
+
+    [Fact]
+    public void A_newer_run_closes_the_old_one_which_never_comes_back()
+    {
+        Define(Ducks, 7);
+        Events.GetUserModel(Ducks)!.isOpenCutsceneTriggered = true;
+        var unknown = Events.OnResponseActivityList(Rows(
+            $"[{{'type':'{Ducks}','activityID':9}},{{'type':'{Ducks}','activityID':7}},{{'type':'2','activityID':3}}]"));
+
+        Assert.Equal([9], unknown);
+        Assert.Equal(Opens, Events.GetLastCloseUserModel<State>(Ducks)!.startTime);
+        Define(Ducks, 7);
+        Assert.Null(Events.GetController(Ducks));
+    }
+
+    [Fact]
+    public void A_run_goes_on_from_the_saved_document_and_stays_out_of_the_servers_copy()
+    {
+        Define(Ducks, 7, minutes: 30);
+        Events.GetUserModel(Ducks)!.isCompleted = true;
+        var section = Events.GetActivityUserModel()!;
+        var saved = section.SerializeToJson(UserDataSerializeType.Local).ToString();
+        Assert.Equal(0, section.SerializeToJson(UserDataSerializeType.ServerFull).count);
+
+        Events.Controllers.Clear();
+        section.Reset();
+        section.DeserializeFromJson(CustomJSON.Deserialize(saved, false), UserDataDeserializeType.Local);
+        _now += 100;
+        Define(Ducks, 7, minutes: 30);
+        Assert.Equal((ActivityStatus.Completed, 1700d), (Events.GetActivityStatus(Ducks), Events.GetTimeLeft(Ducks)));
+    }
+
+    [Fact]
+    public void The_event_that_began_last_decorates_the_play_button()
+    {
+        Define(Ducks, 7);
+        _now++;
+        Define(Truck, 8);
+        Assert.Equal((false, true), (Events.GetIsShowLvBtnDeco(Ducks), Events.GetIsShowLvBtnDeco(Truck)));
+    }
+
+    [Fact]
+    public void Coming_home_asks_the_server_and_asks_for_each_definition_only_once()
+    {
+        var server = new ScriptedServer();
+        World.SetSingle<IGameServer>(server);
+        var run = $$"""[{"type":"{{Ducks}}","activityID":7,"startAt":{{Opens}},"endAt":{{Ends}},"duration":-1}]""";
+
+        Events.OnEnteredMapScene();
+        server.Answer($"\"activityIDs\":{run}");
+        server.Answer($"\"activities\":{run},\"serverTime\":{Opens}");
+        Assert.Equal([23 * 3600], NotificationManager.Instance.GetNotificationDelaySec(NotificationManager.EVENT_NEAR_FINISH));
+
+        Events.OnEnteredMapScene();
+        server.Answer($"\"activityIDs\":{run}");
+        Assert.Equal(("", ActivityStatus.Started), (server.Waiting, Events.GetActivityStatus(Ducks)));
+
+        Events.OnEnteredMapScene();
+        server.Answer("\"activityIDs\":[]");
+        Assert.Equal(ActivityStatus.Closed, Events.GetActivityStatus(Ducks));
+    }
+
+    private void Define(ActivityType type, int id, int minutes = -1, int level = 0)
+    {
+        var definition = Rows($"[{{'type':'{type}','activityID':{id},'startAt':{Opens},'endAt':{Ends},'duration':{minutes},'level':{level}}}]").Single();
+        Events.GetActivityConfigDataModel().Data.Add(definition);
+        Events.UpdateActivitiesInfo([definition], _now);
+    }
+
+    private sealed class State : ActivityUserModel;
+
+    private sealed class Plain(ActivityType type) : ActivityController
+    {
+        private readonly State _state = new();
+
+        public override ActivityType GetActivityType() => type;
+
+        public override ActivityUserModel GetUserModel() => _state;
+
+        public override void Init() => _state.Reset();
+
+        protected override IReadOnlyList<string> GetABNames() => [];
+    }
+}
