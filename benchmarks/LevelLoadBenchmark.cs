@@ -19,8 +19,7 @@ internal sealed class LevelLoadBenchmark : Benchmark
     {
         var driver = new WorldDriver(world);
         GameStart.Run(world, AssetStore.Current);
-        driver.Until("Btn_Play");
-        driver.Tap("Btn_Play");
+        HomeScriptSteps.PressThroughToSelect(driver);
         driver.Until("BTN_Play");
 
         var (before, frame) = (Environment.CpuUsage.TotalTime, world.Clock.Frame);

@@ -58,6 +58,7 @@ world.Log.Written += (level, _) => hasErrors |= level == LogLevel.Error;
 world.Folders.Data = options.Data;
 world.DeviceLanguage = SystemLanguage.Read();
 world.Clock.Calendar = static () => DateTime.UtcNow;
+if (!options.Offscreen) world.Clock.Stopwatch = static () => System.Diagnostics.Stopwatch.GetElapsedTime(0);
 world.Clock.Zone = TimeZoneInfo.Local;
 if (options.Seed is { } seed) world.Chance.Seed(seed);
 using var letters = new SystemShaper();

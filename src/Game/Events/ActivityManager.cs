@@ -28,6 +28,8 @@ public sealed partial class ActivityManager
 
     public bool WarnBeforeGivingUp() => InLevel.Any(controller => controller.WarnBeforeGivingUp());
 
+    public bool WarnBeforeDecliningMoves() => InLevel.Any(controller => controller.WarnBeforeDecliningMoves());
+
     public bool EndsWithoutAnotherTry(LevelStatus? status) => status != null && InLevel.Any(controller => controller.EndsWithoutAnotherTry(status));
 
     public void OnRedPieceCollected(LevelController level, ElementModel element, float delayTime)

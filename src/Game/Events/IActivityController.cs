@@ -38,6 +38,12 @@ public partial interface IActivityController
     /// <summary>The same, once the player has confirmed the leaving.</summary>
     bool WarnBeforeGivingUp() => false;
 
+    /// <summary>The same, where the player turns the offer of more moves down.</summary>
+    bool WarnBeforeDecliningMoves() => false;
+
+    /// <summary>Puts what the level has brought for the event on the reward panel; none where it has nothing to show.</summary>
+    ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) => null;
+
     /// <summary>A lost level of the event is not offered again: the player goes home.</summary>
     bool EndsWithoutAnotherTry(LevelStatus status) => false;
 

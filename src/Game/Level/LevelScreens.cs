@@ -21,6 +21,12 @@ public static class LevelScreens
 
     public static void ShowWin(int coins)
     {
+        if (GameManager.Instance.IsLevelFromHome)
+        {
+            Play.ShowRewardPanels(coins);
+            return;
+        }
+
         GameDebug.Log("will popUp PopUp_LevelWin");
         if (UI_Manager.Instance.OpenPopUp<PopUp_LevelWin>(PopUp_LevelWin.NAME) is { } win)
         {
@@ -36,7 +42,8 @@ public static class LevelScreens
     public static void OfferMoves()
     {
         if (Play.levelLog.failedCount % 2 == 0) IPublisherServices.Current?.ShowInterstitial("passlevel");
-        if (UI_Manager.Instance.OpenPopUp<PopUp_AddFiveStep>(PopUp_AddFiveStep.NAME) == null) Play.OnAddFiveLevelHide(null);
+        if (GameManager.Instance.IsLevelFromHome) Boxes.ShowAdd5Box(true, static () => Play.OnAddFiveLevelHide(null));
+        else if (UI_Manager.Instance.OpenPopUp<PopUp_AddFiveStep>(PopUp_AddFiveStep.NAME) == null) Play.OnAddFiveLevelHide(null);
     }
 
     /// <summary>Another try after a lost attempt.</summary>

@@ -9,7 +9,11 @@ public sealed partial class GameManager
     public bool isLaunched { get; private set; }
 
     /// <summary>The full start, for the launcher. Does nothing once the game runs.</summary>
-    public void Launch(Action<string>? failed = null) => LoadConfigs(() => StartRoutine(InitGame()), failed);
+    public void Launch(Action<string>? failed = null)
+    {
+        _ = CustomActionManager.Instance;
+        LoadConfigs(() => StartRoutine(InitGame()), failed);
+    }
 
     /// <summary>Reads the tables and starts nothing: for the developers' list of levels.</summary>
     public void LaunchDirect() => LoadConfigs(null, null);

@@ -75,6 +75,7 @@ public sealed partial class GameManager
         if (!isLaunched || User == null) return;
         User.EnergyStatus.RecoverLife(false);
         if (TimeUtil.IsDayEnd(World.Clock.LocalNow)) User.OnUserLogout(true);
+        if (CanShowNoticeBox()) OrderActionManager.ExecuteActions();
     }
 
     protected override void OnDestroyed()

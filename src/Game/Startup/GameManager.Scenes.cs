@@ -35,6 +35,9 @@ public sealed partial class GameManager
     /// <summary>The level was started from the editor.</summary>
     public bool IsTryingLevel => isLevelScene && _levelOrigin == SceneType.LevelEditorScene;
 
+    /// <summary>The level was started from the home, and so uses the game's own boxes in place of the shell's windows.</summary>
+    public bool IsLevelFromHome => _levelOrigin == SceneType.AreaScene;
+
     public bool IsActiveMapScene() => isMapScene && !HasProgressScene;
 
     /// <summary>Changes the scene behind the curtain, or at once.</summary>
@@ -72,6 +75,7 @@ public sealed partial class GameManager
     public void ExitScene()
     {
         DevTools.Current.StretchBegins?.Invoke("");
+        OrderActionManager.ClearActions();
         if (isMapScene) TutorManager.UnRegist("map");
         if (!isLevelScene || CurrLevelStatus is not { } status) return;
         TutorManager.UnRegist("level");
@@ -84,7 +88,19 @@ public sealed partial class GameManager
     {
         ExitScene();
         intoMapCount++;
-        ChangeScene(SceneType.AreaScene, true);
+        if (!isLauncherScene || BrumeEnvController.Current is not { } home)
+        {
+            ChangeScene(SceneType.AreaScene, true);
+            return;
+        }
+
+        // The title has loaded the home behind its picture.
+        CurrSceneType = SceneType.AreaScene;
+        SoundManager.Instance?.OnSceneSwitched(SceneType.AreaScene);
+        LoadLevelBefore();
+        home.mapCamera.camera.Enabled = true;
+        World.Scenes.SwitchTo(nameof(SceneType.AreaScene));
+        home.InitScene(true);
     }
 
     public void GotoLevelScene(int level)
@@ -175,6 +191,7 @@ public sealed partial class GameManager
     /// <summary>What has to be done before any scene goes.</summary>
     private void LoadLevelBefore()
     {
+        if (LastSceneType == SceneType.AreaScene) MapManager.Current?.CashAreas();
         SetSceneTimeStatus(-1);
         UserInfo.Current?.Reset();
         SaveData();

@@ -27,6 +27,9 @@ public sealed record Sprite(string Name, Texture Texture, Rect Pixels, Vector2 P
     /// <summary>Its corners round its pivot, in local units.</summary>
     public Rect Bounds => new(-Pivot.X * Size.X, -Pivot.Y * Size.Y, Size.X, Size.Y);
 
+    /// <summary>The same without its empty rims, round its middle.</summary>
+    public Sprite Painted => this with { Trim = default, Pivot = new(0.5f, 0.5f) };
+
     /// <summary>The part of a place that its pixels cover when the whole sprite fills it.</summary>
     public Rect Inner(Rect place)
     {

@@ -43,13 +43,18 @@ public sealed class PointerSet
     }
 
     /// <summary>True for a finger that went down on the interface or is over it now, so that the board leaves it alone.</summary>
-    public bool IsOverInterface(int finger) => Find(finger) is { } pointer && (pointer.BeganOnInterface || pointer.Under != null);
+    public bool IsOverInterface(int finger) => Find(finger) is { } pointer && (pointer.BeganOnInterface || pointer.Under?.UiRect != null);
 
-    /// <summary>The topmost interface object at a point in pixels.</summary>
+    public bool BeganOnInterface(int finger) => Find(finger) is { BeganOnInterface: true };
+
+    /// <summary>The topmost interface object at a point in pixels; where there is none, the topmost collider that takes fingers.</summary>
     public SceneObject? Topmost(Vector2 position)
     {
         _tested = position;
-        return World.Current.Drawing.Frontmost(_test)?.Object;
+        var world = World.Current;
+        if (world.Drawing.Frontmost(_test) is { } graphic) return graphic.Object;
+        if (world.Drawing.MainCamera?.ScreenToWorld(position) is not { } seen) return null;
+        return world.Picking.All(new(seen.X, seen.Y)).Find(static collider => collider.TakesPointer)?.Object;
     }
 
     /// <summary>True for the innermost scroll view under the mouse.</summary>
@@ -84,7 +89,7 @@ public sealed class PointerSet
         pointer.MayClick = true;
         pointer.IsDragging = pointer.DragsAtOnce = false;
         Hover(pointer, Topmost(position));
-        pointer.BeganOnInterface = pointer.Under != null;
+        pointer.BeganOnInterface = pointer.Under?.UiRect != null;
         if (HandlerAbove<IFocusHandler>(pointer.Under) != Focused) Focus(null);
 
         pointer.ClickTarget = HandlerAbove<IClickHandler>(pointer.Under);
@@ -107,6 +112,10 @@ public sealed class PointerSet
         pointer.Position = position;
         if (pointer.Delta == default) return;
         Hover(pointer, Topmost(position));
+
+        // The world may be following the finger, so that it ends on the very thing that it began on.
+        if (!pointer.BeganOnInterface && Vector2.Distance(position, pointer.PressPosition) > DragSlack * World.Current.Screen.DesignScale)
+            pointer.MayClick = false;
         if (!pointer.Dragged.Exists()) return;
         if (!pointer.IsDragging)
         {

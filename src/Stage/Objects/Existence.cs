@@ -11,4 +11,6 @@ public static class Existence
 
     /// <summary>The thing itself, or null where it is gone: for use with <c>?.</c> and <c>??</c>.</summary>
     public static T? OrNull<T>(this T? thing) where T : Component => thing.Exists() ? thing : null;
+
+    public static SceneObject? OrNull(this SceneObject? thing) => thing.Exists() ? thing : null;
 }

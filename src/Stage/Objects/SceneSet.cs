@@ -73,6 +73,16 @@ public sealed class SceneSet
         return load;
     }
 
+    /// <summary>Unloads all scenes but one that was loaded beside them, as if that had been loaded just now.</summary>
+    public void SwitchTo(string name)
+    {
+        var kept = _loaded.Find(scene => scene.Name == name) ?? throw new ArgumentException($"\"{name}\" is not loaded. Load it additively first.");
+        Changing?.Invoke();
+        foreach (var scene in _loaded.FindAll(scene => scene != kept)) Unload(scene);
+        Active = kept;
+        Loaded?.Invoke(kept);
+    }
+
     public void Unload(string name)
     {
         if (_loaded.Find(scene => scene.Name == name) is { } scene && _loaded.Count > 1) Unload(scene);

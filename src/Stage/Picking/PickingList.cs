@@ -27,6 +27,14 @@ public sealed class PickingList(World world)
 
     internal void Remove(Collider collider) => _colliders.Remove(collider);
 
-    /// <summary>Where the object is drawn; what has no picture of its own counts as its first part that has one.</summary>
-    private static int Place(Collider collider) => collider.Object.GetComponentInChildren<Layered>()?.DrawPlace ?? -1;
+    /// <summary>Where the object is drawn; what has no picture counts as the nearest object above it that holds one.</summary>
+    private static int Place(Collider collider)
+    {
+        for (var at = collider.Object; at != null; at = at.Parent)
+        {
+            if (at.GetComponentInChildren<Renderer>() is { } drawn) return drawn.DrawPlace;
+        }
+
+        return -1;
+    }
 }

@@ -22,6 +22,7 @@ public sealed class CommonBoxShelf : BoxShelf
         {
             content = LangConfig.Current.GetLangByKey("shop.notEnough"), num = 25, icon = HouseStyle.Art("icon_coin"),
         }),
+        ["boxes/settings"] = static boxes => boxes.ShowSettingBox(),
         ["boxes/languages"] = static boxes => boxes.ShowLanguageSettingBox(),
         ["boxes/changeLanguage"] = static boxes => boxes.ShowLanguageSettingComfirmBox("fr"),
         ["boxes/notice"] = static boxes => boxes.ShowNotiPromptBox(new(null, null)),

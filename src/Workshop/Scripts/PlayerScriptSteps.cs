@@ -35,6 +35,7 @@ public sealed class PlayerScriptSteps : ScriptStepBook
     private static void FinishTasks(string id)
     {
         foreach (var task in id == "all" ? [.. TaskConfig.Current.items.Keys] : (string[])[id]) Finish(task);
+        MapManager.Current?.UpdateViews();
     }
 
     private static void Finish(string id)

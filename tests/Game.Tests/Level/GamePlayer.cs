@@ -16,7 +16,7 @@ internal sealed class GamePlayer : IDisposable
         World.Chance.Seed(5);
         _driver = new(World);
         WorkshopStart.Run(World, FileAssetStore.Find());
-        Tap("Btn_Play");
+        HomeScriptSteps.PressThroughToSelect(_driver);
         Await("BTN_Play");
     }
 

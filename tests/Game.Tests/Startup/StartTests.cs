@@ -35,7 +35,7 @@ public sealed class StartTests : IDisposable
     [InlineData("comp/bigitem.dat", Question, Question)]
     [InlineData("art/title.atlas", Play, Play)]
     [InlineData("skeletons/title/butterfly.json", Play, Play)]
-    [InlineData("skeletons/startup/sceneChange.json", Play, Play)]
+    [InlineData("skeletons/title/view.json", Play, Play)]
     public void A_file_of_the_game_is_missing_or_damaged(string file, string whenMissing, string whenDamaged)
     {
         var path = Path.Combine(_content, file);
@@ -97,14 +97,15 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void The_second_half_of_the_start_keeps_what_was_not_saved()
+    public void The_title_leads_home_with_the_player_that_it_has_loaded()
     {
         Start();
         Assert.True(_driver.Until(Play, 5));
         var user = GameManager.Instance.User;
+        _driver.Wait(1);
         _driver.Tap(Play);
-        Assert.True(_driver.Until(() => GameManager.Instance.isLaunched));
-        Assert.Equal((user, SceneType.Orvel_LevelSelect), (GameManager.Instance.User, GameManager.Instance.CurrSceneType));
+        _driver.Wait(1);
+        Assert.Equal((user, SceneType.AreaScene), (GameManager.Instance.User, GameManager.Instance.CurrSceneType));
     }
 
     [Fact]
@@ -115,11 +116,10 @@ public sealed class StartTests : IDisposable
         var (game, launches) = (GameManager.Instance, 0);
         DevTools.Current.BeginAs(GameConfig.useCheatServer = true);
         game.LaunchComplete += () => launches++;
+        Assert.True(game.CanShowNoticeBox());
         game.Launch();
         _driver.Wait(1);
-        game.Launch();
-        _driver.Wait(1);
-        Assert.Equal((1, true), (launches, game.CanShowNoticeBox()));
+        Assert.Equal(0, launches);
 
         DevTools.Current.IsDeveloper = false;
         _driver.Wait(1);

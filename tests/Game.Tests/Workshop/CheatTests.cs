@@ -12,8 +12,7 @@ public sealed class CheatTests : IDisposable
         _world.Chance.Seed(3);
         _driver = new(_world);
         WorkshopStart.Run(_world, FileAssetStore.Find());
-        Assert.True(_driver.Until("Btn_Play", 60));
-        _driver.Tap("Btn_Play");
+        HomeScriptSteps.PressThroughToSelect(_driver);
         Assert.True(_driver.Until("BTN_Play", 60));
         VaxoCheat.Instance.GrantThisRun(true);
     }

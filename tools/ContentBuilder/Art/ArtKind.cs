@@ -21,7 +21,7 @@ public sealed class ArtKind : SourceKind
     /// Painting takes long and its code rests, so it does not begin anew whenever some code changes: raise the number when
     /// anything in this folder, or the atlas file, gives other results.
     /// </summary>
-    public override string Code => $"art 1 {typeof(SKSvg).Assembly.GetName().Version}";
+    public override string Code => $"art 2 {typeof(SKSvg).Assembly.GetName().Version}";
 
     /// <summary>The names that drawings get as sprites.</summary>
     public static HashSet<string> SpriteNames(SourceTree sources) =>
@@ -57,14 +57,13 @@ public sealed class ArtKind : SourceKind
     private void Build(string atlas, SourceFile? settingsFile, List<SourceFile> drawings, List<SourceFile> parts, StepResults results)
     {
         var settings = settingsFile == null ? new ArtSettings() : new ArtSettings(settingsFile, drawings.Select(file => file.Name));
-        var allParts = string.Concat(parts.Select(part => part.Path + part.Hash));
         var pictures = new Picture[drawings.Count];
         Parallel.For(0, drawings.Count, i =>
         {
             var file = drawings[i];
             float scale = settings.Scale(file.Name);
             var trims = settings.Trims(file.Name);
-            var key = ResultCache.Key(Code, "picture", file.Hash, $"{scale} {trims}{(Drawing.UsesParts(file) ? allParts : "")}");
+            var key = ResultCache.Key(Code, "picture", file.Hash, $"{scale} {trims}{string.Concat(Drawing.PartsOf(file, parts).Select(part => part.Hash))}");
             pictures[i] = Picture.Unpack(results.Cache.GetOrMake(key, () => SvgPainter.Paint(file, parts, scale, trims).Pack()));
         });
 
@@ -91,7 +90,7 @@ public sealed class ArtKind : SourceKind
             new(x, y, picture.KeptWidth, picture.KeptHeight),
             new(picture.X, picture.Height - picture.Y - picture.KeptHeight, picture.Width - picture.X - picture.KeptWidth, picture.Y),
             settings.Border(name) * scale,
-            settings.Pivot(name),
+            settings.Pivot(name, picture.Origin),
             settings.PixelsPerUnit(name) * scale);
     }
 

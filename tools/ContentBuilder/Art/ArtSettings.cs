@@ -40,11 +40,12 @@ internal sealed class ArtSettings
     public float PixelsPerUnit(string sprite) => Find(sprite, "pixelsPerUnit")?.Number ?? 100;
 
     /// <summary>In shares of the drawing, from its lower left corner.</summary>
-    public Vector2 Pivot(string sprite) => Find(sprite, "pivot") switch
+    public Vector2 Pivot(string sprite, Vector2 origin) => Find(sprite, "pivot") switch
     {
         null => new(0.5f, 0.5f),
+        { IsText: true, Text: "origin" } => origin,
         { Items: [var x, var y] } => new(x.Number, y.Number),
-        var node => throw node.Error("A pivot is [x, y], from 0 to 1 and from the lower left corner."),
+        var node => throw node.Error("A pivot is [x, y], from 0 to 1 and from the lower left corner, or \"origin\"."),
     };
 
     /// <summary>In units of the drawing: left, bottom, right, top.</summary>

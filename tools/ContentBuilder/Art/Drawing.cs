@@ -23,7 +23,13 @@ internal sealed partial class Drawing
         return root.Document!;
     }
 
-    public static bool UsesParts(SourceFile file) => file.Read().AsSpan().IndexOf(".svg\""u8) >= 0;
+    /// <summary>The parts that a drawing uses, also through other parts.</summary>
+    public static IEnumerable<SourceFile> PartsOf(SourceFile file, IReadOnlyList<SourceFile> parts)
+    {
+        var drawing = new Drawing(parts);
+        if (file.Read().AsSpan().IndexOf(".svg\""u8) >= 0) drawing.Read(file, idPrefix: "");
+        return drawing._used.Keys;
+    }
 
     private static int LineOf(XObject node) => ((IXmlLineInfo)node).LineNumber;
 

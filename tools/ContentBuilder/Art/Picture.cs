@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace ContentBuilder.Art;
 
 /// <summary>A drawing turned into pixels, without its empty rims.</summary>
@@ -10,12 +12,17 @@ namespace ContentBuilder.Art;
 /// <param name="Pixels">Premultiplied RGBA of the kept part, rows from the top.</param>
 internal sealed record Picture(int Width, int Height, int X, int Y, int KeptWidth, int KeptHeight, byte[] Pixels)
 {
+    /// <summary>Where the drawing has its point 0, 0, in shares from its lower left corner.</summary>
+    public Vector2 Origin { get; init; }
+
     public byte[] Pack()
     {
         using var stream = new MemoryStream();
         using var writer = new BinaryWriter(stream);
         foreach (var number in new[] { Width, Height, X, Y, KeptWidth, KeptHeight }) writer.Write(number);
         writer.Write(Pixels);
+        writer.Write(Origin.X);
+        writer.Write(Origin.Y);
         return stream.ToArray();
     }
 
@@ -24,6 +31,9 @@ internal sealed record Picture(int Width, int Height, int X, int Y, int KeptWidt
         using var reader = new BinaryReader(new MemoryStream(packed));
         int Next() => reader.ReadInt32();
         int width = Next(), height = Next(), x = Next(), y = Next(), keptWidth = Next(), keptHeight = Next();
-        return new(width, height, x, y, keptWidth, keptHeight, reader.ReadBytes(keptWidth * keptHeight * 4));
+        return new(width, height, x, y, keptWidth, keptHeight, reader.ReadBytes(keptWidth * keptHeight * 4))
+        {
+            Origin = new(reader.ReadSingle(), reader.ReadSingle()),
+        };
     }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Numerics;
 using ContentBuilder.Building;
 using SkiaSharp;
 using Stage;
@@ -13,6 +15,15 @@ internal static class SvgPainter
     public static Picture Paint(SourceFile file, IReadOnlyList<SourceFile> parts, float scale, bool trims)
     {
         var drawing = Drawing.Load(file, parts);
+        try
+        {
+            Kit.Solids.Expand(drawing, scale);
+        }
+        catch (Exception fault) when (fault is FormatException or InvalidOperationException or InvalidDataException)
+        {
+            throw new ContentException(file.FullPath, 1, fault.Message);
+        }
+
         using var svg = new SKSvg();
         SKPicture? picture;
         using (var reader = drawing.CreateReader()) picture = svg.Load(reader);
@@ -32,7 +43,9 @@ internal static class SvgPainter
             canvas.DrawPicture(picture);
         }
 
-        return Cut(bitmap.GetPixelSpan(), bitmap.RowBytes, width, height, trims);
+        var box = drawing.Root!.Attribute("viewBox")?.Value.Split(' ').Select(part => float.Parse(part, CultureInfo.InvariantCulture)).ToArray();
+        var origin = box is [var left, var top, _, _] ? new Vector2(-left * scale / width, 1 + (top * scale / height)) : Vector2.UnitY;
+        return Cut(bitmap.GetPixelSpan(), bitmap.RowBytes, width, height, trims) with { Origin = origin };
     }
 
     private static Picture Cut(ReadOnlySpan<byte> pixels, int rowBytes, int width, int height, bool trims)

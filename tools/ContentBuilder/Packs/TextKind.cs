@@ -55,6 +55,16 @@ public sealed partial class TextKind : RecordKind
             }
         }
 
+        // What is spoken in scenes stands there in English.
+        foreach (var (file, script) in language == LangConfig.DefaultLangCode ? Home.SceneKind.Read(sources) : [])
+        {
+            foreach (var line in script.Lines)
+            {
+                if (!texts.TryAdd(SceneScript.TextKey + line.Id, DataNode.Parse(System.Text.Json.JsonSerializer.SerializeToUtf8Bytes(line.English), file.FullPath)))
+                    throw new ContentException(file.FullPath, 1, $"Two lines are called {line.Id}.");
+            }
+        }
+
         return texts;
     }
 

@@ -23,6 +23,7 @@ public sealed partial class LevelController
         GameDebug.Log("OnLevelSucceed    before   DelayShowWin");
         StartRoutine(DelayShowWin());
         Sound.PlayJammingTimeBGM();
+        SettingsBar.Current?.OnLevelWin();
         Game.GameResult = GameResult.Pass;
     }
 

@@ -27,6 +27,7 @@ public sealed class LevelScene : GameScene
             topBar = LevelBars.BuildTopBar(canvas),
             bottomBar = LevelBars.BuildBoosterBar(canvas),
         };
+        if (GameManager.Instance.IsLevelFromHome) AssetUtility.InstantiatePrefab(SettingsBarTemplate.Path)?.SetParent(canvas, false);
         new SceneObject("Level").AddComponent(play);
         canvas.AddComponent(new LevelLayout { Play = play, Camera = camera });
     }

@@ -18,6 +18,17 @@ public sealed class TaskInfo(UserModel user, string id)
 
     public bool IsPaid => Status >= TaskStatus.Build;
 
+    /// <summary>Of a running build; never below 0.</summary>
+    public long SecondsLeft => Math.Max(0, SBuildTime + (Item?.buildTime ?? 0) - TimeUtil.GetUTCTimestamp(true));
+
+    /// <summary>A free build stays so until the player finishes it.</summary>
+    public bool IsStillBuilding => SecondsLeft > 0 || Item is { buildFree: true };
+
+    /// <summary>The coins that finish it now.</summary>
+    public int SpeedUpCost => Item is { buildFree: true } ? 0 : CommonConfig.GetBuildTimeCost(SecondsLeft);
+
+    private TaskItem? Item => TaskConfig.Current.GetItem(Id);
+
     /// <summary>
     /// Changes the status and that of all tasks that wait for this one. With events, and for the running player, everybody who
     /// cares hears of it.
@@ -36,7 +47,8 @@ public sealed class TaskInfo(UserModel user, string id)
         if (!triggerEvent || !user.CurrUser) return;
         if (Status == TaskStatus.Finish)
         {
-            if (TaskConfig.Current.GetItem(Id) == null) GameDebug.LogError("The TaskConfig is not exist! id : " + Id);
+            EventCutsceneTrigger.Current?.OnComplete(Id);
+            if (Item == null) GameDebug.LogError("The TaskConfig is not exist! id : " + Id);
             EventManager.ExecuteEvent(FinishTaskEvent, Id);
         }
 

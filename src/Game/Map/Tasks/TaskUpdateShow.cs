@@ -36,6 +36,13 @@ public sealed class TaskUpdateShow
         starNum = Math.Max(0, starNum);
     }
 
+    /// <summary>Opens the box where stars wait; false where none do.</summary>
+    public bool Show()
+    {
+        if (starNum > 0) PopupPanelManager.Current?.ShowTaskUpdateUI();
+        return starNum > 0;
+    }
+
     public void ClearData() => starNum = 0;
 
     public CustomJSONObject SerializeToJson()

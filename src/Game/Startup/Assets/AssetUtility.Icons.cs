@@ -78,7 +78,7 @@ public static partial class AssetUtility
     }
 
     public static Sprite? CreateSkinImage(string skinName) =>
-        Expect("skins/" + skinName, "CreateSkinImage Error: skins/" + skinName);
+        FindSprite($"{HomePlan.Folder}/{skinName}") ?? Expect("skins/" + skinName, "CreateSkinImage Error: skins/" + skinName);
 
     public static Sprite? CreateTaskIcon(string name) => Expect("tasks/" + name, "LoadSprite Error: tasks/" + name);
 

@@ -8,5 +8,12 @@ public sealed class LauncherLoader : Component
         foreach (var folder in (string[])["curtain", "title", "ui", "pieces", "effects"]) AssetStore.Current.Prepare(folder);
     }
 
-    protected override void OnFirstFrame() => World.Scenes.LoadInBackground(nameof(SceneType.MenuScene));
+    protected override void OnFirstFrame() => StartRoutine(Launch());
+
+    private IEnumerator<Wait?> Launch()
+    {
+        yield return Wait.Seconds(0.1);
+        yield return null;
+        World.Scenes.LoadInBackground(nameof(SceneType.MenuScene));
+    }
 }

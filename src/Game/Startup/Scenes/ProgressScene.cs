@@ -16,12 +16,17 @@ public sealed class ProgressScene : Component
         StartRoutine(SceneLoading.OnProgress(LoadingTips.Instance.SetProgress));
     }
 
-    private static void ProgressFinished() => LoadingTips.Instance.Hide(LoadingTipsHideFinished);
+    private static void ProgressFinished()
+    {
+        LoadingTips.Instance.Hide(LoadingTipsHideFinished);
+        BrumeEnvController.Current?.OnLoadingFinishedBeforeAnim(false);
+    }
 
     private static void LoadingTipsHideFinished()
     {
         LoadingTips.Instance.SetProgressFinished(null);
         GameManager.Instance.OnProgressSceneFinish();
+        if (GameManager.Instance.isMapScene) BrumeEnvController.OnLoadingFinished();
         if (GameManager.Instance.isLevelScene) EventManager.ExecuteEvent(LEVEL_SCENE_WALLPAPER_HIDED);
     }
 }

@@ -5,8 +5,13 @@ public sealed class TitleScene : GameScene
 {
     public override SceneType Type => SceneType.MenuScene;
 
-    protected override string[] ArtOfNext => ["levelSelect", "shell", "boxes", "level", "obstacles"];
+    protected override string[] ArtOfNext => ["home", "people", "shell", "boxes", "level", "obstacles"];
 
-    public override void Build() =>
-        new SceneObject("Main Camera").AddComponent(new Camera { IsMain = true, ClearColor = Color.Hex("#8fd0ea") });
+    public override void Build()
+    {
+        // The home is loaded meanwhile, and must not be seen yet.
+        new SceneObject("Main Camera").AddComponent(
+            new Camera { IsMain = true, ClearColor = Color.Hex("#8fd0ea"), Layers = ["UI", "Tutor", UILoadingOverlay.Layer] });
+        TitleTemplate.BuildLauncher(new SceneObject("Title"), new SceneObject("UI").AddComponent<Canvas>());
+    }
 }

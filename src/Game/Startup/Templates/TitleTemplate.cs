@@ -18,20 +18,51 @@ public sealed class TitleTemplate : TemplateBook
     {
         root.AddComponent(new Canvas { Design = LoadingParts.Design });
         var window = root.AddComponent<Window_MainMenu>();
-        window.IMG_Bg = AddGarden(root);
+        (window.IMG_Bg, window.Spine_word) = AddScenery(root);
+        AddPlayButton(root, window);
+        window.Spine_SceneChange = root.AddSceneChange();
+        window.PB_PreLoad = root.AddLoadingBar("PB_PreLoad");
+        window.Question = AddQuestion(root);
+    }
+
+    /// <summary>The same picture for the launcher, which leads into the home.</summary>
+    public static void BuildLauncher(SceneObject root, Canvas canvas)
+    {
+        root.AddComponent(new Canvas { Design = LoadingParts.Design, Order = UIOrder.Windows });
+        var (picture, logo) = AddScenery(root);
+        var view = (SkeletonRenderer)picture.Parent!.AddBox("View").AddComponent(new SkeletonRenderer { Skeleton = "title/view" });
+        var rider = view.Object.AddBox("Rider");
+        rider.AddComponent(new BoneFollower { Skeleton = view, Bone = "view", FollowsSize = true });
+        picture.SetParent(rider, false);
+        var play = root.AddCorner("Play", 0.5f, 0, 0, 122).AddTextButton("Btn_Play", ButtonLook.Green, "", 0, 0, 460, 148).Says("level.play");
+        play.GreysOut = false;
+        play.Object.PopsIn(0);
+        var bar = root.AddLoadingBar("loadingTips");
+        bar.Object.SetActive(false);
+        var mask = root.AddImage("BlackMask", null);
+        mask.Rect.Stretch();
+        mask.Tint = new(0, 0, 0, 0);
+        var launcher = new Launcher
+        {
+            canvas = canvas, loadingTips = bar, playButton = play, AnimList = [view], AnimLogo = logo, BlackMask = mask, question = AddQuestion(root),
+        };
+        root.AddComponent(launcher);
+        play.Clicked += launcher.OnBtStartClick;
+    }
+
+    private static (SceneObject Picture, SkeletonRenderer Logo) AddScenery(SceneObject root)
+    {
+        var picture = AddGarden(root);
         AddSweets(root, "SweetsLeft", 0, 2.4f,
             ("purple", 98, 188, 0.86f), ("red", 210, 176, 1), ("blue", 146, 105, 0.94f), ("yellow", 270, 94, 0.83f));
         AddSweets(root, "SweetsRight", 1, 4.6f,
             ("green", -98, 188, 0.86f), ("pink", -210, 176, 0.98f), ("yellow", -146, 101, 0.9f), ("brown", -266, 94, 0.83f));
         var logo = root.AddBox("Spine_word");
         logo.GetUiRect().AnchorAt(0.5f, 1).Place(0, -128, 100, 100);
-        window.Spine_word = (SkeletonRenderer)logo.AddComponent(new SkeletonRenderer { Skeleton = "title/word" });
+        var word = (SkeletonRenderer)logo.AddComponent(new SkeletonRenderer { Skeleton = "title/word" });
         AddLogo(logo);
         logo.SetActive(false);
-        AddPlayButton(root, window);
-        window.Spine_SceneChange = root.AddSceneChange();
-        window.PB_PreLoad = root.AddLoadingBar("PB_PreLoad");
-        window.Question = AddQuestion(root);
+        return (picture, word);
     }
 
     private static void AddPlayButton(SceneObject root, Window_MainMenu window)

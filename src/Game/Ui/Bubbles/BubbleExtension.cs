@@ -27,6 +27,10 @@ public static class BubbleExtension
         return found;
     }
 
+    /// <summary>The bubbles that are showing over a thing.</summary>
+    public static List<Bubble> BubblesOver(this SceneObject target) =>
+        Bubbles.All.FindAll(bubble => bubble.Exists() && bubble.target == target && bubble.IsActive);
+
     private sealed class BubbleSet
     {
         public SceneObject? Parent { get; set; }

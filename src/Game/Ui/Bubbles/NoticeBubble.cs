@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>Says a short text over a thing, long enough to read it.</summary>
-public sealed class NoticeBubble : Bubble
+public class NoticeBubble : Bubble
 {
     private const float SignsPerSecond = 3;
     private const float WidestText = 600;
@@ -22,7 +22,7 @@ public sealed class NoticeBubble : Bubble
     /// <param name="content">The key of the text.</param>
     /// <param name="autoStop">False leaves it there until <see cref="Bubble.Stop"/>.</param>
     /// <param name="usePadding">True keeps it away from the edges of the screen.</param>
-    public void Speak(float delayTime, string content, bool autoStop, bool usePadding)
+    public virtual void Speak(float delayTime, string content, bool autoStop, bool usePadding)
     {
         text.Text = LangConfig.Current.GetLangByKey(content);
         IsActive = true;
@@ -54,7 +54,7 @@ public sealed class NoticeBubble : Bubble
         tail.AnchoredPosition = new(Math.Clamp(0, edge.X + Corner, edge.X + Background.Size.X - Corner), edge.Y);
     }
 
-    private void FitText()
+    protected void FitText()
     {
         text.Rect.SizeDelta = new(WidestText, 1000);
         text.Rect.SizeDelta = new(Math.Min(WidestText, text.PreferredWidth + 1), 1000);

@@ -17,7 +17,7 @@ public sealed partial class UIManager
     }
 
     private static bool IsBackKeyHeard() =>
-        GameManager.Instance is { IsChangingScene: false } game && (game.isLaunched || game.isLauncherScene)
+        GameManager.Instance is { IsChangingScene: false } game && (game.isLauncherScene ? Launcher.active : game.isLaunched)
         && ConnectingServerCanvas.instance is not { IsShowing: true };
 
     /// <summary>
@@ -34,6 +34,7 @@ public sealed partial class UIManager
             return;
         }
 
-        if (!EscapeTraverse.CanEscape() && !game.isLauncherScene) PopupPanelManager.Current?.ShowQuitGameConfirmBox();
+        if (!EscapeTraverse.CanEscape() && (!game.isMapScene || BrumeEnvController.Current is { IsAtRest: true }))
+            PopupPanelManager.Current?.ShowQuitGameConfirmBox();
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class UIManager : Singleton<UIManager>
     }
 
     public void CreateUIHierarchy() =>
-        SetCanvas(World.Scenes.Find(CanvasPath)?.GetComponent<Canvas>() ?? new SceneObject("UI").AddComponent<Canvas>());
+        SetCanvas(World.Scenes.Find(CanvasPath, true)?.GetComponent<Canvas>() ?? new SceneObject("UI").AddComponent<Canvas>());
 
     /// <summary>Arranges the interface of a scene on this canvas and puts everything kept from before into it.</summary>
     public void SetCanvas(Canvas uiCanvas)

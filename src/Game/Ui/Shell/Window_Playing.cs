@@ -20,6 +20,10 @@ public sealed class Window_Playing : UI_WindowBase
     public override void Init()
     {
         Spine_SceneChange.Uncover();
+
+        // A level from the home has its own settings bar, and takes only the curtain from here.
+        foreach (var button in (Component[])[CB_Setting, BTN_Music, BTN_Sound, BTN_Home])
+            button.Object.SetActive(!GameManager.Instance.IsLevelFromHome);
         CB_Setting.Set(false, false);
         CB_Setting.onValueChanged += Fold;
         Move(false);

@@ -80,10 +80,7 @@ public class ProgressBar : Component
 
     protected virtual void UpdateFillView()
     {
-        if (!FillImage.Exists()) return;
-        if (FillImage.Shape.How == SpriteShape.Mode.Filled) FillImage.FillAmount = progress;
-        else FillImage.Rect.AnchorMax = FillImage.Rect.AnchorMax with { X = progress };
-        FillImage.Enabled = progress > 0;
+        if (FillImage.Exists()) FillImage.FillTo(progress);
     }
 
     protected override void OnCreated() => CurrValue = _currValue;

@@ -12,7 +12,7 @@ public sealed class MovesOfferTests : ShellTestBase
     {
         var offer = RunOutOfMoves(done, watched);
         Assert.Equal(isOffered, offer.VideoAdsButton.Object.ActiveSelf);
-        if (!isOffered) Assert.Equal(0, offer.PlayButton.Object.LocalPosition.X);
+        if (!isOffered) Assert.Equal(0, offer.offer.PlayButton.Object.LocalPosition.X);
     }
 
     [Fact]
@@ -28,7 +28,7 @@ public sealed class MovesOfferTests : ShellTestBase
         World.Run(1);
 
         User.AddCash(1, TrackGotSource.none);
-        offer.PlayButton.Click();
+        offer.offer.PlayButton.Click();
         offer.CloseButton.Click();
         World.Run(2);
         Assert.Equal((0, 5), (User.Cash, Play.level.moves));

@@ -4,7 +4,15 @@ namespace orvel.game;
 [Box("Popup/LanguageSettingBox", PopupPanelType.LanguageSettingBox)]
 public sealed class LanguageSettingBox : PopupPanel
 {
-    public LanguageSettingBoxItem[] allItems { get; set; } = [];
+    private const float DelayBeforeScroll = 0.12f;
+    private const float ScrollsASecond = 3;
+
+    private static readonly Curve ScrollSpeedChangeCurve = Curve.From(0, 1, 1, Ease.InOutSine);
+
+    private LanguageSettingBoxItem? _curSelectedItem;
+
+    /// <summary>The pattern of all entries.</summary>
+    public required LanguageSettingBoxItem firstItem { get; init; }
 
     public void OnLangSelect(LanguageSettingBoxItem item) =>
         PopupPanelManager.Current?.ShowLanguageSettingComfirmBox(item.langKeyCode);
@@ -16,7 +24,16 @@ public sealed class LanguageSettingBox : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        foreach (var item in allItems) item.Mark(item.langKeyCode == LangConfig.Current.CurLangCode);
+        foreach (var code in LangConfig.ActiveLang)
+        {
+            var item = firstItem.Object.Copy(firstItem.Object.Parent).GetComponent<LanguageSettingBoxItem>()!;
+            (item.containerBox, item.langKeyCode, item.Object.Name) = (this, code, "language_" + code);
+            item.Mark(code == LangConfig.Current.CurLangCode);
+            if (code == LangConfig.Current.CurLangCode) _curSelectedItem = item;
+        }
+
+        firstItem.Object.SetActive(false);
+        if (_curSelectedItem != null) StartRoutine(ScrollTo(_curSelectedItem.Object));
     }
 
     protected override void OnCreated()
@@ -29,5 +46,20 @@ public sealed class LanguageSettingBox : PopupPanel
     {
         EventManager.UnregisterEvent(LanguageSettingComfirmBox.ON_SURE, OnClose);
         base.OnDestroyed();
+    }
+
+    /// <summary>Brings an entry to the middle of the list, as far as the list reaches.</summary>
+    private IEnumerator<Wait?> ScrollTo(SceneObject entry)
+    {
+        yield return Wait.Seconds(DelayBeforeScroll);
+        var holder = entry.Parent!.GetUiRect();
+        var height = holder.Object.Parent!.GetUiRect().Height;
+        var target = Math.Clamp(-((height / 2) + entry.GetUiRect().AnchoredPosition.Y), 0, Math.Max(0, holder.Height - height));
+        for (float time = 0, progress = 0; progress < 1; time += World.Clock.Delta)
+        {
+            progress = Math.Clamp(ScrollSpeedChangeCurve.At(time * ScrollsASecond), 0, 1);
+            holder.AnchoredPosition = holder.AnchoredPosition with { Y = progress * target };
+            yield return null;
+        }
     }
 }

@@ -55,6 +55,11 @@ public sealed partial class PopupPanelManager
 
     public void HideCongratulationTip(PopupPanel popup) => Hide<CongratulationTip>(popup);
 
+    public void ShowAdd5Box(bool showFromLevelFaile, Action? onLoadFailed = null) =>
+        Show<AddFiveStep>(showFromLevelFaile, onLoadFailed: onLoadFailed);
+
+    public void HideAdd5Box(PopupPanel popup, PopupPanelCloseType closeType) => Hide<AddFiveStep>(popup, closeType);
+
     public void ShowQuitConfirmBox() => Show<LevelQuit>();
 
     public void HideQuitConfirmBox(PopupPanel popup, PopupPanelCloseType closeType) => Hide<LevelQuit>(popup, closeType);

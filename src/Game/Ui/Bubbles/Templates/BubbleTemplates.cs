@@ -7,9 +7,26 @@ public sealed class BubbleTemplates : TemplateBook
     private const float Left = -64;
     private const float Bottom = 44;
 
-    public override void Register(TemplateSet templates) => templates.Register("Bubbles/NoticeBubble", BuildNotice);
+    public override void Register(TemplateSet templates)
+    {
+        templates.Register("Bubbles/NoticeBubble", static root => BuildTextBubble(root, false));
+        templates.Register("Bubbles/SpeechBubble", static root => BuildTextBubble(root, true));
+        templates.Register("Bubbles/ImaginationBubble", BuildThought);
+    }
 
-    private static void BuildNotice(SceneObject root)
+    private static void BuildThought(SceneObject root)
+    {
+        root.GetUiRect().AnchorAt(0, 0).Place(0, 0, 0, 0);
+        var content = root.AddBox("content", 0, 0, 0, 0);
+        var background = content.AddImage("BackgroundImage", AssetUtility.CreateEditorBubble());
+        background.Rect.Pivot = Vector2.Zero;
+        background.Rect.Place(-70, 0, 140, 160);
+        var picture = background.Object.AddImage("ImaginationImage", null, 0, 12, 90, 90);
+        picture.KeepsAspect = true;
+        root.AddComponent(new ImaginationBubble { content = content, ImageView = picture });
+    }
+
+    private static void BuildTextBubble(SceneObject root, bool isSpeech)
     {
         root.GetUiRect().AnchorAt(0, 0).Place(0, 0, 0, 0);
         var content = root.AddBox("content", 0, 0, 0, 0);
@@ -22,12 +39,9 @@ public sealed class BubbleTemplates : TemplateBook
         tail.Rect.Pivot = new(0.42f, 0.68f);
         var text = background.Object.AddText("text", "", 0, 2, 260, 60, 40);
         text.Fits = false;
-        root.AddComponent(new NoticeBubble
-        {
-            content = content,
-            text = text,
-            tail = tail.Rect,
-            inOutCurve = root.AddComponent<UIElementEffectCurveTemplateAction>(),
-        });
+        var curve = root.AddComponent<UIElementEffectCurveTemplateAction>();
+        root.AddComponent(isSpeech
+            ? new SpeechBubble { content = content, text = text, tail = tail.Rect, inOutCurve = curve }
+            : new NoticeBubble { content = content, text = text, tail = tail.Rect, inOutCurve = curve });
     }
 }

@@ -13,23 +13,9 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
 
     public Button VideoAdsButton { get; set; } = null!;
 
-    public Button PlayButton { get; set; } = null!;
-
-    public Label moneyCostLabel { get; set; } = null!;
-
-    /// <summary>Holds the moves and what comes with them.</summary>
-    public SceneObject Add5Info { get; set; } = null!;
-
-    public SceneObject Add5Icon { get; set; } = null!;
-
-    /// <summary>The pattern of what comes with the moves.</summary>
-    public SystemAwardItemView AwardItem { get; set; } = null!;
-
-    public Require[] Requires { get; set; } = [];
+    public MovesOffer offer { get; set; } = null!;
 
     public Button CloseButton { get; set; } = null!;
-
-    public Label PlusText { get; set; } = null!;
 
     private static LevelController Play => LevelController.Current!;
 
@@ -39,22 +25,12 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
     {
         _curLevel = Game.currLevel;
         CloseButton.Clicked += GiveUp;
-        PlayButton.Clicked += Buy;
+        offer.PlayButton.Clicked += Buy;
         VideoAdsButton.Clicked += () => IPublisherServices.Current?.ShowVideo(FreeVideo, OnAdEventCallBack);
-        UpdateRequires();
-        UpdateFailedTime();
-    }
-
-    private void UpdateRequires()
-    {
-        var targets = Play.level.targets;
-        for (var i = 0; i < Requires.Length; i++)
-        {
-            Requires[i].Object.SetActive(i < targets.Count);
-            if (i < targets.Count) Requires[i].InitView(RequireType.LevelAddFive, targets[i]);
-        }
-
-        checkShowFreeVideo(targets.Sum(target => target.numElim), targets.Sum(target => target.numReq));
+        _addMovesData = offer.Show(Play);
+        VideoAdsButton.IsInteractable = _addMovesData != null;
+        if (_addMovesData == null) ShowLog($"No moves are on offer after {Play.levelLog.failedCount} failures.");
+        checkShowFreeVideo(Play.level.targets.Sum(target => target.numElim), Play.level.targets.Sum(target => target.numReq));
     }
 
     private void checkShowFreeVideo(int achive, int total)
@@ -62,31 +38,7 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
         var needsNoHelp = achive / (float)total > NearlyDone || Game.CurrLevelStatus is { FreeVideoCount: > 0 };
         if (!needsNoHelp && IPublisherServices.Current?.HasVideo(FreeVideo) == true) return;
         VideoAdsButton.Object.SetActive(false);
-        PlayButton.Object.LocalPosition = PlayButton.Object.LocalPosition with { X = 0 };
-    }
-
-    private void UpdateFailedTime()
-    {
-        _addMovesData = AddMovesConfig.Instance.GetAddMovesData(Play.levelLog.failedCount);
-        Add5Info.SetActive(_addMovesData != null);
-        PlayButton.IsInteractable = VideoAdsButton.IsInteractable = _addMovesData != null;
-        if (_addMovesData == null)
-        {
-            ShowLog($"No moves are on offer after {Play.levelLog.failedCount} failures.");
-            return;
-        }
-
-        moneyCostLabel.Text = $"{_addMovesData.Cost}";
-        Add5Icon.GetComponentInChildren<Label>()!.Text = $"+{_addMovesData.AddMove}";
-        var awards = _addMovesData.AddBoosters.Where(static award => award.num > 0).ToArray();
-        PlusText.Object.SetActive(awards.Length > 0);
-        AwardItem.Object.SetActive(awards.Length > 0);
-        for (var i = 0; i < awards.Length; i++)
-        {
-            var view = i == 0 ? AwardItem : AwardItem.Object.Copy(Add5Info).GetComponent<SystemAwardItemView>()!;
-            view.UpdateView(awards[i]);
-            view.awardBottomText!.Object.SetActive(awards[i].num > 1);
-        }
+        offer.PlayButton.Object.LocalPosition = offer.PlayButton.Object.LocalPosition with { X = 0 };
     }
 
     private void GiveUp()
@@ -116,19 +68,19 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
         Game.CurrLevelStatus!.FreeVideoCount++;
     }
 
-    private void OnAdd5Moves(AddMovesData offer)
+    private void OnAdd5Moves(AddMovesData bought)
     {
         StatisticsManager.Instance.startUploadLevelRestartVer(_curLevel);
         SoundManager.Instance?.AddFiveStep();
         SoundManager.Instance?.PlayLevelContinue();
-        PlayAdd5Animation(offer);
+        PlayAdd5Animation(bought);
         Leave();
     }
 
-    private void PlayAdd5Animation(AddMovesData offer)
+    private void PlayAdd5Animation(AddMovesData bought)
     {
-        Play.OnConfirmAddFive(offer);
-        LevelTopBar.Current?.PlayAdd5Animation(Add5Icon.Position);
-        Play.OnAddFiveLevelHide(offer);
+        Play.OnConfirmAddFive(bought);
+        LevelTopBar.Current?.PlayAdd5Animation(offer.Add5Icon.Position);
+        Play.OnAddFiveLevelHide(bought);
     }
 }

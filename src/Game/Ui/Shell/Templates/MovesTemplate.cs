@@ -1,39 +1,64 @@
 namespace orvel.game;
 
-/// <summary>The offer of more moves.</summary>
+/// <summary>The offer of more moves, as the shell's window and as the game's own box.</summary>
 public sealed class MovesTemplate : TemplateBook
 {
     private const int Targets = 3;
 
-    public override void Register(TemplateSet templates) => templates.Register(PopUp_AddFiveStep.NAME, Build);
+    public override void Register(TemplateSet templates)
+    {
+        templates.Register(PopUp_AddFiveStep.NAME, BuildWindow);
+        templates.Register("Popup/Add5", BuildBox);
+    }
 
-    private static void Build(SceneObject root)
+    private static void BuildWindow(SceneObject root)
     {
         var panel = root.AddPopUp(1080, 850, "level.outOfMoves", 880);
         SettingsTemplates.AddPriceOfClosing(panel);
         root.ShowsPurse();
-        var box = panel.Object;
-        var window = root.AddComponent<PopUp_AddFiveStep>();
+        root.AddComponent(new PopUp_AddFiveStep
+        {
+            offer = AddOffer(panel.Object, 240),
+            VideoAdsButton = panel.Object.AddTextButton("VideoAdsButton", ButtonLook.Blue, "", -240, -294, 460, 160)
+                .Says("video.watch").WithSign("video"),
+            CloseButton = panel.AddCloseButton(),
+        });
+    }
 
-        var missing = box.AddInset("Targets", 0, 210, 940, 184).Object;
-        var row = missing.AddBox("Row", 0, 0, 920, 170);
-        row.AddComponent(new HorizontalLayout { Alignment = Alignment.MiddleCenter });
-        window.Requires = new Require[Targets];
-        for (var i = 0; i < Targets; i++) window.Requires[i] = AddTarget(row, $"Require{i + 1}");
+    private static void BuildBox(SceneObject root)
+    {
+        var panel = root.AddBoxPanel(1060, 850, "level.outOfMoves", 860);
+        panel.Rect.AnchoredPosition = new(0, -50);
+        SettingsTemplates.AddPriceOfClosing(panel);
+        var clock = panel.Object.AddImage("Countdown", HouseStyle.Art("medallion"), -400, -294, 140, 140).Object;
+        var box = (AddFiveStep)root.AddComponent(new AddFiveStep
+        {
+            mainContent = panel.Object,
+            userInfoParams = new(false, false, true, false, false),
+            offer = AddOffer(panel.Object, 0),
+            LabelCountdown = clock.AddAmount("LabelCountdown", 0, 4, 96, 84, 70),
+        });
+        box.offer.PlayButton.Clicked += box.OnAdd5Moves;
+        panel.AddCloseButton().Clicked += box.OnClose;
+    }
 
-        window.Add5Info = box.AddShowcase("Showcase", ShowcaseLook.Violet, 0, -46, 940, 296).AddBox("Add5Info", 0, 0, 900, 260);
-        window.Add5Info.AddComponent(new HorizontalLayout { Alignment = Alignment.MiddleCenter, Spacing = 10 });
-        var plate = AssetStore.Current.Sprite("level/moves_plate");
-        window.Add5Icon = window.Add5Info.AddImage("Add5Icon", plate, 0, 0, 240, 240).Object;
-        window.Add5Icon.AddAmount("Text", 0, 6, 180, 130, 104);
-        window.PlusText = window.Add5Info.AddHeadline("PlusText", "+", 0, 0, 60, 90, 80);
-        window.AwardItem = AddAward(window.Add5Info);
-
-        window.VideoAdsButton = box.AddTextButton("VideoAdsButton", ButtonLook.Blue, "", -240, -294, 460, 160)
-            .Says("video.watch").WithSign("video");
-        window.PlayButton = box.AddTextButton("PlayButton", ButtonLook.Gold, "", 240, -294, 460, 160);
-        window.moneyCostLabel = ShopTemplates.AddPrice(window.PlayButton, "moneyCostLabel", "level.continue");
-        window.CloseButton = panel.AddCloseButton();
+    private static MovesOffer AddOffer(SceneObject box, float buttonX)
+    {
+        var row = box.AddInset("Targets", 0, 210, 940, 184).Object.AddRow("Row", 0, 0, 920, 170, 0);
+        var info = box.AddShowcase("Showcase", ShowcaseLook.Violet, 0, -46, 940, 296).AddRow("Add5Info", 0, 0, 900, 260, 10);
+        var plate = info.AddImage("Add5Icon", AssetStore.Current.Sprite("level/moves_plate"), 0, 0, 240, 240).Object;
+        plate.AddAmount("Text", 0, 6, 180, 130, 104);
+        var buy = box.AddTextButton("PlayButton", ButtonLook.Gold, "", buttonX, -294, 460, 160);
+        return (MovesOffer)box.AddComponent(new MovesOffer
+        {
+            Requires = [.. Enumerable.Range(1, Targets).Select(number => AddTarget(row, $"Require{number}"))],
+            Add5Info = info,
+            Add5Icon = plate,
+            PlusText = info.AddHeadline("PlusText", "+", 0, 0, 60, 90, 80),
+            AwardItem = AddAward(info),
+            PlayButton = buy,
+            moneyCostLabel = ShopTemplates.AddPrice(buy, "moneyCostLabel", "level.continue"),
+        });
     }
 
     /// <summary>A target above the words for how much of it is missing.</summary>

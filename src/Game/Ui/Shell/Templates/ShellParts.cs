@@ -80,6 +80,16 @@ internal static class ShellParts
         return shade;
     }
 
+    /// <summary>A round button that stays on or off, and is struck through while it is off.</summary>
+    public static Toggle AddRoundToggle(
+        this SceneObject parent, string name, string glyph, float x, float y, float size, bool strikesOut = true)
+    {
+        var ground = parent.AddImage(name, HouseStyle.Art("button_round"), x, y, size, size).Object;
+        Image AddSign(string sign, float share) => ground.AddImage(sign, HouseStyle.Art("glyph_" + sign), 0, size * 0.035f, size * share, size * share);
+        AddSign(glyph, 0.64f);
+        return (Toggle)ground.AddComponent(new Toggle { OffMark = strikesOut ? AddSign("off", 0.72f) : null });
+    }
+
     /// <summary>A round switch for music or sounds.</summary>
     public static SwitchButton AddSwitch(
         this SceneObject parent, string name, string kind, string glyph, float x, float y, float size)

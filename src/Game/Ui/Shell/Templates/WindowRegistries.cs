@@ -5,7 +5,6 @@ public sealed class WindowRegistries : TemplateBook
 {
     private static readonly (SceneType Scene, string Window, string What)[] Screens =
     [
-        (SceneType.MenuScene, nameof(Window_MainMenu), "The title"),
         (SceneType.Orvel_Loading, nameof(Window_Loading), "Between two scenes"),
         (SceneType.Orvel_LevelSelect, Window_LevelSelect.NAME, "The garden with its levels"),
         (SceneType.PlayScene, Window_Playing.NAME, "The buttons over a level"),
@@ -13,6 +12,7 @@ public sealed class WindowRegistries : TemplateBook
 
     private static readonly (string Window, string What)[] OpenedByName =
     [
+        (nameof(Window_MainMenu), "The shell's own title"),
         (PopUp_LevelWin.NAME, "A level is won"),
         (PopUp_AddFiveStep.NAME, "Out of moves"),
         (PropBuyBox.NAME, "Boosters for coins"),

@@ -3,8 +3,6 @@ namespace orvel.game;
 /// <summary>The boxes in which the player chooses a language.</summary>
 public sealed class LanguageTemplates : TemplateBook
 {
-    private const int Columns = 3;
-
     public override void Register(TemplateSet templates)
     {
         templates.Register("Popup/LanguageSettingBox", BuildList);
@@ -13,34 +11,30 @@ public sealed class LanguageTemplates : TemplateBook
 
     private static void BuildList(SceneObject root)
     {
-        var panel = root.AddBoxPanel(1010, 880, "settings.language", 740);
-        var box = (LanguageSettingBox)root.AddComponent(new LanguageSettingBox { mainContent = panel.Object });
-        box.allItems = [.. LangConfig.ActiveLang.Select((code, i) => AddLanguage(panel.Object, code, PlaceOf(i), box))];
+        var panel = root.AddBoxPanel(760, 960, "settings.language", 680);
+        var window = panel.Object.AddInset("List", 0, -34, 640, 770).Object.AddImage("Viewport", null, 0, 0, 620, 752);
+        window.Tint = Color.White.WithAlpha(0);
+        window.Object.AddComponent<Mask>();
+        var list = window.Object.AddBox("Items", 0, 0, 620, (LangConfig.ActiveLang.Count * 132) + 24);
+        list.GetUiRect().AnchorAt(0.5f, 1).Pivot = new(0.5f, 1);
+        list.GetUiRect().AnchoredPosition = default;
+        list.AddComponent(new VerticalLayout { Alignment = Alignment.MiddleCenter, Spacing = 12 });
+        window.Object.AddComponent(new ScrollView { Content = list.GetUiRect() });
+        var box = (LanguageSettingBox)root.AddComponent(new LanguageSettingBox { mainContent = panel.Object, firstItem = AddLanguage(list) });
         panel.AddCloseButton().Clicked += box.OnClose;
     }
 
-    /// <summary>Rows of equal length; what is left over stands in the middle of the last one.</summary>
-    private static Vector2 PlaceOf(int i)
+    private static LanguageSettingBoxItem AddLanguage(SceneObject list)
     {
-        var row = i / Columns;
-        var inRow = Math.Min(Columns, LangConfig.ActiveLang.Count - (row * Columns));
-        return new(((i % Columns) - ((inRow - 1) / 2f)) * 314, 264 - (row * 142));
-    }
-
-    private static LanguageSettingBoxItem AddLanguage(SceneObject panel, string code, Vector2 place, LanguageSettingBox box)
-    {
-        var button = panel.AddTextButton("language_" + code, ButtonLook.Blue, "", place.X, place.Y, 298, 124)
-            .Says("langName." + code);
+        var button = list.AddTextButton("firstItem", ButtonLook.Blue, "", 0, 0, 540, 120);
         button.GreysOut = false;
-        var name = button.Object.Find("Text")!.GetComponent<Label>()!;
-        name.Rect.Size = new(238, 80);
-        name.Size = 50;
-        var tick = button.Object.AddImage("checkMark", HouseStyle.Art("button_round_green"), 124, 40, 68, 68);
-        tick.Object.AddImage("Sign", HouseStyle.Art("glyph_check"), 0, 2, 46, 46);
+        var name = button.Object.Find("Text")!;
+        var tick = button.Object.AddImage("checkMark", HouseStyle.Art("button_round_green"), 210, 4, 76, 76);
+        tick.Object.AddImage("Sign", HouseStyle.Art("glyph_check"), 0, 2, 50, 50);
         var item = (LanguageSettingBoxItem)button.Object.AddComponent(new LanguageSettingBoxItem
         {
-            containerBox = box,
-            langKeyCode = code,
+            name = (UITextLanguage)name.AddComponent(new UITextLanguage { text = name.GetComponent<Label>()!, langKey = "langName.", langKeyTail = "en" }),
+            _langNameImg = button.Object.AddImage("Picture", null, 0, 6),
             button = button,
             checkMarkObj = tick.Object,
         });

@@ -1,0 +1,19 @@
+namespace orvel.game;
+
+/// <summary>The star gifts of the home in their order. After the last, the row "default" comes again and again.</summary>
+public sealed class GiftListConfig
+{
+    private readonly List<GiftListItem> _items;
+    private readonly GiftListItem? _defaultItem;
+
+    public GiftListConfig()
+    {
+        var rows = ConfigSheet.Rows("GiftList", "[GiftListConfig] Init ObjectConfig").ToLookup(
+            row => row.Id == "default", row => new GiftListItem(row.Row.GetInt("index", 0), row.Row.GetInt("star", 0), SystemAwardItem.ReadList(row.Row.Get("awards"))));
+        (_items, _defaultItem) = ([.. rows[false].OrderBy(item => item.index)], rows[true].LastOrDefault());
+    }
+
+    public static GiftListConfig Current => World.Current.Single<GiftListConfig>();
+
+    public GiftListItem? GetItem(int index) => _items.ElementAtOrDefault(index) ?? _defaultItem;
+}

@@ -1,0 +1,61 @@
+namespace orvel.game;
+
+/// <summary>The reward panel of a level, and the heroine on it.</summary>
+public sealed class LevelRewardTemplates : TemplateBook
+{
+    private static readonly Vector2 StarPlace = new(214, 170);
+
+    public override void Register(TemplateSet templates)
+    {
+        templates.Register("Popup/StarAwards", Build);
+        templates.Register("Effects/Spine/Gold2", static root => root.AddComponent(new SkeletonRenderer { Skeleton = "shell/coin" }));
+        templates.Register("Popup/UI_Spine_Lunetta", static root => root.AddComponent(new SkeletonRenderer { Skeleton = "level/lunetta" }));
+    }
+
+    private static void Build(SceneObject root)
+    {
+        root.GetUiRect().Stretch();
+        var veil = root.AddImage("Veil", AssetStore.Current.Sprite("shell/veil"));
+        veil.Rect.Stretch(-40, -40, -40, -40);
+        root.AddComponent(new UIBoxOverlayInfo { alphaValue = 0 });
+        var content = root.AddFit(name: "Content");
+        content.AddBox("Twinkle").AddComponent(new ParticleSystem { Effect = "rewards/twinkle" });
+        content.AddBox("Confetti", 0, 200).AddComponent(new ParticleSystem { Effect = "rewards/confetti" });
+        var awards = ((string[])["star", "bird", "beach"]).Select(skin => AddAward(content, skin)).ToArray();
+        var heroine = content.AddBox("_lunittaHolder", -216, -96);
+        heroine.LocalScale = new(0.72f, 0.72f, 1);
+
+        var panel = content.AddPanel("Panel", 860, 400, 0, -236);
+        panel.Object.PopsIn(0);
+        var prize = panel.Object.AddShowcase("Prize", ShowcaseLook.Blue, 0, -8, 720, 190).AddBox("Coins").AddBox("Row");
+        panel.AddTitle("Title", "", 1000).Says("level.won").Size = 72;
+        var star = content.AddImage("flyStarObj", AssetStore.Current.Sprite("shell/star"), StarPlace.X, StarPlace.Y, 330, 330);
+        (star.KeepsAspect, star.CatchesPointer) = (true, false);
+        var go = panel.Object.AddTextButton("continueWord", ButtonLook.Green, "", 0, -196, 460, 150).Says("claimbutton");
+
+        var reward = (UILevelReward)root.AddComponent(new UILevelReward
+        {
+            mainContent = content,
+            userInfoParams = new(false, false, true, false, true),
+            starAwardSpine1 = awards[0],
+            starAwardSpine2 = awards[1],
+            starAwardSpine3 = awards[2],
+            _lunittaHolder = heroine,
+            eventHolder = content.AddBox("eventHolder"),
+            continueWord = go,
+            ImageCoinRewardTran = prize.AddImage("ImageCoinRewardTran", HouseStyle.Art("icon_coin"), -120, 0, 150, 150).Object,
+            LabelCoinReward = prize.AddAmount("LabelCoinReward", 100, 2, 280, 140, 116),
+            flyStarObj = star.Object,
+            starFlyCtlPoint1 = content.AddBox("starFlyCtlPoint1", 520, 40),
+            starFlyCtlPoint2 = content.AddBox("starFlyCtlPoint2", 560, 400),
+        });
+        go.Clicked += reward.OnClick;
+    }
+
+    private static SkeletonRenderer AddAward(SceneObject content, string skin)
+    {
+        var holder = content.AddBox("Award_" + skin, StarPlace.X, StarPlace.Y);
+        holder.SetActive(false);
+        return (SkeletonRenderer)holder.AddComponent(new SkeletonRenderer { Skeleton = "level/award", Skin = skin });
+    }
+}

@@ -1,0 +1,176 @@
+namespace orvel.game;
+
+/// <summary>A won level, for a player who came from the home: the heroine cheers, and star and coins fly to their counters.</summary>
+[Box("Popup/StarAwards", PopupPanelType.Endboxwin)]
+public sealed partial class UILevelReward : PopupPanel
+{
+    private const float StarArrives = 1;
+    private const float ShortestLeaving = 1.6f;
+
+    /// <summary>The first of these that collects in this level gets its place on the panel.</summary>
+    private static readonly ActivityType[] Guests =
+        [ActivityType.DailyEvent_SaveMoney, ActivityType.DailyEvent_FoodTruck_A, ActivityType.EasterDay, ActivityType.DailyEvent_Ducks];
+
+    private PropertyViewDelayInfo<int>? _starDelayInfo;
+    private PropertyViewDelayInfo<int>? _goldDelayInfo;
+    private ILevelRewardGuest? _guest;
+    private float _delayTime;
+    private bool _isStarDue;
+    private bool _isComplete;
+
+    /// <summary>The award of a main level, of a bonus level and of a level at the beach.</summary>
+    public required SkeletonRenderer starAwardSpine1 { get; init; }
+
+    public required SkeletonRenderer starAwardSpine2 { get; init; }
+
+    public required SkeletonRenderer starAwardSpine3 { get; init; }
+
+    public SkeletonRenderer starAwardSpine { get; private set; } = null!;
+
+    public required SceneObject _lunittaHolder { get; init; }
+
+    /// <summary>Where a live event puts what it shows.</summary>
+    public required SceneObject eventHolder { get; init; }
+
+    /// <summary>Asks the player to go on. A click anywhere does as well.</summary>
+    public required Button continueWord { get; init; }
+
+    public UIRewardState curState { get; set; }
+
+    private static GameManager Game => GameManager.Instance;
+
+    /// <param name="starDelayInfo">What holds the won star back from its counter.</param>
+    /// <param name="goldDelayInfo">The same for the coins.</param>
+    public static void Show(PropertyViewDelayInfo<int>? starDelayInfo, PropertyViewDelayInfo<int>? goldDelayInfo)
+    {
+        var info = PopupPanelManager.CreateDefaultPopupPanelAnimInfo<UILevelReward>();
+        info.onLoadDone = box => (((UILevelReward)box)._starDelayInfo, ((UILevelReward)box)._goldDelayInfo) = (starDelayInfo, goldDelayInfo);
+        info.onLoadFailed = Finish;
+        PopupPanelManager.Current?.ShowBox(info);
+        LevelTopBar.Current?.Object.SetActive(false);
+        LevelBottomBar.Current?.Object.SetActive(false);
+        LevelController.Current?.board?.Object.SetActive(false);
+        SettingsBar.Current?.Object.SetActive(false);
+    }
+
+    /// <summary>Closes the panel, and lets the next one come.</summary>
+    public void Hide()
+    {
+        if (!Object.IsActive) return;
+        AnimInfo!.trackV3 = PopupPanelCloseType.Close;
+        HidePopupPanel(AnimInfo);
+        Finish();
+    }
+
+    public void ShowContinueText(bool open)
+    {
+        if (_guest is not { IsBusy: true }) continueWord.Object.SetActive(open);
+    }
+
+    /// <summary>The player goes on: first to collect, later through what an event has to show.</summary>
+    public void OnClick()
+    {
+        if (_guest is { IsBusy: true }) return;
+        if (_isComplete)
+        {
+            _guest?.OnContinue();
+        }
+        else if (curState is UIRewardState.ScreenStill or UIRewardState.ScreenStillBonus)
+        {
+            curState = curState == UIRewardState.ScreenStill ? UIRewardState.ScreenOut : UIRewardState.ScreenOutBonus;
+            OnClickGenaral();
+            if (curState == UIRewardState.ScreenOut) StartStarFly();
+        }
+    }
+
+    protected override PopupEffectType GetEffectTypeByWayType(PopupPanelWayType wayType) => PopupEffectType.NONE;
+
+    protected override void OnEscape() => OnClick();
+
+    protected override void OnShowEffectDone()
+    {
+        base.OnShowEffectDone();
+        EventTriggerListener.Get(Object).onClick += _ => OnClick();
+    }
+
+    protected override void OnShowEffectStart()
+    {
+        var status = Game.CurrLevelStatus;
+        var isBeach = status?.IsBeachActivityLevel() == true;
+        var isBonus = status?.IsBonusLevel() == true;
+        if (isBeach) userInfoParams.showStar = false;
+        base.OnShowEffectStart();
+        flyStarObj.SetActive(false);
+        GameDebug.Log("I removed ads Button");
+        coinReward = LevelTopBar.Current?.CoinReward ?? 0;
+        ShowCoins(coinReward);
+        LabelCoinReward.Tint = LabelCoinReward.Tint.WithAlpha(0);
+        ShowContinueText(false);
+        _isStarDue = true;
+
+        starAwardSpine = isBeach ? starAwardSpine3 : isBonus ? starAwardSpine2 : starAwardSpine1;
+        curState = isBeach || isBonus ? UIRewardState.ScreenInBonus : UIRewardState.ScreenIn;
+        InitLunittaSpine(isBeach ? "Other/Addon/Activity/BeachPartyEvent/UI_Spine_Lunetta" : "Popup/UI_Spine_Lunetta");
+        starAwardSpine.Object.SetActive(true);
+        starAwardSpine.Happened += (_, _) => LabelCoinReward.Tint = LabelCoinReward.Tint.WithAlpha(1);
+        starAwardSpine.Play("reward_in").Completed += _ => OnAnimComplete();
+
+        _guest = Guests.Where(ActivityManager.Instance.GetIsShowAwardsInLevel)
+            .Select(type => ActivityManager.Instance.GetController(type)?.JoinRewardPanel(this))
+            .FirstOrDefault(guest => guest != null);
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        GrowCoins();
+        if (_isComplete || curState is not (UIRewardState.ScreenOut or UIRewardState.ScreenOutBonus)) return;
+        _delayTime += delta;
+        if (_delayTime > Math.Max(goldFlyTime + CoinSeconds, ShortestLeaving) && !_isStarDue)
+        {
+            CompleteGeneral();
+        }
+        else if (_delayTime > StarArrives && _isStarDue)
+        {
+            _isStarDue = false;
+            if (curState != UIRewardState.ScreenOut || UserInfo.Current?.starPropertyView is not { } stars) return;
+            if (_starDelayInfo != null) stars.RemoveDelayInfo(_starDelayInfo);
+            stars.PlayArrivedAni();
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (!GameManager.GameIsActive) return;
+        ReleaseCoins();
+        if (_starDelayInfo != null) UserInfo.Current?.starPropertyView.RemoveDelayInfo(_starDelayInfo);
+    }
+
+    private static void Finish()
+    {
+        LevelController.Current?.ReleaseHeldRewards();
+        LevelController.Current?.RewardPanelCtrl.FinishOnePanel();
+    }
+
+    private void InitLunittaSpine(string template)
+    {
+        if (AssetUtility.InstantiatePrefab(template) is not { } heroine) return;
+        heroine.SetParent(_lunittaHolder, false);
+        heroine.GetComponent<SkeletonRenderer>()?.Play("Celebrate", true);
+    }
+
+    private void OnAnimComplete()
+    {
+        if (curState is not (UIRewardState.ScreenIn or UIRewardState.ScreenInBonus)) return;
+        starAwardSpine.Play("reward_still", true);
+        ShowContinueText(true);
+        curState = curState == UIRewardState.ScreenIn ? UIRewardState.ScreenStill : UIRewardState.ScreenStillBonus;
+    }
+
+    private void CompleteGeneral()
+    {
+        _isComplete = true;
+        if (_guest != null) _guest.Complete();
+        else Hide();
+    }
+}

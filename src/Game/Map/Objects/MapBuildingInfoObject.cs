@@ -1,0 +1,59 @@
+namespace orvel.game;
+
+/// <summary>Over a building site: the time that is left, and then the sign that it is done.</summary>
+public sealed class MapBuildingInfoObject : MapMarker
+{
+    private long _shownSeconds = -1;
+
+    public required SceneObject building { get; init; }
+
+    public required Label countDown { get; init; }
+
+    public required SceneObject finished { get; init; }
+
+    private TaskInfo? Task => MapManager.Current?.User.GetTaskInfo(id);
+
+    protected override void OnClick()
+    {
+        if (CutsceneManager.IsBlocking || MapManager.Current?.IsSelfMap() != true) return;
+        if (building.ActiveSelf)
+        {
+            PopupPanelManager.Current?.ShowTimeSpeedUpBox(id, PopupPanelWayType.Normal);
+            return;
+        }
+
+        Task!.SetStatus(TaskStatus.Finish, true);
+        GameManager.Instance.SaveData();
+        CutsceneManager.Current?.Play(TaskConfig.Current.GetItem(id)!.GetEndBuildCutsceneIdPath(), CutsceneStartType.Task, true);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Subscriptions.Of(this)
+            .On(UIBoxOverlay.UIBoxOverlayInfoChangedEvent, UpdateActive)
+            .On<BrumeEnvStatus>(BrumeEnvController.StatusUpdateEvent, _ => UpdateActive())
+            .On(ModelPropKey.UserTask, UpdateActive);
+        UpdateActive();
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (building.ActiveSelf) UpdateView();
+    }
+
+    private void UpdateActive()
+    {
+        var isShown = BrumeEnvController.Current?.Status == BrumeEnvStatus.Normal && !UIBoxOverlay.HasBox() && Task?.Status == TaskStatus.Build;
+        Object.SetActive(isShown);
+        if (isShown) UpdateView();
+    }
+
+    private void UpdateView()
+    {
+        if (Task is not { Status: TaskStatus.Build } task) return;
+        building.SetActive(task.IsStillBuilding);
+        finished.SetActive(!task.IsStillBuilding);
+        if (_shownSeconds != task.SecondsLeft) countDown.Text = StringUtil.FormatTime(_shownSeconds = task.SecondsLeft);
+    }
+}

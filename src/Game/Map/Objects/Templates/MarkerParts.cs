@@ -1,0 +1,48 @@
+namespace orvel.game;
+
+/// <summary>The marks that float over the map.</summary>
+internal static class MarkerParts
+{
+    private const int Order = HomeTemplates.InFront + 10;
+
+    /// <summary>The panel of styles covers the lower part of the window.</summary>
+    private static readonly Vector3 BelowFurniture = new(0, -0.9f, 0);
+
+    public static void AddIndicator(SceneObject parent, string id, Vector3 place)
+    {
+        var root = new SceneObject(id, parent) { LocalPosition = place };
+        var content = new SceneObject("Content", root);
+        content.AddComponent(new CircleCollider { Offset = new(0, 0.55f), Radius = 0.6f, TakesPointer = true });
+        var view = AddPicture(content, "EditorView", AssetUtility.CreateEditorBubble(), 0.55f, 0).Object;
+        var effect = new UIElementEffect
+        {
+            effectView = content,
+            activeChange = true,
+            showAction = (UIElementEffectBaseAction)root.AddComponent(new UIElementEffectFadeInAction { delayTime = 0.4f }),
+            hideAction = root.AddComponent<UIElementEffectFadeOutAction>(),
+        };
+        root.AddComponent(effect);
+        root.AddComponent(new MapIndicatorObject
+        {
+            effect = effect,
+            editorIconSpr = AddPicture(view, "icon", null, 0.08f, 1),
+            editorNoticeSpr = AddPicture(view, "notice", AssetUtility.CreateEditorViewIcon("new"), 0.08f, 1),
+            _cameraViewPoint = new(place + BelowFurniture, 4.5f),
+        });
+    }
+
+    public static void AddBuildingInfo(SceneObject parent, string task, Vector3 place)
+    {
+        var root = new SceneObject(task, parent) { LocalPosition = place };
+        root.AddComponent(new BoxCollider { Size = new(2.2f, 1.2f), TakesPointer = true });
+        var building = AddPicture(root, "building", AssetUtility.CreateEditorViewIcon("timer"), 0, 0).Object;
+        var time = building.AddCaption("Text", "", 0, 0, 140, 60, 44);
+        (time.Object.LocalPosition, time.Object.LocalScale, time.Order) = (new(0.3f, 0.02f, 0), new(0.01f, 0.01f, 1), Order + 1);
+        var finished = AddPicture(root, "finished", AssetUtility.CreateEditorBubble(), 0, 0).Object;
+        AddPicture(finished, "tick", AssetStore.Current.Sprite("level/tick"), 0.08f, 1).Size = new(0.62f, 0.56f);
+        root.AddComponent(new MapBuildingInfoObject { building = building, countDown = time, finished = finished });
+    }
+
+    private static SpriteRenderer AddPicture(SceneObject parent, string name, Sprite? sprite, float y, int order) =>
+        (SpriteRenderer)new SceneObject(name, parent) { LocalPosition = new(0, y, 0) }.AddComponent(new SpriteRenderer(sprite) { Order = Order + order });
+}

@@ -1,0 +1,86 @@
+namespace orvel.game;
+
+/// <summary>What the player has before him at home: Play, the tasks, settings and the edit mode. It makes way for every box.</summary>
+public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
+{
+    private bool _hasBox;
+
+    public required Label levelNum { get; init; }
+
+    /// <summary>On the button to the tasks, while the player has the stars for one or a build is done.</summary>
+    public required SceneObject taskSign { get; init; }
+
+    public required UIElementEffect[] effects { get; init; }
+
+    private static UserModel User => GameManager.Instance.User!;
+
+    /// <summary>Nothing has been set off yet that takes the panel away.</summary>
+    private bool IsReady => IsActive() && !_hasBox && !effects.Any(effect => effect.IsHideAction);
+
+    public static int GetPlayLevelID() => User.LevelStatus.Level;
+
+    public override void Show()
+    {
+        base.Show();
+        UpdateView();
+        _hasBox = UIBoxOverlay.HasBox();
+        foreach (var effect in effects) effect.ShowAnim();
+    }
+
+    public override void Hide(BrumeEnvStatus status, string cutscene, CutsceneStartType type) => Hide(PlayHideAnimation(), status, cutscene, type);
+
+    public void OnHomeClick()
+    {
+        if (!IsReady) return;
+        UIManager.Instance.backBlockTime = 1;
+        User.NewTaskAvailable = false;
+        Hide(BrumeEnvStatus.Task, "", CutsceneStartType.None);
+    }
+
+    public void OnPlayClick()
+    {
+        if (IsReady) PopupPanelManager.Current?.ShowStartBox(GetPlayLevelID(), PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton);
+    }
+
+    public void OnSettingClick()
+    {
+        if (IsReady) PopupPanelManager.Current?.ShowSettingBox();
+    }
+
+    public void OnEditorClick()
+    {
+        if (IsReady) BrumeEnvController.Current!.Status = BrumeEnvStatus.Editer;
+    }
+
+    public void OnLevelSelectClick()
+    {
+        if (IsReady) GameManager.Instance.GotoLevelSelectDirect();
+    }
+
+    protected override void OnCreated()
+    {
+        Subscriptions.Of(this)
+            .On(UIBoxOverlay.UIBoxOverlayInfoChangedEvent, OnUIBoxOverlayInfoChangedEvent)
+            .On(ModelPropKey.UserLevel, UpdateView)
+            .On(ModelPropKey.UserStar, UpdateView);
+        base.OnCreated();
+    }
+
+    private void UpdateView()
+    {
+        if (GameManager.Instance.User == null) return;
+        levelNum.Text = $"{User.CurrMaxLevel + 1}";
+        taskSign.SetActive(User.GetTasks(TaskStatus.Active).Exists(id => TaskConfig.Current.GetItem(id)!.starCost <= User.StarInfo.Star)
+            || User.GetTasks(TaskStatus.Build).Exists(id => User.GetTaskInfo(id).SpeedUpCost == 0));
+    }
+
+    private float PlayHideAnimation() => effects.Max(effect => effect.HideAnim());
+
+    private void OnUIBoxOverlayInfoChangedEvent()
+    {
+        if (!IsActive() || UIBoxOverlay.HasBox() == _hasBox) return;
+        _hasBox = !_hasBox;
+        if (_hasBox) PlayHideAnimation();
+        else Show();
+    }
+}

@@ -1,0 +1,26 @@
+namespace orvel.game;
+
+/// <content>The boxes of the home.</content>
+public sealed partial class PopupPanelManager
+{
+    public void ShowAddStarBox() => Show<AddStarBox>();
+
+    public void HideAddStarBox(PopupPanel popup, PopupPanelCloseType closeType) => Hide<AddStarBox>(popup, closeType);
+
+    public void ShowTimeSpeedUpBox(string taskId, PopupPanelWayType wayType) => Show<TimeSpeedUpBox>(taskId, wayType);
+
+    public void HideTimeSpeedUpBox(PopupPanel popup, PopupPanelCloseType closeType) => Hide<TimeSpeedUpBox>(popup, closeType);
+
+    public void ShowTaskUpdateUI() => Show<TaskUpdateUI>();
+
+    public void HideTaskUpdateUI(PopupPanel popup) => Hide<TaskUpdateUI>(popup, PopupPanelCloseType.OK);
+
+    public void ShowInputNameBox(string objName, Action<PopupPanel>? onLoadDone = null, Action? onLoadFailed = null) =>
+        Show<InputNameBox>(objName, onLoadDone: onLoadDone, onLoadFailed: onLoadFailed);
+
+    public void HideInputNameBox(PopupPanel popup) => Hide<InputNameBox>(popup);
+
+    public void ShowOpenGiftView(OpenGiftView.Data data) => Show<OpenGiftView>(data, onLoadFailed: data.ClearDelayInfo);
+
+    public void HideOpenGiftView(PopupPanel popup) => Hide<OpenGiftView>(popup);
+}

@@ -1,0 +1,48 @@
+namespace orvel.game;
+
+/// <summary>The panel of the home at rest, and what all the home's panels share.</summary>
+public sealed class MapPanelTemplates : TemplateBook
+{
+    /// <summary>What lies on the home's canvas, from back to front.</summary>
+    public static readonly IReadOnlyList<string> All =
+    [
+        "MapUI/MapUINormal", "MapUI/MapUIEditer", "MapUI/EditorPressProgress", "MapUI/SkinCustomizePanel",
+        StoryTemplates.BarsPath, StoryTemplates.CloseupPath, "MapUI/MapUIInfo",
+    ];
+
+    public override void Register(TemplateSet templates) => templates.Register("MapUI/MapUINormal", BuildNormal);
+
+    private static void BuildNormal(SceneObject root)
+    {
+        root.GetUiRect().Stretch();
+        var content = root.AddBox("Content");
+        content.GetUiRect().Stretch();
+
+        var home = content.AddCorner("Home", 0, 0, 150, 146);
+        var tasks = home.AddRoundButton("Content", "plus", 0, 0, 220, "button_round_blue");
+        var list = tasks.Object.Find("Icon")!.GetComponent<Image>()!;
+        (list.Sprite, list.Rect.Size) = (AssetUtility.CreateEditorViewIcon("tasks"), new(180, 180));
+        var sign = tasks.Object.AddImage("Sign", HouseStyle.Art("icon_star"), 84, 84, 104, 104);
+
+        var play = content.AddCorner("Play", 1, 0, -250, 126);
+        var go = play.AddTextButton("Content", ButtonLook.Green, "", 0, 0, 420, 170).Says("level.play");
+        go.Object.Find("Text")!.GetUiRect().Place(56, 8, 240, 110);
+        var number = go.Object.AddImage("Level", HouseStyle.Art("medallion"), -140, 8, 170, 170).Object.AddAmount("levelNum", 0, 4, 116, 100, 84);
+
+        var corners = ((string[])["Setting", "Editor", "LevelSelect"]).Select((name, i) => content.AddCorner(name, 1, 1, -86, -186 - (i * 132))).ToArray();
+        var settings = corners[0].AddRoundButton("Content", "gear", 0, 0, 116);
+        var edit = corners[1].AddRoundButton("Content", "brush", 0, 0, 116);
+        var select = corners[2].AddRoundButton("Content", "path", 0, 0, 116);
+        var panel = (MapUINormal)root.AddComponent(new MapUINormal
+        {
+            levelNum = number,
+            taskSign = sign.Object,
+            effects = [home.SlidesIn(new(-340, 0)), play.SlidesIn(new(560, 0)), .. corners.Select(corner => corner.SlidesIn(new(200, 0)))],
+        });
+        tasks.Clicked += panel.OnHomeClick;
+        go.Clicked += panel.OnPlayClick;
+        settings.Clicked += panel.OnSettingClick;
+        edit.Clicked += panel.OnEditorClick;
+        select.Clicked += panel.OnLevelSelectClick;
+    }
+}

@@ -1,0 +1,52 @@
+namespace orvel.game;
+
+/// <summary>One object of an area's file. Places are metres from the map's origin.</summary>
+public sealed class PlanThing
+{
+    internal PlanThing(string id, DataNode node, Vector2 corner)
+    {
+        (Id, Node) = (id, node);
+        node.Only(
+            "at", "floor", "wall", "rim", "on", "origin", "built", "styles", "skinId", "show", "hide", "kind",
+            "clickAnim", "clickSound", "clickPoint", "skinAnim");
+        Footprint = node["at"] is { } at ? AreaPlan.RectOf(at, corner) : null;
+        Floor = node["floor"] is { } floor ? AreaPlan.RectOf(floor, corner) : null;
+        Walls = [.. ((node["wall"] ?? node["rim"])?.Items ?? []).Select(wall => AreaPlan.RectOf(wall, corner))];
+        Origin = node["origin"] is { Items: [var x, var z] } ? corner + new Vector2(x.Number, z.Number)
+            : (Footprint ?? Floor)?.Center ?? throw node.Error($"{id} needs \"at\", \"floor\" or \"origin\".");
+        Prices = [.. (node["styles"]?.Items ?? []).Select(price => (int)price.Number)];
+        SkinId = node["skinId"]?.Text ?? (Prices.Count > 0 ? id : "");
+    }
+
+    public string Id { get; }
+
+    public DataNode Node { get; }
+
+    /// <summary>Where it stands in the way; none for floors, walls and what hangs on them.</summary>
+    public Rect? Footprint { get; }
+
+    public Rect? Floor { get; }
+
+    /// <summary>The stretches of a wall: a high one behind the room, or the low rim before it.</summary>
+    public IReadOnlyList<Rect> Walls { get; }
+
+    public bool IsRim => Node["rim"] != null;
+
+    /// <summary>Where the point 0, 0 of its drawings stands.</summary>
+    public Vector2 Origin { get; }
+
+    /// <summary>What it stands or hangs on; empty for the ground.</summary>
+    public string Host => Node["on"]?.Text ?? "";
+
+    /// <summary>The price of each style. The first three are offered; later ones are rewards.</summary>
+    public IReadOnlyList<int> Prices { get; }
+
+    /// <summary>The slot whose style it wears: its own, another thing's, or none.</summary>
+    public string SkinId { get; }
+
+    /// <summary>Its place in the drawing order.</summary>
+    public int Order { get; internal set; }
+
+    /// <summary>The tasks under a key such as "built".</summary>
+    public IReadOnlyList<string> Tasks(string key) => [.. (Node[key]?.Items ?? []).Select(task => task.Text)];
+}

@@ -1,0 +1,117 @@
+namespace orvel.game;
+
+/// <content>Loading a map, and going from one to another.</content>
+public sealed partial class BrumeEnvController
+{
+    private float _loadMapProcess;
+
+    public static string TemplateOf(string map) => $"Other/Addon/environment/Default/{map}Default/BrumeEnv";
+
+    public static bool IsMapAreaUnlock(string mapType) => AreaConfig.Current.mapEntrance.GetValueOrDefault(mapType)?.IsActive(Game.User!) == true;
+
+    public static bool CanEnterMap(string mapType, bool popUpAlert, Action? lockTipCallBack)
+    {
+        if (IsMapAreaUnlock(mapType)) return true;
+        if (popUpAlert) lockTipCallBack?.Invoke();
+        return false;
+    }
+
+    /// <summary>The curtain has opened over the map.</summary>
+    public static void OnLoadingFinished() => EventManager.ExecuteEvent(AfterEnterMapAnimEvent);
+
+    /// <summary>The curtain begins to open.</summary>
+    public void OnLoadingFinishedBeforeAnim(bool isChangeMap)
+    {
+        EventManager.ExecuteEvent(BeforeEnterMapAnimEvent);
+        if (isChangeMap) EventManager.ExecuteEvent(MapChangeFinishedEvent);
+        UpdateOperable();
+    }
+
+    /// <summary>Any name that is no map's means the house. Whoever calls has closed the curtain, and asked whether the map is open.</summary>
+    public void ChangeMap(string mapName, Action? callBack) => GotoMap(callBack, mapName switch
+    {
+        nameof(MapType.Island) => MapType.Island,
+        nameof(MapType.BeachParty) => MapType.BeachParty,
+        _ => MapType.House,
+    });
+
+    public void GotoMap(Action? callBack, MapType mapType)
+    {
+        EventManager.ExecuteEvent(MapChangeStartEvent);
+        _loadMapProcess = 0;
+        StartRoutine(OnProcess(callBack));
+        UnLoadMap(mapType);
+        Game.User!.CurrentMap = mapType;
+        StartRoutine(LoadMap(false, null));
+    }
+
+    private static MapType OpenOrHouse(MapType map) => IsMapAreaUnlock(map.ToString()) ? map : MapType.House;
+
+    private static void UnLoadMap(MapType next)
+    {
+        if (MapManager.Current is { } map)
+        {
+            if (next == MapType.BeachParty) map.CashAreas();
+            CutsceneManager.Current?.StopAllCutScene();
+            map.Object.DestroyNow();
+        }
+
+        SoundManager.Instance?.StopBGMusic();
+    }
+
+    private IEnumerator<Wait?> LoadMap(bool isLaunch, Action? onLoaded)
+    {
+        yield return null;
+        var user = Game.User!;
+        if (isLaunch && Game.LastSceneType == SceneType.None) user.CurrentMap = OpenOrHouse(user.LastMap);
+        if (user.CurrentMap == MapType.BeachParty && ActivityManager.Instance.GetController(ActivityType.Summer_Event_A) == null)
+            user.CurrentMap = OpenOrHouse(user.CurrentTopMap);
+
+        // Without its template a map is left for the house.
+        var made = AssetUtility.InstantiatePrefab(TemplateOf(user.CurrentMap.ToString()));
+        if (made == null) user.CurrentMap = MapType.House;
+        made ??= AssetUtility.InstantiatePrefab(TemplateOf(nameof(MapType.House)))!;
+        made.Name = "BrumeEnv";
+        made.SetParent(Object, false);
+        if (!isLaunch) SoundManager.Instance?.PlayMapBGM(user.CurrentMap);
+        var map = made.GetComponent<MapManager>()!;
+        map.User = user;
+        map.mapCamera = mapCamera;
+        for (var steps = map.LoadResouce(SetProcess, onLoaded); steps.MoveNext();) yield return steps.Current;
+    }
+
+    private void SetProcess(float progress)
+    {
+        const float Start = ProgressScene.mapSceneActiveProgress;
+        if (Game.HasProgressScene) LoadingTips.Instance.SetProgress(Start + ((1 - Start) * progress));
+        else _loadMapProcess = progress;
+    }
+
+    private IEnumerator<Wait?> OnProcess(Action? callBack)
+    {
+        GameDebug.Log("[zud]BrumeEnvController OnProcess set Start");
+        while (_loadMapProcess < 1)
+        {
+            if (LoadingTips.IsLoading) LoadingTips.Instance.SetProgress(_loadMapProcess);
+            yield return null;
+        }
+
+        GameDebug.Log("[zud]BrumeEnvController OnProcess set 1");
+        var hasCurtain = LoadingTips.IsLoading;
+        if (hasCurtain)
+        {
+            LoadingTips.Instance.SetProgress(1);
+            LoadingTips.Instance.Hide(Finish);
+        }
+
+        MapManager.Current?.Init();
+        OnLoadingFinishedBeforeAnim(true);
+        if (!hasCurtain) Finish();
+
+        void Finish()
+        {
+            callBack?.Invoke();
+            OnLoadingFinished();
+        }
+    }
+}

@@ -1,0 +1,108 @@
+namespace orvel.game;
+
+/// <summary>The root of the home's scene: it loads the map, switches between maps, and keeps the screen's mode.</summary>
+public sealed partial class BrumeEnvController : Component
+{
+    public const string StatusUpdateEvent = "BrumeEnvControllerStatusUpdateEvent";
+    public const string InitFinishedEvent = "BrumeEnvControllerInitFinishedEvent";
+    public const string MapChangeStartEvent = "MapChangeStartEvent";
+    public const string MapChangeFinishedEvent = "MapChangeFinishedEvent";
+    public const string BeforeEnterMapAnimEvent = "BeforeEnterMapAnimEvent";
+    public const string AfterEnterMapAnimEvent = "AfterEnterMapAnimEvent";
+
+    private readonly UserInfoParams _userInfoParams = new(true);
+    private readonly UserInfoParams _activityUserInfoParams = new(true, true, true, true, false);
+    private string _editerSkinId = "";
+
+    public static BrumeEnvController? Current => SingleObject.Get<BrumeEnvController>();
+
+    public required MapCamera mapCamera { get; init; }
+
+    public required Canvas uiRoot { get; init; }
+
+    /// <summary>Lies over the boxes.</summary>
+    public required Canvas uiOverlayRoot { get; init; }
+
+    /// <summary>The map whose entrance a new task has just opened; empty for none.</summary>
+    public string newOpenMap { get; set; } = "";
+
+    public BrumeEnvStatus LastStatus { get; private set; }
+
+    /// <summary>Setting it tells everybody, also where it stays the same.</summary>
+    public BrumeEnvStatus Status
+    {
+        get;
+        set
+        {
+            (LastStatus, field) = (field, value);
+            UserInfo.Current?.SetBase(value switch
+            {
+                BrumeEnvStatus.Cutscene or BrumeEnvStatus.Visit => null,
+                BrumeEnvStatus.BeachPartyMap => _activityUserInfoParams,
+                _ => _userInfoParams,
+            });
+            UpdateOperable();
+            EventManager.ExecuteEvent(StatusUpdateEvent, value);
+        }
+    }
+
+    /// <summary>The player just looks at the map.</summary>
+    public bool IsAtRest => Status is BrumeEnvStatus.Normal or BrumeEnvStatus.BeachPartyMap;
+
+    private static GameManager Game => GameManager.Instance;
+
+    /// <summary>Decides whether the camera follows the finger, and whether life on the map goes on.</summary>
+    public void UpdateOperable()
+    {
+        var hasBox = UIBoxOverlay.HasBox();
+        mapCamera.Operable = !hasBox && !CutsceneManager.IsBlocking
+            && (IsAtRest || Status == BrumeEnvStatus.Visit || (Status == BrumeEnvStatus.Editer && _editerSkinId.Length == 0));
+        MapManager.Current?.SetPause(!IsAtRest || hasBox);
+    }
+
+    /// <summary>Shows the map with its interface, or keeps both out of sight while the title is still there.</summary>
+    public void InitScene(bool show)
+    {
+        mapCamera.camera.Enabled = show || !Game.isLauncherScene;
+        if (show) UIManager.Instance.SetCanvas(uiRoot);
+        uiRoot.Object.SetActive(show);
+        uiOverlayRoot.Object.SetActive(show);
+        if (!show) return;
+
+        var map = Game.User!.CurrentMap;
+        Status = map == MapType.BeachParty ? BrumeEnvStatus.BeachPartyMap : BrumeEnvStatus.Normal;
+        DevTools.Current.StretchBegins?.Invoke(nameof(SceneType.AreaScene));
+        BubbleExtension.SetBubbleParent(uiRoot.Object.Find("Bubbles"));
+        SoundManager.Instance?.PlayMapBGM(map);
+        MapManager.Current?.Init();
+        EventManager.ExecuteEvent(InitFinishedEvent);
+        OrderActionManager.RegisterAction(new OrderActionUnlockProp());
+        OrderActionManager.RegisterAction(new OrderActionTaskUpdateShow());
+    }
+
+    protected override void OnCreated()
+    {
+        Subscriptions.Of(this)
+            .On(UIBoxOverlay.UIBoxOverlayInfoChangedEvent, OnUIBoxOverlayInfoChangedEvent)
+            .On<string, SkinCustomizePanelEntry>(SkinCustomizePanel.UpdateEditerSkinEvent, UpdateEditerSkin)
+            .On<string>(TaskInfo.NewTaskEvent, OnNewTaskEvent);
+        StartRoutine(LoadMap(true, () => InitScene(!Game.isLauncherScene)));
+        InitScene(false);
+    }
+
+    private void UpdateEditerSkin(string id, SkinCustomizePanelEntry entry)
+    {
+        _editerSkinId = id;
+        UpdateOperable();
+    }
+
+    private void OnUIBoxOverlayInfoChangedEvent()
+    {
+        if (Game.isMapScene) UpdateOperable();
+    }
+
+    private void OnNewTaskEvent(string task)
+    {
+        if (AreaConfig.Current.mapEntrance.Values.FirstOrDefault(area => area.activeTask == task) is { } opened) newOpenMap = opened.MapType;
+    }
+}

@@ -1,0 +1,134 @@
+namespace orvel.game;
+
+/// <content>Moves that the game makes, and following somebody.</content>
+public sealed partial class MapCamera
+{
+    private const float ViewPointSeconds = 0.5f;
+
+    /// <summary>Seconds for each unit of a change of zoom that is given no time.</summary>
+    private const float ZoomSeconds = 0.8f;
+
+    private readonly Queue<MoveStep> _viewInfo = new();
+    private SceneObject? _followTarget;
+    private float _followSpeed = -1;
+    private Action? _followFinished;
+
+    public void ViewViewPoint(MapCameraViewPoint viewPoint) =>
+        MoveToLocalPosition(Place, Flat(viewPoint.TargetView), camera.Size, viewPoint.cameraOrthographicSize, ViewPointSeconds);
+
+    public void ViewTarget(SceneObject target, float timeLength) => ViewPosition(target.Position, timeLength);
+
+    public void ViewPosition(Vector3 pos, float timeLength) => MoveToLocalPosition(Flat(Object.WorldToLocal(pos)), timeLength);
+
+    public void MoveToLocalPosition(Vector2 pos, float timeLength) => MoveToLocalPosition(Place, pos, -1, -1, timeLength);
+
+    /// <summary>A size that is not above 0 leaves the zoom alone. A long way is not swept: the camera speeds up, jumps, and slows down.</summary>
+    public void MoveToLocalPosition(Vector2 start, Vector2 end, float startSize, float endSize, float timeLength)
+    {
+        FinishViewInfo();
+        if (startSize > 0) camera.Size = startSize;
+        end = Bounded(end);
+        if (timeLength <= 0) return;
+        start = Bounded(start);
+        var (way, reach) = (end - start, HalfView.Length());
+        if (way.Length() > 2 * reach)
+        {
+            var runUp = Vector2.Normalize(way) * reach;
+            _viewInfo.Enqueue(new(start + runUp, endSize > 0 ? (camera.Size + endSize) / 2 : -1, timeLength / 2, KKEaseMath.SineIn));
+            _viewInfo.Enqueue(new(end - runUp, -1, 0, null));
+            _viewInfo.Enqueue(new(end, endSize, timeLength / 2, KKEaseMath.SineOut));
+        }
+        else
+        {
+            _viewInfo.Enqueue(new(end, endSize, timeLength, KKEaseMath.SineInOut));
+        }
+
+        _viewInfo.Peek().Begin(this);
+    }
+
+    public void FinishViewInfo()
+    {
+        _viewInfo.Clear();
+        ResetSpeed();
+    }
+
+    /// <summary>A negative time is worked out from the change.</summary>
+    public void SetOrthographicSizeByMoveToAction(float value, float timeLength) =>
+        MoveToLocalPosition(Place, Place, camera.Size, value, timeLength < 0 ? Math.Abs(camera.Size - value) * ZoomSeconds : timeLength);
+
+    public void SetOrthographicSizeToDefaultByMoveToAction(float timeLength) =>
+        SetOrthographicSizeByMoveToAction(cameraDefaultOrthographicSize, timeLength);
+
+    /// <param name="target">None ends the following.</param>
+    /// <param name="speed">The fastest that it goes; not above 0 for no limit.</param>
+    /// <param name="action">Called once, when it has caught up.</param>
+    public void FollowTarget(SceneObject? target, float speed, Action? action)
+    {
+        (_followTarget, _followSpeed, _followFinished) = (target, speed, target == null ? null : action);
+        ResetSpeed();
+    }
+
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+
+    private Vector2 Bounded(Vector2 place)
+    {
+        Place = place;
+        FixCamera();
+        return Place;
+    }
+
+    private bool StepMove(Vector2 start, float delta)
+    {
+        for (var remaining = delta; remaining > 0 && _viewInfo.TryPeek(out var step);)
+        {
+            remaining -= step.NeedTime;
+            if (!step.Advance(this, delta)) continue;
+            _viewInfo.Dequeue();
+            if (_viewInfo.TryPeek(out var next)) next.Begin(this);
+        }
+
+        UpdateSpeedInfo(start, delta);
+        if (_viewInfo.Count == 0) FinishViewInfo();
+        return true;
+    }
+
+    private bool StepFollow(Vector2 start, float delta)
+    {
+        Place = Flat(Object.WorldToLocal(_followTarget!.Position));
+        UpdateSpeedInfo(start, delta);
+        if (_followSpeed > 0 && _moveSpeed.Length() > _followSpeed)
+        {
+            _moveSpeed *= _followSpeed / _moveSpeed.Length();
+        }
+        else if (delta > 0 && _followFinished is { } finished)
+        {
+            _followFinished = null;
+            finished();
+        }
+
+        return true;
+    }
+
+    private sealed class MoveStep(Vector2 target, float targetSize, float seconds, Func<float, float>? ease)
+    {
+        private Vector2 _start;
+        private float _startSize;
+        private float _time;
+
+        /// <summary>Seconds that are left; -1 where it takes none.</summary>
+        public float NeedTime => seconds <= 0 || _time > seconds ? -1 : seconds - _time;
+
+        public void Begin(MapCamera rig) => (_start, _startSize) = (rig.Place, rig.camera.Size);
+
+        /// <summary>Returns whether it has arrived.</summary>
+        public bool Advance(MapCamera rig, float delta)
+        {
+            _time += delta;
+            var share = seconds > 0 ? Math.Min(1, _time / seconds) : 1;
+            share = ease?.Invoke(share) ?? share;
+            rig.Place = Vector2.Lerp(_start, target, share);
+            if (targetSize > 0) rig.camera.Size = float.Lerp(_startSize, targetSize, share);
+            return _time >= seconds;
+        }
+    }
+}

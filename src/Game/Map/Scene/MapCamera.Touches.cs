@@ -1,0 +1,48 @@
+namespace orvel.game;
+
+/// <content>Fingers and the wheel.</content>
+public sealed partial class MapCamera
+{
+    private Vector2 _towardsPointer;
+
+    /// <summary>Returns whether a drag or a pinch is under way.</summary>
+    private bool StepTouches(Vector2 start, ref float delta)
+    {
+        if (!Operable) return false;
+        var input = World.Input;
+        if (input.Touches is [{ Phase: TouchPhase.Moved } touch] && (_dragAction || touch.Delta.Length() > OperationAgility)
+            && !World.Pointers.BeganOnInterface(touch.Finger))
+        {
+            delta = touch.Seconds;
+            Place -= touch.Delta / World.Screen.Size.Y * camera.HalfHeight * 2;
+            Switch(ref _dragAction, true, DragStartEvent, DragEndEvent);
+            Switch(ref _scaleAction, false, ScaleStartEvent, ScaleEndEvent);
+        }
+        else
+        {
+            var pinches = (input.Touches.Count == 2 || input.Wheel != 0) && (_scaleAction || Math.Abs(input.Pinch) > OperationAgility);
+            if (pinches) Zoom(input.Pinch, input.Wheel != 0 ? input.Mouse : null);
+            Switch(ref _dragAction, false, DragStartEvent, DragEndEvent);
+            Switch(ref _scaleAction, pinches, ScaleStartEvent, ScaleEndEvent);
+        }
+
+        if (IsOperating) UpdateSpeedInfo(start, delta);
+        return IsOperating;
+    }
+
+    private static void Switch(ref bool action, bool isOn, string started, string ended)
+    {
+        if (action == isOn) return;
+        action = isOn;
+        EventManager.ExecuteEvent(isOn ? started : ended);
+    }
+
+    /// <summary>What lies under the pointer stays there.</summary>
+    private void Zoom(float pixels, Vector2? pointer)
+    {
+        var before = camera.ScreenToWorld(pointer ?? default);
+        camera.Size = Math.Clamp(camera.Size - (pixels * ScaleMultiple), viewSize.MinSize, viewSize.MaxSize);
+        var slip = before - camera.ScreenToWorld(pointer ?? default);
+        if (pointer != null) _towardsPointer = new(slip.X, slip.Y);
+    }
+}

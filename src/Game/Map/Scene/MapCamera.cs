@@ -1,0 +1,147 @@
+namespace orvel.game;
+
+/// <summary>The map's camera: it pans and zooms under the finger, coasts, and keeps inside soft edges.</summary>
+public sealed partial class MapCamera : Component
+{
+    public const string DragStartEvent = "MapCameraDragStart";
+    public const string DragEndEvent = "MapCameraDragEnd";
+    public const string ScaleStartEvent = "MapCameraScaleStart";
+    public const string ScaleEndEvent = "MapCameraScaleEnd";
+    public const string OrthographicUpdateEvent = "OrthographicUpdate";
+    public const float cameraDefaultOrthographicSize = 5.5f;
+    public const float Depth = -100;
+
+    /// <summary>Pixels that a finger must move in one frame before a drag or a pinch starts.</summary>
+    private const float OperationAgility = 5;
+
+    private const float ScaleMultiple = 0.01f;
+
+    /// <summary>The width of the soft edge as a share of the zoom, and the seconds in which the camera leaves it.</summary>
+    private const float InchSideRate = 0.25f, InchSideTime = 0.3f;
+
+    /// <summary>Seconds in which a released camera comes to rest.</summary>
+    private const float InchAcceleratedTime = 0.8f;
+
+    private bool _dragAction;
+    private bool _scaleAction;
+    private float _lastCameraOrthographicSize;
+    private Vector2 _moveSpeed;
+    private Vector2 _inchAccelerated;
+
+    public required Camera camera { get; init; }
+
+    public ViewSize viewSize { get; private set; } = new(-50, 50, -50, 50, Depth);
+
+    /// <summary>Whether it follows the finger. A change stops it at once.</summary>
+    public bool Operable
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            _dragAction = _scaleAction = false;
+            ResetSpeed();
+            FixCamera();
+        }
+    } = true;
+
+    public bool IsOperating => _dragAction || _scaleAction;
+
+    public Vector2 Place
+    {
+        get => new(camera.Object.LocalPosition.X, camera.Object.LocalPosition.Y);
+        private set => camera.Object.LocalPosition = new(value, viewSize.cameraZ);
+    }
+
+    private Vector2 HalfView => new(camera.HalfHeight * camera.Aspect, camera.HalfHeight);
+
+    private Vector2 Lowest => new Vector2(viewSize.viewWidthMin, viewSize.viewHeightMin) + HalfView;
+
+    private Vector2 Highest => new Vector2(viewSize.viewWidthMax, viewSize.viewHeightMax) - HalfView;
+
+    public void SetViewSize(ViewSize size) => viewSize = size;
+
+    public void SetOrthographicSize(float value)
+    {
+        camera.Size = value;
+        FixCamera();
+    }
+
+    public void SetOrthographicSizeToDefault() => SetOrthographicSize(cameraDefaultOrthographicSize);
+
+    /// <summary>0 at the closest zoom, and about 0.6 at the farthest.</summary>
+    public float CurrOrthographicSizePercent() => Math.Clamp((camera.Size - viewSize.MinSize) / viewSize.MaxSize, 0, 1);
+
+    public void ResetSpeed() => _moveSpeed = _inchAccelerated = default;
+
+    /// <summary>Keeps the view inside the map. A window that is larger than the map has it in its middle.</summary>
+    public void FixCamera()
+    {
+        if (Operable) camera.Size = Math.Clamp(camera.Size, viewSize.MinSize, viewSize.MaxSize);
+        var middle = (Lowest + Highest) / 2;
+        Place = Vector2.Clamp(Place, Vector2.Min(Lowest, middle), Vector2.Max(Highest, middle));
+    }
+
+    protected override void OnCreated() => SetOrthographicSizeToDefault();
+
+    protected override void OnLateUpdate(float delta)
+    {
+        FixCamera();
+        var start = Place;
+        var isOperating = _viewInfo.Count > 0 ? StepMove(start, delta) : _followTarget.Exists() ? StepFollow(start, delta) : StepTouches(start, ref delta);
+        var isPushed = SoftenEdge(0, start, isOperating) | SoftenEdge(1, start, isOperating);
+        if (!isOperating && !isPushed)
+        {
+            for (var axis = 0; axis < 2; axis++)
+                _moveSpeed[axis] = Math.Sign(_moveSpeed[axis]) * Math.Max(0, Math.Abs(_moveSpeed[axis]) - Math.Abs(_inchAccelerated[axis] * delta));
+        }
+
+        // A turn of the wheel has moved the view by itself, towards the pointer.
+        Place = start + (_moveSpeed * delta) + _towardsPointer;
+        _towardsPointer = default;
+        FixCamera();
+        if (camera.Size == _lastCameraOrthographicSize) return;
+        _lastCameraOrthographicSize = camera.Size;
+        EventManager.ExecuteEvent(OrthographicUpdateEvent);
+    }
+
+    private void UpdateSpeedInfo(Vector2 start, float delta)
+    {
+        FixCamera();
+        _moveSpeed = delta > 0 ? (Place - start) / delta : default;
+        _inchAccelerated = -_moveSpeed / InchAcceleratedTime;
+    }
+
+    /// <summary>Near an edge a pulled camera grows slower, and a free one is pushed back. Returns whether it was pushed.</summary>
+    private bool SoftenEdge(int axis, Vector2 start, bool isOperating)
+    {
+        var side = InchSideRate * camera.Size;
+        float toLow = start[axis] - Lowest[axis], toHigh = Highest[axis] - start[axis];
+
+        // Where the map has no room for both edges, they would push the camera to and fro.
+        if (toLow + toHigh < 2 * side || Math.Min(toLow, toHigh) >= side) return false;
+        var (room, inwards) = toLow < side ? (toLow, 1) : (toHigh, -1);
+        if (isOperating || _moveSpeed[axis] * inwards < 0)
+        {
+            _moveSpeed[axis] *= room / side;
+            return false;
+        }
+
+        _moveSpeed[axis] = inwards * MathF.Sqrt(2 * (2 * side / (InchSideTime * InchSideTime)) * (side - room));
+        _inchAccelerated[axis] = -_moveSpeed[axis] / InchAcceleratedTime;
+        return true;
+    }
+
+    /// <summary>The map's extent and the limits of the zoom.</summary>
+    public readonly record struct ViewSize(
+        float viewWidthMin, float viewWidthMax, float viewHeightMin, float viewHeightMax, float cameraZ,
+        float cameraMinOrthographicSize = 0, float cameraMaxOrthographicSize = 0)
+    {
+        private const float NotSet = 0.00001f;
+
+        public float MinSize => cameraMinOrthographicSize > NotSet ? cameraMinOrthographicSize : 3.5f;
+
+        public float MaxSize => cameraMaxOrthographicSize > NotSet ? cameraMaxOrthographicSize : 8.5f;
+    }
+}

@@ -1,0 +1,51 @@
+namespace orvel.game;
+
+/// <summary>Asks for a name: the player's own, or an animal's. The first time it can't be closed without one.</summary>
+[Box("Popup/InputNameBox", PopupPanelType.InputNameBox)]
+public sealed class InputNameBox : PopupPanel
+{
+    private const float SlideSeconds = 0.3f;
+
+    private string _objName = "";
+
+    public required SceneObject inputContent { get; init; }
+
+    public required SceneObject closeButton { get; init; }
+
+    public required UITextLanguage titleText { get; init; }
+
+    public required InputField inputField { get; init; }
+
+    private static UserModel User => MapManager.Current?.User ?? GameManager.Instance.User!;
+
+    public void OnClick()
+    {
+        if (inputField.Text.Length == 0 || IsHiding()) return;
+        User.SetObjectName(_objName, inputField.Text);
+        OnClose();
+    }
+
+    public void OnClose() => PopupPanelManager.Current?.HideInputNameBox(this);
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        titleText.langKeyTail = _objName = (string)AnimInfo!.data!;
+        closeButton.SetActive(User.HasObjectName(_objName));
+        inputField.Text = User.GetObjectName(_objName);
+        EventManager.ExecuteEvent("InputNamePanelShowed");
+        inputContent.RunActions(new KKMoveTo(SlideSeconds, Vector3.Zero));
+    }
+
+    protected override void OnShowEffectDone()
+    {
+        base.OnShowEffectDone();
+        inputField.Focus();
+        inputField.SelectAll();
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (World.Input.Keys.Contains(Key.Enter)) OnClick();
+    }
+}

@@ -1,0 +1,20 @@
+namespace orvel.game;
+
+/// <summary>Takes the camera to a thing, a person or a place, over its span.</summary>
+public sealed class CameraMoveToTarget : TimelineItem
+{
+    /// <summary>The id of what it looks at; empty for <see cref="CameraLocalPos"/>.</summary>
+    public string Target { get; set; } = "";
+
+    public Vector2 CameraLocalPos { get; set; }
+
+    public override void Trigger()
+    {
+        if (MapManager.Current is not { } map) return;
+        var place = map.GetMapEnviromentObject(Target)?.Middle ?? map.GetMapCharactorObject(Target)?.Object.Position;
+        if (place is { } seen) CameraLocalPos = new(seen.X, seen.Y);
+        map.mapCamera.MoveToLocalPosition(CameraLocalPos, Duration);
+    }
+
+    public override void EndSpan() => MapManager.Current?.mapCamera.MoveToLocalPosition(CameraLocalPos, -1);
+}

@@ -1,0 +1,111 @@
+namespace orvel.game;
+
+/// <summary>The scenes of the content, and what they are shown with: dialogue, bars, skip button and the box for names.</summary>
+public sealed class StoryTemplates : TemplateBook
+{
+    public const string Sparkle = "Effects/Particle/home/sparkle";
+    public const string CloseupPath = "MapUI/Closeup";
+    public const string BarsPath = "MapUI/BlackBar";
+
+    private const float BarHeight = 84;
+
+    public override void Register(TemplateSet templates)
+    {
+        templates.Register(CloseupPath, BuildCloseup);
+        templates.Register(BarsPath, BuildBars);
+        templates.Register("Popup/InputNameBox", BuildNameBox);
+        templates.Register(Sparkle, static root => root.AddComponent(new ParticleSystem { Effect = "effects/sparkle", Order = HomeTemplates.InFront }));
+        foreach (var (name, bytes) in AssetStore.Current.ReadBundle(SceneScript.Folder))
+        {
+            foreach (var scene in new SceneScript(name, bytes, HomePlan.Current).Scenes) templates.Register(scene.Path, scene.Build);
+        }
+    }
+
+    public static void AddSkipButton(SceneObject overlay)
+    {
+        var root = overlay.AddBox(nameof(SkipButton));
+        root.GetUiRect().AnchorAt(1, 1).Place(-160, -BarHeight - 62, 250, 92);
+        var button = root.AddTextButton("buttonSkip", ButtonLook.Blue, "", 0, 0, 250, 92).Says("story.skip");
+        button.Object.PopsIn(0.2f);
+        button.Clicked += ((SkipButton)root.AddComponent(new SkipButton { content = button.Object })).OnClick;
+    }
+
+    private static void BuildBars(SceneObject root)
+    {
+        root.GetUiRect().Stretch();
+        root.AddComponent(new BlackBar { _elementEffects = [AddBar(root, 0), AddBar(root, 1)] });
+    }
+
+    private static UIElementEffect AddBar(SceneObject root, float edge)
+    {
+        var holder = root.AddBox("Bar");
+        holder.GetUiRect().AnchorAt(0.5f, edge).Place(0, (0.5f - edge) * BarHeight, 0, 0);
+        var bar = holder.AddImage("Content", null, 0, 0, 4000, BarHeight);
+        (bar.Tint, bar.CatchesPointer) = (Color.Hex("#24122e"), false);
+        return holder.SlidesIn(new(0, (edge - 0.5f) * 2 * (BarHeight + 8)));
+    }
+
+    private static void BuildCloseup(SceneObject root)
+    {
+        root.GetUiRect().Stretch();
+        var content = root.AddBox("Content");
+        content.GetUiRect().Stretch();
+        var catcher = content.AddButton("ModalOverlay", Sprite.White, 0, 0, 100, 100);
+        catcher.Object.GetUiRect().Stretch();
+        (catcher.Object.GetComponent<Image>()!.Tint, catcher.PressedScale) = (new(0, 0, 0, 0), 1);
+        var stage = content.AddBox("Stage");
+        stage.AddComponent(new SquareFit { Needs = new(1700, 1080) });
+        var closeup = (Closeup)root.AddComponent(new Closeup { content = content, sides = [AddSide(stage, "l", -1), AddSide(stage, "r", 1)] });
+        catcher.Clicked += closeup.OnClick;
+    }
+
+    private static CloseupSide AddSide(SceneObject stage, string letter, float side)
+    {
+        var root = stage.AddBox("Side_" + letter);
+        root.GetUiRect().AnchorAt(0.5f, 0).Place(0, 0, 0, 0);
+        SceneObject AddHolder(string name)
+        {
+            var holder = root.AddBox(name, side * 620, 0);
+            holder.LocalScale = new(-side * 0.92f, 0.92f, 1);
+            return holder;
+        }
+
+        var (before, now) = (AddHolder("Before"), AddHolder("Now"));
+        var bubble = RewardWindowTemplates.AddSkeleton(root.AddBox("Bubble", 0, 290), "dialogSpine", "story/bubble", "", false);
+        var rider = bubble.Object.AddBox("Rider");
+        rider.AddComponent(new BoneFollower { Skeleton = bubble, Bone = "bubble", FollowsSize = true });
+        var tail = rider.AddImage("Tail", HouseStyle.Art("bubble_tail"), side * 396, -20).Object;
+        (tail.LocalAngle, tail.LocalScale) = (side * 90, new(-side * 1.5f, 1.5f, 1));
+        rider.AddImage("Paper", HouseStyle.Art("bubble"), 0, 0, 780, 290);
+        tail.SiblingIndex = int.MaxValue;
+        var name = rider.AddImage("Tag", AssetStore.Current.Sprite("level/tag"), side * 200, 150, 300, 76).Object.AddCaption("nameText", "", 0, 4, 240, 56, 44, "#6d3715");
+        var text = rider.AddText("dialogText", "", 0, -2, 690, 210, 48);
+        var more = RewardWindowTemplates.AddSkeleton(rider.AddBox("More", 330, -128), "continueSpine", "story/continue", "", false);
+        foreach (var graphic in rider.GetComponentsInChildren<Graphic>(true)) graphic.CatchesPointer = false;
+        return (CloseupSide)root.AddComponent(new CloseupSide
+        {
+            Letter = letter, Holders = [now, before], dialogSpine = bubble, continueSpine = more, nameText = name, dialogText = text,
+        });
+    }
+
+    private static void BuildNameBox(SceneObject root)
+    {
+        var panel = root.AddBoxPanel(900, 520);
+        var title = panel.AddTitle("Title", "", 860);
+        var content = panel.Object.AddBox("inputContent", 0, -60);
+        var field = content.AddInset("Name", 0, 40, 700, 140).Object;
+        var input = (InputField)field.AddComponent(new InputField { Label = field.AddText("Text", "", 0, 0, 640, 100, 68), Limit = 12 });
+        input.Label!.HasTags = false;
+        var close = panel.AddCloseButton();
+        var box = (InputNameBox)root.AddComponent(new InputNameBox
+        {
+            mainContent = panel.Object,
+            inputContent = content,
+            closeButton = close.Object,
+            titleText = (UITextLanguage)title.Object.AddComponent(new UITextLanguage { text = title, langKey = "inputName.title.", langKeyTail = "P0" }),
+            inputField = input,
+        });
+        close.Clicked += box.OnClose;
+        content.AddTextButton("buttonOk", ButtonLook.Green, "", 0, -140, 380, 130).Says("common.ok").Clicked += box.OnClick;
+    }
+}

@@ -1,0 +1,171 @@
+namespace orvel.game;
+
+/// <summary>The styles of one piece of furniture. Each is shown in the room at once; only confirming keeps it and pays for it.</summary>
+public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEscape
+{
+    public const string UpdateEditerSkinEvent = "UpdateEditerSkin";
+
+    /// <summary>So many are seen without scrolling.</summary>
+    public const int MaxCount = 6;
+
+    private List<SkinChoiceItem> _items = [];
+    private IReadOnlyList<SkinItem> _skinItems = [];
+    private SkinStatus _skinStatus = null!;
+    private int _index;
+    private bool _isClosing;
+
+    public required UIElementEffect skinInfo { get; init; }
+
+    public required ScrollView scrollRect { get; init; }
+
+    /// <summary>The first entry, and the pattern of the others.</summary>
+    public required SkinChoiceItem firstItem { get; init; }
+
+    public required SceneObject _unowned { get; init; }
+
+    public required Label _coinNum { get; init; }
+
+    public required Label _name { get; init; }
+
+    public required SceneObject _cancel { get; init; }
+
+    private SkinItem Selected => _skinItems[_index];
+
+    private bool IsFirstPick => _skinStatus.IsInitFree() && Selected.initFree;
+
+    /// <summary>Lets everything that shows a piece wear one of its styles.</summary>
+    public static void SetSkin(SkinItem skinItem, bool selected)
+    {
+        foreach (var thing in ThingsOf(skinItem))
+        {
+            MapObjectSeletedEffect.Cancel(thing.CurrSkin);
+            thing.SetSkin(skinItem.index);
+            if (selected) MapObjectSeletedEffect.Selected(thing.CurrSkin);
+            thing.PlayChangeSkinAnim();
+        }
+    }
+
+    public void Show(string skinId, bool allowCancel, SkinCustomizePanelEntry entry)
+    {
+        _isClosing = false;
+        StopRoutines();
+        if (IsShow) RecoverSkin();
+        Show();
+        skinInfo.ShowAnim();
+
+        var user = MapManager.Current!.User;
+        _skinItems = GameManager.Instance.viewAllSkins ? SkinConfig.Current.GetItems(skinId) : user.GetUnlockSkins(skinId);
+        _skinStatus = user.GetSkinStatus(skinId);
+        if (_skinItems.Count == 0)
+        {
+            GameDebug.LogError($"[SkinCustomizePanel] \"{skinId}\" has no styles to choose from.");
+            Hide();
+            return;
+        }
+
+        while (_items.Count < _skinItems.Count) _items.Add(firstItem.Object.Copy(firstItem.Object.Parent).GetComponent<SkinChoiceItem>()!);
+        for (var i = 0; i < _items.Count; i++)
+        {
+            _items[i].Object.SetActive(i < _skinItems.Count);
+            if (i < _skinItems.Count) _items[i].UpdateItem(_skinStatus, _skinItems[i]);
+        }
+
+        var indexes = _skinItems.Select(item => item.index).ToList();
+        scrollRect.IsHorizontal = indexes.Count > MaxCount;
+        scrollRect.Content!.Width = Math.Max(scrollRect.Viewport!.Width, indexes.Count * scrollRect.Viewport.Width / MaxCount);
+        SetIndex(Math.Max(0, indexes.IndexOf(_skinStatus.CurrSkin)));
+        foreach (var thing in ThingsOf(Selected)) MapObjectSeletedEffect.Selected(thing.CurrSkin);
+        if (indexes.FindIndex(_skinStatus.IsNewUnlockSkin) is >= 0 and var unseen) MoveToIndex(unseen);
+        _cancel.SetActive(allowCancel);
+    }
+
+    public void SelectItem(SkinChoiceItem entry)
+    {
+        if (_isClosing) return;
+        SetIndex(_items.IndexOf(entry));
+        SetSkin(Selected, true);
+    }
+
+    public void OnClickConfirm()
+    {
+        if (_isClosing) return;
+        var (user, skin, before) = (GameManager.Instance.User!, Selected, _skinStatus.CurrSkin);
+        if (!_skinStatus.IsOwnSkin(skin.index) && !IsFirstPick)
+        {
+            if (user.Cash < skin.coinCost)
+            {
+                PopUp_Shop.OpenForMoreCoins();
+                return;
+            }
+
+            user.ReduceCash(skin.coinCost, UseCashSourceType.ChangeSkin);
+        }
+
+        _skinStatus.GotSkin(skin.index, TrackGotSource.Edit, false);
+        _skinStatus.CurrSkin = skin.index;
+        GameManager.Instance.SaveData();
+        SetSkin(skin, false);
+        Hide();
+        if (skin.index != before) MapManager.Current?.NextCutsceneId = skin.CutsceneId;
+    }
+
+    public void OnClickCancel()
+    {
+        if (_isClosing) return;
+        RecoverSkin();
+        Hide();
+    }
+
+    public bool CanEscape()
+    {
+        if (IsShow && _cancel.ActiveSelf) OnClickCancel();
+        return IsShow;
+    }
+
+    public override void Hide()
+    {
+        _isClosing = true;
+        foreach (var thing in _skinItems.Take(1).SelectMany(ThingsOf)) MapObjectSeletedEffect.Cancel(thing.CurrSkin);
+        After(skinInfo.HideAnim(), () =>
+        {
+            base.Hide();
+            EventManager.ExecuteEvent(UpdateEditerSkinEvent, "", SkinCustomizePanelEntry.None);
+        });
+    }
+
+    protected override void OnCreated()
+    {
+        _items = [firstItem];
+        skinInfo.actionFinishCallback += interrupted =>
+        {
+            if (!interrupted && skinInfo.IsShowAction) EventManager.ExecuteEvent(PopupPanel.UI_VIEW_SHOW_FINISHED, Object.Name);
+        };
+        content.SetActive(false);
+    }
+
+    private static IEnumerable<MapEnviromentObject> ThingsOf(SkinItem skin) =>
+        skin.objs.Select(id => MapManager.Current?.GetMapEnviromentObject(id)).OfType<MapEnviromentObject>();
+
+    private void RecoverSkin()
+    {
+        foreach (var thing in _skinItems.Take(1).SelectMany(ThingsOf))
+        {
+            MapObjectSeletedEffect.Cancel(thing.CurrSkin);
+            thing.RecoverSkin();
+        }
+    }
+
+    private void SetIndex(int position)
+    {
+        _index = position;
+        for (var i = 0; i < _skinItems.Count; i++) _items[i].UpdateSelected(i == position);
+        (_name.Text, _coinNum.Text) = (Selected.Name, $"{Selected.coinCost}");
+        _unowned.SetActive(!_skinStatus.IsOwnSkin(Selected.index) && !IsFirstPick);
+        MoveToIndex(position);
+    }
+
+    private void MoveToIndex(int position)
+    {
+        if (_skinItems.Count > MaxCount) scrollRect.HorizontalPosition = position / (_skinItems.Count - 1f);
+    }
+}

@@ -1,0 +1,17 @@
+namespace orvel.game;
+
+/// <summary>Tells that a task costs more stars than the player has, and offers the level that brings the next.</summary>
+[Box("Popup/AddStarBox", PopupPanelType.AddStarBox)]
+public sealed class AddStarBox : PopupPanel
+{
+    public void OnClose() => PopupPanelManager.Current?.HideAddStarBox(this, PopupPanelCloseType.Close);
+
+    public void OnLevelButtonClick()
+    {
+        if (IsHiding() || PopupPanelManager.Current is not { } boxes) return;
+        boxes.HideAddStarBox(this, PopupPanelCloseType.OK);
+        boxes.ShowStartBox(GameManager.Instance.User!.CurrMaxLevel + 1, PopupPanelWayType.Normal, ShowStartBoxReason.fromTask);
+    }
+
+    protected override void OnEscape() => OnClose();
+}

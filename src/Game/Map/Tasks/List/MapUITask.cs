@@ -1,0 +1,130 @@
+namespace orvel.game;
+
+/// <summary>
+/// The open tasks as a strip of cards. When it opens after a task was finished, that card is there once more to be ticked off, and
+/// the tasks that it opened slide in.
+/// </summary>
+public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
+{
+    private const float ITEM_GAP = 4;
+    private const float BeforeTickingOff = 0.5f;
+
+    private List<MapUITaskItem> _listed = [];
+    private List<MapUITaskItem> _spare = [];
+
+    public required MapUIGift mapUIGift { get; init; }
+
+    /// <summary>Stands in the strip's place while there is nothing to do.</summary>
+    public required SlidingCard commingsoon { get; init; }
+
+    /// <summary>The pattern of all cards.</summary>
+    public required MapUITaskItem itemTemplate { get; init; }
+
+    /// <summary>What had happened when the panel was opened.</summary>
+    public TaskLastAndNewState taskLastAndNewState { get; private set; } = null!;
+
+    public bool itemClicked { get; set; }
+
+    private static UserModel User => GameManager.Instance.User!;
+
+    private UiRect Strip => itemTemplate.Object.Parent!.GetUiRect();
+
+    private float ItemWidth => itemTemplate.Object.GetUiRect().Width;
+
+    public override void Show()
+    {
+        base.Show();
+        itemClicked = false;
+        taskLastAndNewState = User.taskLastAndNewState.Copy();
+        User.taskLastAndNewState.ClearTaskLastAndNewState();
+        UpdateView();
+        for (var i = 0; i < _listed.Count; i++) _listed[i].card.SlideIn(i, ItemWidth);
+        if (commingsoon.Object.ActiveSelf) commingsoon.SlideIn(0, 0);
+        mapUIGift.Show();
+        StopRoutines();
+        if (taskLastAndNewState.LastCompleteTaskUiIndex >= 0) After(BeforeTickingOff, TaskComplete);
+    }
+
+    public override void Hide(float delay, BrumeEnvStatus status, string cutscene, CutsceneStartType type)
+    {
+        StopRoutines();
+        if (commingsoon.Object.ActiveSelf) commingsoon.SlideOut(0, 0);
+        for (var i = 0; i < _listed.Count; i++) _listed[i].SlideOut(i, ItemWidth);
+        mapUIGift.Hide();
+        base.Hide(delay, status, cutscene, type);
+    }
+
+    /// <summary>A card's place in the list, not counting the one that is being ticked off.</summary>
+    public int GetItemIndex(MapUITaskItem item) => _listed.Where(row => row.taskKey != taskLastAndNewState.LastCompleteTask).ToList().IndexOf(item);
+
+    protected override void OnCreated()
+    {
+        (_listed, _spare) = ([], []);
+        itemTemplate.Object.SetActive(false);
+        base.OnCreated();
+    }
+
+    /// <summary>A task that goes on with a chain takes the card of the one before.</summary>
+    private static bool NeedsOwnCard(string task) => !TaskConfig.Current.IsInGroup(task) || TaskConfig.Current.IsGroupFirst(task);
+
+    private void UpdateView()
+    {
+        var (state, config) = (taskLastAndNewState, TaskConfig.Current);
+        var tasks = User.GetTasks(TaskStatus.Active, TaskStatus.Build);
+        tasks.RemoveAll(task => state.NewUnlockedTask.Contains(task) && NeedsOwnCard(task));
+        if (state is { LastCompleteTask: { Length: > 0 } last, LastCompleteTaskUiIndex: >= 0 and var place } && (!config.IsInGroup(last) || config.IsGroupLast(last)))
+            tasks.Insert(Math.Min(place, tasks.Count), last);
+        foreach (var row in _listed.ToArray()) Remove(row);
+        foreach (var task in tasks) Add(task);
+        Arrange();
+        commingsoon.Object.SetActive(tasks.Count == 0 && state.NewUnlockedTask.Count == 0);
+    }
+
+    private MapUITaskItem Add(string task)
+    {
+        var row = _spare.FirstOrDefault() ?? itemTemplate.Object.Copy(Strip.Object).GetComponent<MapUITaskItem>()!;
+        _spare.Remove(row);
+        _listed.Add(row);
+        row.Object.Name = task;
+        row.Object.SetActive(true);
+        row.ResetView(this, task);
+        return row;
+    }
+
+    private void Remove(MapUITaskItem row)
+    {
+        row.Object.SetActive(false);
+        _listed.Remove(row);
+        _spare.Add(row);
+    }
+
+    /// <summary>A strip that is wider than the window shows its left end.</summary>
+    private void Arrange()
+    {
+        Strip.Width = (ItemWidth + ITEM_GAP) * _listed.Count;
+        var room = Strip.Object.Parent!.GetUiRect().Width;
+        Strip.AnchoredPosition = new(Math.Max(0, (Strip.Width - room) / 2), 0);
+        Strip.Object.Parent.GetComponent<ScrollView>()!.Enabled = Strip.Width > room;
+        for (var i = 0; i < _listed.Count; i++) _listed[i].Object.GetUiRect().AnchoredPosition = new(((ItemWidth - Strip.Width) / 2) + (i * (ItemWidth + ITEM_GAP)), 0);
+    }
+
+    private void TaskComplete()
+    {
+        if (_listed.Find(row => row.taskKey == taskLastAndNewState.LastCompleteTask) is { } done) done.FadeAway(() => RefreshViewListWithAnimation(done));
+        else RefreshViewListWithAnimation(null);
+    }
+
+    private void RefreshViewListWithAnimation(MapUITaskItem? done)
+    {
+        var gap = done == null ? 0 : _listed.IndexOf(done);
+        if (done != null) Remove(done);
+        var places = _listed.ToDictionary(row => row, row => row.card.content.Position);
+        var unlocked = taskLastAndNewState.NewUnlockedTask;
+        foreach (var task in unlocked.Where(NeedsOwnCard)) Add(task).card.SetContentOutScreenPos(unlocked.IndexOf(task), ItemWidth);
+        Arrange();
+        for (var i = 0; i < _listed.Count; i++) _listed[i].card.MoveContent(i < gap ? gap - 1 - i : i - gap, places.TryGetValue(_listed[i], out var place) ? place : null);
+        if (itemClicked || User.GetTasks(TaskStatus.Active, TaskStatus.Build).Count > 0) return;
+        commingsoon.Object.SetActive(true);
+        commingsoon.SlideIn(0, 0);
+    }
+}

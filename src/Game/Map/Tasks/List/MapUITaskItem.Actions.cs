@@ -1,0 +1,89 @@
+namespace orvel.game;
+
+/// <content>What the card's button does. What is paid is saved at once, together with what it bought.</content>
+public sealed partial class MapUITaskItem
+{
+    private const float BeforeLeaving = 0.5f;
+
+    /// <summary>The bar of the star gift moves only when the star has long landed.</summary>
+    private const float GiftBarWaits = 2;
+
+    public required MapUiTaskFlyStar flyStar { get; init; }
+
+    public required MapUiTaskFlyStar flyCoins { get; init; }
+
+    public void OnButtonClick()
+    {
+        if (AreaConfig.Current.GetItem(taskItem.areaId) is not { } area)
+        {
+            GameDebug.LogError($"The area id is not exist in areaConfig! id : {taskItem.areaId}, taskID : {taskKey}");
+            return;
+        }
+
+        if (_list.itemClicked || !CanAction()) return;
+        if (area.MapType == User.CurrentMap.ToString()) ExecButtonClick();
+        else LoadingTips.Instance.Show(true, () => BrumeEnvController.Current!.ChangeMap(area.MapType, ExecButtonClick), LoadingAnimType.MapSwitchAnim);
+    }
+
+    private bool CanAction()
+    {
+        if (_taskInfo.Status == TaskStatus.Build && User.Cash < _taskInfo.SpeedUpCost) PopUp_Shop.OpenForMoreCoins();
+        else if (_taskInfo.Status == TaskStatus.Active && User.StarInfo.Star < taskItem.starCost) PopupPanelManager.Current?.ShowAddStarBox();
+        else return true;
+        return false;
+    }
+
+    private void ExecButtonClick()
+    {
+        if (!Object.IsActive || _taskInfo.Status is not (TaskStatus.Active or TaskStatus.Build)) return;
+        MapUIInfo.Current?.SetUIEventState(false);
+        _list.itemClicked = true;
+        if (_taskInfo.Status == TaskStatus.Active) PayStars();
+        else PayCoins();
+        GameManager.Instance.SaveData();
+    }
+
+    private void PayCoins()
+    {
+        var cost = _taskInfo.SpeedUpCost;
+        if (cost > 0) User.ReduceCash(cost, UseCashSourceType.BuildingSpeedUp);
+        FinishTask();
+        Deliver(flyCoins, cost, coinIcon, "gold_arrived", taskItem.GetEndBuildCutsceneIdPath());
+    }
+
+    private void PayStars()
+    {
+        var cost = taskItem.starCost;
+        _list.mapUIGift.AddDelayInfo(GiftBarWaits, cost);
+        User.StarInfo.ReduceStar(cost, UseStarSourceType.Task);
+        if (taskItem.buildTime < 1)
+        {
+            FinishTask();
+        }
+        else
+        {
+            (_starIsFlying, _taskInfo.SBuildTime) = (true, TimeUtil.GetUTCTimestamp(true));
+            _taskInfo.SetStatus(TaskStatus.Build, true);
+        }
+
+        UserInfo.Current?.starPropertyView.Decrease(cost);
+        Deliver(flyStar, cost, startIcon, "star_arrived", taskItem.GetStartBuildCutsceneIdPath());
+    }
+
+    /// <summary>One star or coin flies to the card, however many were paid. Then the box closes, and the scene begins.</summary>
+    private void Deliver(MapUiTaskFlyStar flight, int count, SkeletonRenderer icon, string arrival, string cutscene) =>
+        flight.Fly(count, icon.Object, () =>
+        {
+            icon.Play(arrival);
+            After(BeforeLeaving, () => MapUIInfo.Current?.Hide(BrumeEnvStatus.Normal, cutscene, CutsceneStartType.Task));
+        });
+
+    private void FinishTask()
+    {
+        var state = User.taskLastAndNewState;
+        state.ClearTaskLastAndNewState();
+        _taskInfo.SetStatus(TaskStatus.Finish, true);
+        state.lastCompleteTaskNotNull = state.LastCompleteTask = taskKey;
+        state.LastCompleteTaskUiIndex = _list.GetItemIndex(this);
+    }
+}

@@ -1,0 +1,55 @@
+namespace orvel.game;
+
+/// <summary>A card of a strip. Its place stands still; its content comes from the right and leaves to the left, each a little after the last.</summary>
+public sealed class SlidingCard : Component
+{
+    private const float OffScreen = 3000;
+    private const float Stagger = 0.04f;
+    private const float OutSeconds = 0.3f;
+
+    private CurveTemplate? _curve;
+
+    public required SceneObject content { get; init; }
+
+    public float InSeconds { get; set; } = 1;
+
+    public void SetContentOutScreenPos(int index, float itemWidth)
+    {
+        StopCurves();
+        content.LocalPosition = new((index * itemWidth) + OffScreen, 0, 0);
+    }
+
+    public void SlideIn(int moveIndex, float itemWidth)
+    {
+        SetContentOutScreenPos(moveIndex, itemWidth);
+        MoveContent(moveIndex, null);
+    }
+
+    /// <summary>Brings the content to its place: from where it is, or from a place in the world.</summary>
+    public void MoveContent(int moveIndex, Vector3? from)
+    {
+        var start = from is { } place ? Object.WorldToLocal(place) : content.LocalPosition;
+        Run("window2_in", InSeconds, moveIndex, start.X, -start.X);
+    }
+
+    public void SlideOut(int moveIndex, float itemWidth) =>
+        Run("window2_out", OutSeconds, moveIndex, content.LocalPosition.X, -((moveIndex * itemWidth) + OffScreen));
+
+    protected override void OnDisabled() => StopCurves();
+
+    private void StopCurves()
+    {
+        _curve.OrNull()?.Object.DestroyNow();
+        _curve = null;
+    }
+
+    private void Run(string curve, float seconds, int moveIndex, float from, float way)
+    {
+        StopCurves();
+        content.LocalPosition = new(from, 0, 0);
+        if ((_curve = AssetUtility.CreateCurveTemplate(curve)) is not { } slide) return;
+        (slide.target, slide.info.autoDestroy) = (content, false);
+        (slide.info.duration, slide.info.delay, slide.info.distanceX) = (seconds, Stagger * moveIndex, way);
+        slide.isExecute = true;
+    }
+}

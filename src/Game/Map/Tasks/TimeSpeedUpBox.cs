@@ -1,0 +1,92 @@
+namespace orvel.game;
+
+/// <summary>A running build, and the coins that finish it now. One whose time is up is finished for nothing.</summary>
+[Box("Popup/TimeSpeedUpBox", PopupPanelType.TimeSpeedUpBox)]
+public sealed class TimeSpeedUpBox : PopupPanel
+{
+    private TaskInfo _taskInfo = null!;
+    private TaskItem _taskItem = null!;
+    private PopupPanelCloseType _closeType;
+    private long _shownSeconds = -1;
+
+    public required Label countDownText { get; init; }
+
+    public required Label costText { get; init; }
+
+    /// <summary>The button with the price, and the one without.</summary>
+    public required SceneObject buildingView { get; init; }
+
+    public required SceneObject finishedView { get; init; }
+
+    public required SceneObject charactorIcon { get; init; }
+
+    public void OnSpeedUp()
+    {
+        if (IsShowingOrHiding()) return;
+        if (_taskInfo.Status != TaskStatus.Build)
+        {
+            OnClose();
+            return;
+        }
+
+        var (user, cost) = (GameManager.Instance.User!, _taskInfo.SpeedUpCost);
+        if (user.Cash < cost)
+        {
+            PopUp_Shop.OpenForMoreCoins();
+            return;
+        }
+
+        if (cost > 0) user.ReduceCash(cost, UseCashSourceType.BuildingSpeedUp);
+        _taskInfo.SetStatus(TaskStatus.Finish, true);
+        GameManager.Instance.SaveData();
+        PopupPanelManager.Current?.HideTimeSpeedUpBox(this, _closeType = PopupPanelCloseType.OK);
+    }
+
+    public void OnClose()
+    {
+        if (!IsShowingOrHiding()) PopupPanelManager.Current?.HideTimeSpeedUpBox(this, PopupPanelCloseType.Close);
+    }
+
+    protected override void OnEscape() => OnClose();
+
+    protected override void OnShowEffectStart()
+    {
+        var task = (string)AnimInfo!.data!;
+        (_taskInfo, _taskItem) = ((MapManager.Current?.User ?? GameManager.Instance.User!).GetTaskInfo(task), TaskConfig.Current.GetItem(task)!);
+        if (_taskItem.buildIcon.Split('_') is [var who, _] && AssetUtility.CreateCharacterSkeletonGraphic(who) is { } builder)
+        {
+            builder.Object.SetParent(charactorIcon, false);
+            builder.Skin = _taskItem.buildIcon;
+            builder.Play("still", true);
+        }
+
+        UpdateView();
+        base.OnShowEffectStart();
+    }
+
+    protected override void PlayShowEffectSound()
+    {
+        if (_taskItem.buildIcon.StartsWith("C5", StringComparison.Ordinal)) SoundManager.Instance?.Hammering();
+        else base.PlayShowEffectSound();
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (_taskInfo is { Status: TaskStatus.Build }) UpdateView();
+    }
+
+    protected override void OnHideEffectDone()
+    {
+        if (_closeType == PopupPanelCloseType.OK) CutsceneManager.Current?.Play(_taskItem.GetEndBuildCutsceneIdPath(), CutsceneStartType.Task, true);
+        base.OnHideEffectDone();
+    }
+
+    private void UpdateView()
+    {
+        if (_shownSeconds == _taskInfo.SecondsLeft) return;
+        countDownText.Text = StringUtil.FormatTime(_shownSeconds = _taskInfo.SecondsLeft);
+        costText.Text = $"{_taskInfo.SpeedUpCost}";
+        buildingView.SetActive(_taskInfo.SpeedUpCost > 0);
+        finishedView.SetActive(_taskInfo.SpeedUpCost == 0);
+    }
+}

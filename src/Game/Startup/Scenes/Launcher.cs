@@ -1,0 +1,149 @@
+namespace orvel.game;
+
+/// <summary>The title. It starts the game, loads the home behind its picture, and fades into it when the player presses Play.</summary>
+public sealed class Launcher : Component
+{
+    private const float FadeInterval = 0.02f;
+    private const float FadeDuration = 0.2f;
+
+    /// <summary>The title is ready and waits for the player.</summary>
+    public static bool active => SingleObject.Get<Launcher>() is { _isReady: true };
+
+    private bool _isReady;
+
+    public required Canvas canvas { get; init; }
+
+    public required ProgressBar loadingTips { get; init; }
+
+    public required Button playButton { get; init; }
+
+    /// <summary>The picture; the first one says when the logo comes.</summary>
+    public required SkeletonRenderer[] AnimList { get; init; }
+
+    public required SkeletonRenderer AnimLogo { get; init; }
+
+    public required Image BlackMask { get; init; }
+
+    /// <summary>Tells that the game can't start, in words that need no files.</summary>
+    public required TitleQuestion question { get; init; }
+
+    private static GameManager Game => GameManager.Instance;
+
+    public void OnBtStartClick()
+    {
+        if (!_isReady) return;
+        _isReady = false;
+        StartRoutine(PlayFadeAnim());
+    }
+
+    protected override void OnFirstFrame()
+    {
+        DevTools.Current.StretchBegins?.Invoke(nameof(SceneType.MenuScene));
+        UIManager.Instance.SetCanvas(canvas);
+        playButton.Object.SetActive(false);
+        BlackMask.Object.SetActive(false);
+        foreach (var anim in AnimList) anim.Play("still_2");
+        if (Game.isLaunched) LaunchActionFinished();
+        else StartRoutine(StartLauchAction());
+    }
+
+    protected override void OnDestroyed() => Game?.LaunchComplete -= GameManagerLaunchFinished;
+
+    private IEnumerator<Wait?> StartLauchAction()
+    {
+        UIManager.Instance.ShowUILoadingOverlay();
+        yield return null;
+        Game.LaunchComplete += GameManagerLaunchFinished;
+        GameManagerLaunch();
+    }
+
+    private void GameManagerLaunch() => Game.Launch(_ =>
+    {
+        UIManager.Instance.HideUILoadingOverlay();
+        question.Ask(Game.StartProblem, "common.quit", GameManager.QuitGame, "common.retry", GameManagerLaunch);
+    });
+
+    private void GameManagerLaunchFinished()
+    {
+        Game.LaunchComplete -= GameManagerLaunchFinished;
+        loadingTips.Object.SetActive(true);
+        StartRoutine(LoadMapSceneSync());
+    }
+
+    private IEnumerator<Wait?> LoadMapSceneSync()
+    {
+        loadingTips.SetValueImmedia(0);
+        if (GameObjectPoolManager.instance is { } pools)
+        {
+            for (pools.OnSceneLoad(PoolPlace.Map); pools.preloadProgress != 1;)
+            {
+                loadingTips.SetValueImmedia(pools.preloadProgress * 0.15f);
+                yield return null;
+            }
+        }
+
+        var load = World.Scenes.LoadInBackground(nameof(SceneType.AreaScene), true);
+        loadingTips.SetValueTween(0.2f);
+        yield return Wait.Until(() => load.IsDone);
+        while (MapManager.Current is not { LoadResouceProgress: > 1 })
+        {
+            loadingTips.SetValueTween(((MapManager.Current?.LoadResouceProgress ?? 0) * 0.75f) + 0.25f);
+            yield return null;
+        }
+
+        loadingTips.SetValueTween(1);
+        LaunchActionFinished();
+    }
+
+    private void LaunchActionFinished()
+    {
+        _isReady = true;
+        UIManager.Instance.HideUILoadingOverlay();
+        SoundManager.Instance?.PlayOpeningMelody();
+        loadingTips.Object.SetActive(false);
+        StartRoutine(PlayAnim());
+        Game.MarkSyncUserData();
+    }
+
+    private IEnumerator<Wait?> PlayAnim()
+    {
+        var logo = AnimLogo.Object.GetOrAddComponent<CanvasGroup>();
+        for (var time = FadeDuration; time > 0;)
+        {
+            time = Math.Max(0, time - FadeInterval);
+            logo.Alpha = time / FadeDuration;
+            yield return Wait.Seconds(FadeInterval);
+        }
+
+        foreach (var anim in AnimList)
+        {
+            anim.Play("move");
+            anim.Queue("still_1", true);
+        }
+
+        yield return Wait.Until(() => AnimList[0].CurrentAnimation != "move");
+        AnimLogo.Object.SetActive(true);
+        logo.Alpha = 1;
+        AnimLogo.Play("animation").Completed += _ =>
+        {
+            AnimLogo.Play("biaotizi_stand", true);
+            playButton.Object.SetActive(true);
+            playButton.GetComponent<UIElementEffect>()!.ShowAnim();
+        };
+    }
+
+    private IEnumerator<Wait?> PlayFadeAnim()
+    {
+        EventManager.ExecuteEvent(BrumeEnvController.BeforeEnterMapAnimEvent);
+        BlackMask.Object.SetActive(true);
+        for (var time = 0f; time < FadeDuration;)
+        {
+            time += FadeInterval;
+            BlackMask.Tint = BlackMask.Tint.WithAlpha(Math.Min(1, time / FadeDuration));
+            yield return Wait.Seconds(FadeInterval);
+        }
+
+        Game.GotoMapScene();
+        EventManager.ExecuteEvent(BrumeEnvController.AfterEnterMapAnimEvent);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Stage;
+
+/// <summary>Something that happens on a <see cref="Stage.Timeline"/>: once, or over a span of time. It lies below the timeline's object.</summary>
+public abstract class TimelineItem : Component
+{
+    /// <summary>Seconds from the start.</summary>
+    public float FireTime { get; set; }
+
+    public float Duration { get; set; }
+
+    /// <summary>False makes it a point at which a skip stops.</summary>
+    public bool skippable { get; set; } = true;
+
+    /// <summary>False leaves it out of a replay.</summary>
+    public bool replayable { get; set; } = true;
+
+    /// <summary>Who acts; empty for an item that concerns nobody.</summary>
+    public string ActorName { get; set; } = "";
+
+    public Timeline Timeline { get; internal set; } = null!;
+
+    /// <summary>None where the scene does not find it.</summary>
+    public SceneObject? Actor { get; internal set; }
+
+    internal bool HasFired { get; set; }
+
+    internal bool HasEnded { get; set; }
+
+    /// <summary>The timeline is about to start.</summary>
+    public virtual void Initialize()
+    {
+    }
+
+    public abstract void Trigger();
+
+    /// <summary>Every frame of its span, with the seconds since it fired.</summary>
+    public virtual void UpdateTime(float time)
+    {
+    }
+
+    /// <summary>Its span is over, or was cut short.</summary>
+    public virtual void EndSpan()
+    {
+    }
+
+    /// <summary>The timeline is being skipped.</summary>
+    public virtual void Skip()
+    {
+    }
+
+    /// <summary>The timeline has stopped, whether this has fired or not.</summary>
+    public virtual void Stop()
+    {
+    }
+}

@@ -1,0 +1,58 @@
+namespace orvel.game;
+
+/// <summary>What scripts may do in the home.</summary>
+public sealed class HomeScriptSteps : ScriptStepBook
+{
+    private const string ToSelect = "MapUINormal/Content/LevelSelect/Content";
+
+    private const double LongestWay = 90;
+
+    /// <summary>What leads on towards the home at rest, in the order in which it is tried.</summary>
+    private static readonly string[] WaysOn = ["Btn_Play", "buttonOk", "buttonSkip", "continueWord", "continueView", "btn_ok", "BTN_Collect", "BTN_Home"];
+
+    protected override string Help => """
+          go-home                  by clicks from the title, the level select or a scene to the home at rest
+          go-select                the same, and on to the level select
+        """;
+
+    /// <summary>For tests and benchmarks, which run the world themselves: from the title to the level select, without the opening.</summary>
+    public static void PressThroughToSelect(WorldDriver driver)
+    {
+        driver.Until("Btn_Play", LongestWay);
+        GameManager.Instance.User!.SetEventIsPlayed(EventCutsceneTrigger.Opening);
+        driver.Wait(1);
+        driver.Tap("Btn_Play");
+        driver.Wait(2);
+        driver.Until(ToSelect);
+        driver.Tap(ToSelect);
+    }
+
+    private static IEnumerator<Wait?> GoHome()
+    {
+        var driver = new WorldDriver(World.Current);
+        var end = Wait.UnscaledSeconds(LongestWay);
+        for (var calm = 0; calm < 3;)
+        {
+            if (end.IsOver) throw new ArgumentException("The home did not come to rest.");
+            calm = BrumeEnvController.Current is { IsAtRest: true } && !CutsceneManager.IsBlocking && driver.CanTap(ToSelect) ? calm + 1 : 0;
+            if (calm == 0 && Array.Find(WaysOn, driver.CanTap) is { } button)
+            {
+                for (var tap = driver.Tapping(driver.Locate(button)); tap.MoveNext();) yield return tap.Current;
+            }
+
+            yield return Wait.UnscaledSeconds(0.2f);
+        }
+    }
+
+    private static IEnumerator<Wait?> GoSelect()
+    {
+        for (var way = GoHome(); way.MoveNext();) yield return way.Current;
+        for (var press = WindowScriptSteps.Press(ToSelect); press.MoveNext();) yield return press.Current;
+    }
+
+    protected override void AddTo(ScriptSteps steps)
+    {
+        steps.Add("go-home", _ => GoHome());
+        steps.Add("go-select", _ => GoSelect());
+    }
+}

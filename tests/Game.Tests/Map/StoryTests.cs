@@ -1,0 +1,55 @@
+using TaskStatus = orvel.game.TaskStatus;
+
+namespace Game.Tests.Map;
+
+/// <summary>The whole story, task after task, by the buttons that a player has.</summary>
+public sealed class StoryTests : IDisposable
+{
+    private const string ToTasks = "MapUINormal/Content/Home/Content";
+
+    private readonly World _world = new() { Log = { Rethrows = true } };
+    private readonly List<string> _complaints = [];
+    private readonly WorldDriver _driver;
+
+    public StoryTests()
+    {
+        _world.Log.Written += (level, text) => _complaints.AddRange(level == LogLevel.Error ? [text] : []);
+        _world.Chance.Seed(3);
+        _driver = new(_world);
+        WorkshopStart.Run(_world, FileAssetStore.Find());
+    }
+
+    private static UserModel User => GameManager.Instance.User!;
+
+    public void Dispose() => _world.Dispose();
+
+    [Theory]
+    [InlineData("ModalOverlay")]
+    [InlineData("buttonSkip")]
+    public void Watched_or_skipped_it_ends_with_everything_built_and_paid_once(string onwards)
+    {
+        Assert.True(_driver.Until("Btn_Play", 60));
+        var tasks = TaskConfig.Current.items;
+        User.StarInfo.Base = 100;
+        string[] buttons =
+        [
+            "Btn_Play", "buttonOk", "buttonConfirm", "continueView", "btn_ok", "buttonFinish", onwards,
+            .. tasks.Keys.SelectMany(task => ((string[])["buildfinishButton", "activeButton"]).Select(button => $"{task}/Content/Card/{button}")),
+        ];
+        bool IsAtRest() => BrumeEnvController.Current is { IsAtRest: true } && !CutsceneManager.IsBlocking && _driver.CanTap(ToTasks);
+        bool IsOver() => User.GetTasks(TaskStatus.Finish).Count == tasks.Count && IsAtRest();
+        for (var round = 0; round < 2500 && !IsOver(); round++)
+        {
+            if (Array.Find(buttons, _driver.CanTap) is { } button) _driver.Tap(button);
+            else if (IsAtRest()) _driver.Tap(ToTasks);
+            _world.Clock.UtcNow = _world.Clock.UtcNow.AddSeconds(5);
+            _driver.Wait(0.4);
+        }
+
+        Assert.Empty(_complaints);
+        Assert.True(IsOver(), $"It stands at {string.Join(", ", User.GetTasks(TaskStatus.Active, TaskStatus.Build))}, {BrumeEnvController.Current?.Status}.");
+        Assert.Equal(100 - tasks.Values.Sum(task => task.starCost), User.StarInfo.Star);
+        Assert.True(User.IsEventPlayed("HallIsDone"));
+        Assert.All(MapManager.Current!.MapObjects.Values.OfType<MapEnviromentObject>(), thing => Assert.True(thing.MapObjectItem!.Skin(User) >= 0));
+    }
+}

@@ -1,0 +1,275 @@
+using System.Numerics;
+using SkiaSharp;
+using static ContentBuilder.Art.Kit.Maths;
+using static System.MathF;
+
+namespace ContentBuilder.Art.Kit;
+
+/// <summary>Finds the nearest solid at each point of the picture, lights it, and inks the outlines.</summary>
+internal sealed class Studio(Model model, float scale)
+{
+    private const float Far = 3000; // where rays begin
+    private const float Reach = 22; // how far a solid darkens its neighbours
+    private const float Coarse = 2.5f; // the grid of the ground's shadow, in drawing units
+    private const int BandHeight = 48;
+    private const float Pen = 1.15f, OuterPen = 1.6f;
+    private static readonly Vector3 Cream = new(1, 0.97f, 0.84f), Dusk = new(0.24f, 0.09f, 0.15f);
+    private static readonly Vector3 Glint = Vector3.Normalize(View.Sun + View.Eye);
+
+    private readonly Solid[] _solids = [.. model.Solids];
+    private readonly int _fine = Fineness(scale);
+    private readonly (int X, int Y)[] _pen = Circle(Pen, scale), _outerPen = Circle(OuterPen, scale);
+    private SKRect _area;
+    private float[,] _shadow = new float[0, 0];
+
+    public (byte[] Png, SKRect Area) Shoot()
+    {
+        var corners = _solids.SelectMany(solid => solid.Corners).ToList();
+        var cast = model.Grounds.Count == 0 ? [] : corners.Select(corner => FirstGround(corner, -View.Sun).Point);
+        _area = Frame(corners.Concat(cast), model.Source.Number("margin", 34));
+        var info = new SKImageInfo(
+            (int)Round(_area.Width * scale), (int)Round(_area.Height * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var pixels = new byte[info.BytesSize];
+        CastShadow();
+
+        // Band by band, or the samples of a whole wall would take half a gigabyte. Bands overlap by a pen's width.
+        var rim = (int)(OuterPen * scale) + 2;
+        Parallel.For(0, (info.Height / BandHeight) + 1, index =>
+        {
+            int top = Math.Max(rim, index * BandHeight), bottom = Math.Min(info.Height - rim, (index + 1) * BandHeight);
+            if (top >= bottom) return;
+            var band = new Band((top - rim) * _fine, (bottom + rim) * _fine, info.Width * _fine);
+            foreach (var solid in _solids) Find(band, solid);
+            for (var y = top - rim; y < bottom + rim; y++)
+            {
+                for (var x = 0; x < info.Width; x++) Light(band, x, y);
+            }
+
+            for (var y = top; y < bottom; y++)
+            {
+                for (var x = rim; x < info.Width - rim; x++) Develop(band, x, y, pixels.AsSpan(((y * info.Width) + x) * 4, 4));
+            }
+        });
+        using var image = SKImage.FromPixelCopy(info, pixels);
+        using var all = image.PeekPixels();
+        using var png = all.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 1))!;
+        return (png.ToArray(), _area);
+    }
+
+    /// <summary>The four tones of a colour, from 0 to 1: outline, dark, full and light. Shade is warm, never grey.</summary>
+    private static Vector3 Tone(Vector3 full, float light)
+    {
+        var rich = full * full / (-Least(-full) + 1e-3f);
+        var dark = Vector3.Lerp(full, rich, 0.42f) * new Vector3(0.84f, 0.73f, 0.76f - (0.17f * Least(full)));
+        var outline = (rich * new Vector3(0.46f, 0.3f, 0.3f - (0.14f * Least(full)))) + new Vector3(0.05f, 0.025f, 0.05f);
+        var bright = Vector3.Lerp(Vector3.Min(full * 1.2f, Vector3.One), Cream, 0.2f);
+        return light < 0.38f ? Vector3.Lerp(outline, dark, Unit(light / 0.38f))
+            : light < 0.76f ? Vector3.Lerp(dark, full, (light - 0.38f) / 0.38f)
+            : Vector3.Lerp(full, bright, Min(1.4f, (light - 0.76f) / 0.24f));
+    }
+
+    /// <summary>Samples along each side of a pixel.</summary>
+    private static int Fineness(float scale) => scale < 1.5f ? 3 : 2;
+
+    private static (int, int)[] Circle(float units, float scale)
+    {
+        var radius = units * scale * Fineness(scale);
+        var angles = Enumerable.Range(0, 12).Select(i => i * Tau / 12);
+        return [.. angles.Select(angle => ((int)Round(radius * Cos(angle)), (int)Round(radius * Sin(angle))))];
+    }
+
+    private static SKRect Frame(IEnumerable<Vector3> points, float margin)
+    {
+        var box = Bounds.Of(points.Select(p => new Vector3(View.Project(p), 0))).Grown(margin);
+        return new(Floor(box.Min.X), Floor(box.Min.Y), Ceiling(box.Max.X), Ceiling(box.Max.Y));
+    }
+
+    private static void Each(int columns, int rows, Action<int, int> work) => Parallel.For(0, rows, y =>
+    {
+        for (var x = 0; x < columns; x++) work(x, y);
+    });
+
+    private Vector3 RayStart(int x, int y) =>
+        View.FloorAt(new Vector2(_area.Left, _area.Top) + (new Vector2(x + 0.5f, y + 0.5f) / (scale * _fine))) + (View.Eye * Far);
+
+    private (Vector3 Point, Vector3 Normal) FirstGround(Vector3 from, Vector3 direction)
+    {
+        var (nearest, normal) = (float.MaxValue, Vector3.UnitZ);
+        foreach (var ground in model.Grounds)
+        {
+            var approach = -Plane.DotNormal(ground, direction);
+            if (approach > 0 && Plane.DotCoordinate(ground, from) / approach is var t && t < nearest)
+                (nearest, normal) = (t, ground.Normal);
+        }
+
+        return (from + (direction * nearest), normal);
+    }
+
+    /// <summary>Walks each ray up to the solid, by steps as long as the distance that is left.</summary>
+    private void Find(Band band, Solid solid)
+    {
+        var frame = Frame(solid.Corners, 0);
+        frame.Offset(-_area.Left, -_area.Top);
+        var density = scale * _fine;
+        for (var y = Math.Max(band.Top, (int)(frame.Top * density)); y < Min(band.Bottom, frame.Bottom * density); y++)
+        {
+            for (var x = (int)(frame.Left * density); x < frame.Right * density; x++)
+            {
+                ref var sample = ref band[x, y];
+                var start = RayStart(x, y);
+                var (t, end) = solid.Span(start, -View.Eye, 0.3f);
+                if (sample.Solid != null) end = Min(end, sample.Depth);
+                while (t < end)
+                {
+                    var distance = solid.Distance(start - (View.Eye * t));
+                    if (distance < 0.04f)
+                    {
+                        (sample.Solid, sample.Depth) = (solid, t + distance);
+                        break;
+                    }
+
+                    t += distance * 0.85f;
+                }
+            }
+        }
+    }
+
+    /// <summary>Shadows are soft, so the samples of one solid within a pixel share theirs.</summary>
+    private void Light(Band band, int pixelX, int pixelY)
+    {
+        Solid? last = null;
+        float sun = 1, open = 1;
+        for (var i = 0; i < _fine * _fine; i++)
+        {
+            int x = (pixelX * _fine) + (i % _fine), y = (pixelY * _fine) + (i / _fine);
+            ref var sample = ref band[x, y];
+            if (sample.Solid is not { } solid)
+            {
+                sample.Colour = new Vector4(Dusk, 1) * Between(_shadow, new Vector2(x, y) / (scale * _fine * Coarse));
+                continue;
+            }
+
+            var point = RayStart(x, y) - (View.Eye * sample.Depth);
+            var normal = solid.Normal(point);
+            if (solid != last)
+                (last, sun, open) = (solid, Sunlit(point + (normal * 1.2f)), Openness(point, normal, model.Grounds));
+            var colour = solid.Colour(point, normal);
+            sample.Colour = new(Shade(colour, solid.Style, normal, sun, open, solid.Slope(point)), 1);
+            sample.Line = Tone(Vector3.Lerp(colour, solid.Style.Colour, 0.5f), 0.03f);
+        }
+    }
+
+    /// <summary>Sky, sun and slope add up to one number, which picks a tone; the highlight lies on top.</summary>
+    private static Vector3 Shade(Vector3 colour, Style style, Vector3 normal, float sun, float open, float slope)
+    {
+        var (stuff, rim) = (style.Stuff, 1 - Unit(Vector3.Dot(normal, View.Eye)));
+        if (stuff.Glows) return Tone(colour, 1 - (0.6f * rim));
+
+        var facing = Unit((Vector3.Dot(normal, View.Sun) + 0.25f) / 1.1f) - (0.35f * Unit(-normal.Z));
+        var light = (0.47f * (0.15f + (0.85f * open))) + (0.39f * facing * (0.3f + (0.7f * sun)) * (0.5f + (0.5f * open)));
+        light += 0.11f * slope;
+        light += stuff.Sheen * rim * rim * 2 * open;
+        if (stuff.Mirrors) light += 0.16f * Sin((normal.Z * 5) + ((normal.Y - normal.X) * 3));
+        var glint = Pow(Unit(Vector3.Dot(normal, Glint)), stuff.Tight);
+        if (stuff.Gloss > 0.5f) glint = Smooth(0.25f, 0.6f, glint);
+        glint *= stuff.Gloss * (0.3f + (0.7f * sun)) * (1 - (0.7f * style.Worn));
+        return Vector3.Lerp(Tone(colour, light), stuff.Gloss > 0.5f ? Vector3.One : Cream, glint);
+    }
+
+    /// <summary>The shadow on floor and wall is measured on a coarse grid and blurred, which hides its streaks.</summary>
+    private void CastShadow()
+    {
+        int columns = (int)(_area.Width / Coarse) + 2, rows = (int)(_area.Height / Coarse) + 2;
+        _shadow = new float[columns, rows];
+        if (model.Grounds.Count == 0) return;
+
+        var sharp = new float[columns, rows];
+        Each(columns, rows, (x, y) =>
+        {
+            var screen = new Vector2(_area.Left, _area.Top) + (new Vector2(x, y) * Coarse);
+            var (point, normal) = FirstGround(View.FloorAt(screen) + (View.Eye * Far), -View.Eye);
+            var sun = Vector3.Dot(normal, View.Sun) > 0 ? Sunlit(point + (normal * 0.5f)) : 1;
+            sharp[x, y] = 1 - ((0.68f + (0.32f * sun)) * (0.42f + (0.58f * Openness(point, normal, []))));
+        });
+        Each(columns - 4, rows - 4, (x, y) =>
+        {
+            for (var i = 0; i < 25; i++)
+                _shadow[x + 2, y + 2] += sharp[x + (i % 5), y + (i / 5)] * (3 - Abs((i % 5) - 2)) * (3 - Abs((i / 5) - 2)) / 81;
+        });
+    }
+
+    /// <summary>How much of the sun a point sees: a ray that passes close to a solid is half in its shadow.</summary>
+    private float Sunlit(Vector3 point)
+    {
+        var (clear, foot) = (1f, View.AlongSun(point));
+        foreach (var solid in _solids)
+        {
+            var blur = 1 + (0.12f * (solid.Bounds.Max.Z - point.Z) / View.Sun.Z);
+            if (blur < 1 || solid.Style.Stuff.Glows) continue;
+            if (solid.Shadow.Distance(foot with { Z = solid.Shadow.Max.Z }) > blur * 1.3f) continue;
+            var (t, end) = solid.Span(point, View.Sun, blur);
+            for (t = Max(t, 0.5f); t < end && clear > -1;)
+            {
+                var distance = solid.Distance(point + (View.Sun * t));
+                clear = Min(clear, distance / (0.6f + (0.12f * t)));
+                t += Max(Abs(distance) * 0.7f, 0.6f + (0.03f * t));
+            }
+        }
+
+        return Smooth(-1, 1, clear);
+    }
+
+    /// <summary>How much sky a point sees: 1 in the open, less in creases and under things.</summary>
+    private float Openness(Vector3 point, Vector3 normal, List<Plane> grounds)
+    {
+        var hidden = 0f;
+        foreach (var reach in (ReadOnlySpan<float>)[2, 5, 11, Reach])
+        {
+            var (probe, room) = (point + (normal * reach), reach);
+            foreach (var ground in grounds) room = Min(room, Plane.DotCoordinate(ground, probe) + (reach / 3));
+            foreach (var solid in _solids)
+            {
+                if (solid.Bounds.Distance(probe) < room) room = Min(room, solid.Distance(probe));
+            }
+
+            hidden += Smooth(0.95f, -0.2f, room / reach) / 3.6f;
+        }
+
+        return Unit(1 - hidden);
+    }
+
+    /// <summary>A pixel is the mean of its samples.</summary>
+    private void Develop(Band band, int x, int y, Span<byte> pixel)
+    {
+        var sum = Vector4.Zero;
+        for (var i = 0; i < _fine * _fine; i++) sum += Ink(band, (x * _fine) + (i % _fine), (y * _fine) + (i / _fine));
+        for (var i = 0; i < 4; i++) pixel[i] = (byte)(Unit(sum[i] / (_fine * _fine)) * 255.5f);
+    }
+
+    /// <summary>A sample next to a nearer solid takes that solid's darkest tone.</summary>
+    private Vector4 Ink(Band band, int x, int y)
+    {
+        ref var own = ref band[x, y];
+        var (line, hits) = (Vector4.Zero, 0);
+        foreach (var (dx, dy) in own.Solid == null ? _outerPen : _pen)
+        {
+            ref var other = ref band[x + dx, y + dy];
+            var step = other.Solid == own.Solid ? 9 : 0; // within one solid, only a fold this deep gets a line
+            if (other.Solid == null || (own.Solid != null && other.Depth > own.Depth - step)) continue;
+            line += Vector4.Lerp(own.Colour, new(other.Line, 1), other.Solid.Style.Line * (own.Solid == null ? 1 : 0.75f));
+            hits++;
+        }
+
+        return hits == 0 ? own.Colour : Vector4.Lerp(own.Colour, line / hits, Unit(hits / 2f));
+    }
+
+    private record struct Sample(Solid? Solid, float Depth, Vector4 Colour, Vector3 Line);
+
+    /// <summary>Some rows of samples.</summary>
+    private sealed record Band(int Top, int Bottom, int Width)
+    {
+        private readonly Sample[] _samples = new Sample[(Bottom - Top) * Width];
+
+        public ref Sample this[int x, int y] => ref _samples[((y - Top) * Width) + x];
+    }
+}

@@ -1,0 +1,72 @@
+using ContentBuilder.Building;
+using ContentBuilder.Packs;
+using orvel.game;
+
+namespace ContentBuilder.Home;
+
+/// <summary>The tables of areas, objects, styles and points. They follow from the plan, so that an area is written in one file.</summary>
+public sealed class HomeRows : RecordKind
+{
+    private static readonly int[] Offered = [1, 2, 3];
+
+    public override string Folder => HomePlan.Folder;
+
+    public override IEnumerable<PackRecord> Read(SourceTree sources)
+    {
+        var areas = HomeKind.Read(sources).Areas;
+        var things = areas.SelectMany(area => area.Things.Select(thing => (Area: area, Thing: thing))).ToList();
+        var slots = things.Where(each => each.Thing.Prices.Count > 0).ToList();
+        var points = areas.SelectMany(area => area.Root["points"]?.Members ?? []).ToList();
+        var people = sources.Files.Where(file => file.Path == "tables/CharactorConfig.json")
+            .SelectMany(file => Stage.DataNode.Parse(file.Read(), file.FullPath)["rows"]!.Members);
+
+        yield return PackRecord.Table("AreaConfig", areas.Select(area => (area.Id, new Row
+        {
+            ["mapType"] = area.Map,
+            ["order"] = (int)(area.Root["order"]?.Number ?? 0),
+            ["active"] = area.Root["opens"]?.Text ?? "",
+            ["finish"] = area.Things.SelectMany(thing => thing.Tasks("built")).Distinct().ToList(),
+        })));
+        yield return PackRecord.Table(
+            "ObjectConfig", things.Select(each => (each.Thing.Id, ObjectRow(each.Area, each.Thing))).Concat(people.Select(person => (person.Key, new Row()))));
+        yield return PackRecord.Table("SkinGroupConfig", slots.Select(slot => (slot.Thing.Id, new Row
+        {
+            ["skinIds"] = new[] { slot.Thing.Id },
+            ["index"] = Offered,
+        })));
+        yield return PackRecord.Table("SkinConfig", slots.SelectMany(slot => slot.Thing.Prices.Select((price, i) => ($"{slot.Thing.Id}_{i + 1}", new Row
+        {
+            ["id"] = slot.Thing.Id,
+            ["index"] = i + 1,
+            ["initFree"] = i < Offered.Length,
+            ["coin"] = price,
+            ["areaId"] = slot.Area.Id,
+            ["location"] = slot.Area.Id,
+            ["icon"] = $"{slot.Thing.Id}_{i + 1}",
+            ["editorIcon"] = "brush",
+            ["objs"] = things.Where(each => each.Thing.SkinId == slot.Thing.Id).Select(each => each.Thing.Id).ToList(),
+        }))));
+        yield return PackRecord.Table("MapPointConfig", points.Select(point =>
+            (point.Key, new Row(point.Value.Members.Select(column => KeyValuePair.Create(column.Key, (object?)ContentJson.Of(column.Value)))))));
+    }
+
+    private static Row ObjectRow(AreaPlan area, PlanThing thing)
+    {
+        var (show, hide) = (thing.Tasks("show"), thing.Tasks("hide"));
+        var isFurniture = thing.Footprint != null && thing.Node["kind"] == null;
+        List<string> Filled(IReadOnlyList<string> tasks) => [.. tasks, .. Enumerable.Repeat("", Math.Max(show.Count, hide.Count) - tasks.Count)];
+        return new()
+        {
+            ["areaId"] = area.Id,
+            ["active"] = thing.Tasks("built"),
+            ["show"] = Filled(show),
+            ["hide"] = Filled(hide),
+            ["skinId"] = thing.SkinId,
+            ["noumenonObj"] = thing.Prices.Count > 0 ? 1 : 0,
+            ["clickAnim"] = thing.Node["clickAnim"]?.Text ?? (isFurniture ? "shake" : ""),
+            ["clickSound"] = thing.Node["clickSound"]?.Text ?? "",
+            ["clickPoint"] = thing.Node["clickPoint"]?.Text ?? "",
+            ["skinAnim"] = thing.Node["skinAnim"]?.Text ?? (isFurniture ? "change" : ""),
+        };
+    }
+}

@@ -1,0 +1,61 @@
+using ContentBuilder.Building;
+using orvel.game;
+using Stage;
+
+namespace ContentBuilder.Home;
+
+/// <summary>Checks the scenes of the home and passes them on.</summary>
+public sealed class SceneKind : SourceKind
+{
+    public override string Folder => SceneScript.Folder;
+
+    public override string Code => CodeOf(GetType(), typeof(DataNode), typeof(SceneScript));
+
+    public static List<(SourceFile File, SceneScript Script)> Read(SourceTree sources)
+    {
+        var plan = HomeKind.Read(sources);
+        return [.. sources.Below(SceneScript.Folder).Select(file => (file, new SceneScript(file.FullPath, file.Read(), plan)))];
+    }
+
+    public override IEnumerable<BuildStep> Plan(SourceTree sources) =>
+    [
+        new(Folder, [.. sources.Below(Folder), .. sources.Below(HomePlan.Folder), .. sources.Below("tables")], results =>
+        {
+            Check(sources);
+            results.Write(SourceBundle.PathOf(Folder), SourceBundle.Write(sources.Below(Folder).Select(file => (file.Name, file.Read()))));
+        }),
+    ];
+
+    private static IEnumerable<KeyValuePair<string, DataNode>> Rows(SourceTree sources, string table) =>
+        sources.Files.Where(file => file.Path == $"tables/{table}.json").SelectMany(file => DataNode.Parse(file.Read(), file.FullPath)["rows"]!.Members);
+
+    private static void Check(SourceTree sources)
+    {
+        var scripts = Read(sources);
+        var actors = HomeKind.Read(sources).Areas.SelectMany(area => area.Things).Select(thing => thing.Id)
+            .Concat(Rows(sources, "CharactorConfig").Select(row => row.Key)).Append("").ToHashSet();
+        var paths = new HashSet<string>();
+        foreach (var (file, script) in scripts)
+        {
+            foreach (var scene in script.Scenes)
+            {
+                if (!paths.Add(scene.Path)) throw new ContentException(file.FullPath, 1, $"There are two scenes {scene.Path}.");
+                if (scene.Items.Find(item => !actors.Contains(item.Actor)) is { } stray)
+                    throw new ContentException(file.FullPath, stray.Line, $"\"{stray.Actor}\" is no item, no thing and nobody.");
+            }
+        }
+
+        void Expect(DataNode? name, string folder)
+        {
+            if (name != null && !paths.Contains($"{folder}/{name.Text}")) throw name.Error($"There is no scene {folder}/{name.Text}.");
+        }
+
+        foreach (var (_, task) in Rows(sources, "TaskConfig"))
+        {
+            foreach (var column in (string[])["sBuildCSID", "eBuildCSID"]) Expect(task[column], $"Other/Addon/Cutscence/{task["areaId"]?.Text}");
+        }
+
+        foreach (var name in Rows(sources, "ClickFeedbackConfig").SelectMany(row => row.Value["cutscene"]?.Items ?? [])) Expect(name, "Cutscenes");
+        foreach (var (id, row) in Rows(sources, "EventConfig").Where(row => !paths.Contains("Cutscenes/" + row.Key))) throw row.Error($"There is no scene Cutscenes/{id}.");
+    }
+}
