@@ -23,6 +23,8 @@ public sealed class CheatScriptSteps : ScriptStepBook
     private static string ArgumentFor(string label) => label switch
     {
         "Finish Task" => TaskConfig.Current.items.Keys.First(),
+        "Get Skin" => SkinConfig.Current.GetItemKeys().SelectMany(SkinConfig.Current.GetItems).First().GetKey(),
+        "Change Control Charactor" => "C1",
         "Change Max Open Level" => $"{LevelSetConfig.Current.MaxOpenedLevel}",
         "Set Combo" => "big",
         "Set Moves" => "20",

@@ -12,8 +12,7 @@ public sealed class CheatTests : IDisposable
         _world.Chance.Seed(3);
         _driver = new(_world);
         WorkshopStart.Run(_world, FileAssetStore.Find());
-        HomeScriptSteps.PressThroughToSelect(_driver);
-        Assert.True(_driver.Until("BTN_Play", 60));
+        Assert.True(_driver.Until("Btn_Play", 60));
         VaxoCheat.Instance.GrantThisRun(true);
     }
 
@@ -53,6 +52,62 @@ public sealed class CheatTests : IDisposable
         Assert.False(User.IsActive(task.id));
         _world.Scenes.FindComponent<Alert>()!.onBtEnsure();
         Assert.True(User.IsActive(task.id));
+    }
+
+    [Fact]
+    public void Our_tables_pass_the_checkers()
+    {
+        Run("Finish Task", TaskConfig.Current.items.Keys.Last());
+        GoHome();
+        CheckGameConfig.CheckAreaId();
+        CheckGameConfig.MapConfigCheck();
+        ConfigUnitTesting.Test();
+        TaskConfig.Current.CheckCharacterConfig();
+        Assert.True(_complaints.Count == 0, string.Join('\n', _complaints));
+    }
+
+    [Theory]
+    [InlineData("Middle", 1)]
+    [InlineData("Entrance", 0)]
+    [InlineData("Last", 0)]
+    public void A_skin_may_not_come_before_its_objects_unless_it_is_there_from_the_start(string area, int complaints)
+    {
+        CheckGameConfig.CheckObjects(
+            "sofa", CustomJSON.Deserialize($$"""{"areaId":"{{area}}","objs":["a","b"]}""", false)!,
+            new() { ["a"] = "Entrance", ["b"] = "Last" }, new() { ["Entrance"] = 1, ["Middle"] = 4, ["Last"] = 6 });
+        Assert.Equal(complaints, _complaints.Count);
+    }
+
+    [Fact]
+    public void A_texture_is_reported_only_in_the_wrong_kind_of_scene()
+    {
+        var texture = HouseStyle.Art("panel").Texture;
+        _ = texture.Pixels;
+        Run("Check Texture Memory", "0|" + texture.Name);
+        GoHome();
+        _driver.Wait(4);
+        Assert.True(_complaints.Count == 0, string.Join('\n', _complaints));
+        Run("Play Level", "2");
+        Assert.True(_driver.Until(() => _complaints.Contains(texture.Name + " should not in Level........."), 30));
+    }
+
+    [Theory]
+    [InlineData("sn")]
+    [InlineData("NC")]
+    public void The_robot_plays_the_whole_story(string mode)
+    {
+        GoHome();
+        CutsceneSim.StartPlay(mode);
+        Assert.True(_driver.Until(() => CutsceneSim.Instance!.IsStoryOver || _complaints.Count > 0, 120 * TaskConfig.Current.items.Count),
+            "It got as far as " + string.Join(", ", User.GetTasks(orvel.game.TaskStatus.Finish)));
+        Assert.True(_complaints.Count == 0, string.Join('\n', _complaints));
+        Assert.All(TaskConfig.Current.items.Keys, task => Assert.True(User.IsActive(task), task));
+    }
+
+    private void GoHome()
+    {
+        GameManager.Instance.GotoMapScene();
+        _driver.Wait(1);
     }
 
     private void Run(string label, string argument = "")

@@ -29,6 +29,7 @@ internal static class LauncherCheats
         new("Check Tutor Images", _ => CheckTutorImages()),
         new("Cutscene Tutor Complete", _ => CompleteSceneTutorials()),
         new("Check Multi Lang", _ => UITextLanguage.useLongestText ^= true),
+        new("Check Map Config", _ => CheckGameConfig.MapConfigCheck()),
         new("Delete Downloaded Assets", _ => DeleteDownloadedAssets()),
         new("Reset Local User Data", _ => ResetUser()),
         new("Test Notification", panel => NotificationManager.Instance.TestNotification(panel.Number)),
@@ -40,6 +41,7 @@ internal static class LauncherCheats
         new("Sr Switch", panel => ScientificRevenueManager.CheatIsSrUser(panel.Text)),
         new("Open DailyBonus", _ => DevTools.Current.dailyBonusAlwaysOpen = true),
         FakeUserChoose,
+        new("任务人物检测", _ => TaskConfig.Current.CheckCharacterConfig()),
     ];
 
     private static void ChangeServer()

@@ -12,12 +12,17 @@ internal static class MapCheats
         .. StartBooster("Stripe", StartPropType.Stripe),
         .. StartBooster("Square", StartPropType.Square),
         .. StartBooster("Color Bomb", StartPropType.ColorBomb),
+        new("Change Control Charactor Move", _ => CheatWalk.Instance.cheatMove ^= true),
+        new("Change Control Charactor", panel => CheatWalk.Instance.currControlCharactorId = panel.Text),
         new("Reset Gift Index", _ => User.StarInfo.GiftIndex = 0),
         new("Unlimited Energy Time", panel => AddUnlimitedLives(panel.Number)),
         new("Change View All Skins", _ => Game.viewAllSkins ^= true),
         LauncherCheats.ShowAds,
         new("<color=#8B4242FF>Set Gift CD</color>", panel => DiamondPayConfig.Current.Cheat_ScaleColdDownTime(panel.Text)),
+        new("<color=#8B7949FF>Auto Play</color>", panel => CutsceneSim.StartPlay(panel.Text)),
         new("Test SwearWord Beta", panel => ToolTexts.Alert("{0}", SwearWordsConfig.Current.SwearWordsFilter_beta(panel.Text))),
+        new("Check SkinConfig", _ => CheckGameConfig.CheckAreaId()),
+        LauncherCheats.FakeUserChoose,
         UnloadBundle,
     ];
 

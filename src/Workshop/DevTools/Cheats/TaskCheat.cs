@@ -12,6 +12,7 @@ internal static class TaskCheat
     public static void Finish(string taskId)
     {
         SetTaskFinishStatus(taskId);
+        MapManager.Current?.UpdateViews();
         EventManager.ExecuteEvent("WishingTree_ReFrush_Event");
     }
 

@@ -48,7 +48,9 @@ public sealed class ResourceCheckManager : Singleton<ResourceCheckManager>
         _finishCheck = true;
     }
 
-    protected override void OnCreated() => EventManager.RegisterEvent(LevelController.LEVEL_OPENED_EVENT, CheckTextureInMemory);
+    protected override void OnCreated() => Subscriptions.Of(this)
+        .On(BrumeEnvController.InitFinishedEvent, CheckTextureInMemory)
+        .On(LevelController.LEVEL_OPENED_EVENT, CheckTextureInMemory);
 
     private IEnumerator<Wait?> DelayRunRobot(int first)
     {

@@ -18,6 +18,9 @@ public sealed class Cheat : Component, UICacheInfo
 
     public required Label info { get; init; }
 
+    /// <summary>Stops the robot that plays the story.</summary>
+    public required SceneObject robotSwitch { get; init; }
+
     /// <summary>Every new scene sets it again.</summary>
     public bool ShowView
     {
@@ -59,9 +62,16 @@ public sealed class Cheat : Component, UICacheInfo
         // In the level editor it would lie on the menu, and its buttons would leave without asking about unsaved work.
         Object.SetActive(_showView && DevTools.Current.IsDeveloper && !Game.isLevelEditorScene);
         report.SetActive(Object.ActiveSelf);
+        robotSwitch.SetActive(CutsceneSim.Instance is { loop: true });
     }
 
     public void ChangeInfoActive() => infoView.SetActive(!infoView.ActiveSelf);
+
+    public void OnRobotSwitchClick()
+    {
+        CutsceneSim.Instance?.loop = false;
+        UpdateActive();
+    }
 
     protected override void OnCreated()
     {
@@ -90,6 +100,7 @@ public sealed class Cheat : Component, UICacheInfo
         // Nothing tells how much memory the graphics card has.
         var memory = GC.GetGCMemoryInfo();
         yield return $"Mem: R={Math.Max(memory.TotalCommittedBytes, GC.GetTotalMemory(false)) / MiB} S={memory.TotalAvailableMemoryBytes / MiB} G=0";
+        if (CutsceneManager.Current?.Get(CutsceneStartType.Block) is { } scene) yield return "BCS: " + scene.Object.Name;
         yield return Plain($"TimeScale: {World.Clock.Scale}");
         yield return $"IsSyncing: {GameServerHelper.Instance.IsSyncing}";
         yield return "Language:" + LangConfig.Current.CurLangCode;

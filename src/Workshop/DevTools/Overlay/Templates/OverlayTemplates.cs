@@ -28,7 +28,9 @@ public sealed class OverlayTemplates : TemplateBook
         var next = report.AddToolButton("buttonNextBubble", "", 106, -138, 204, 48);
         next.Clicked += ((TestSpeechBubble)next.Object.AddComponent(
             new TestSpeechBubble { text = next.Object.GetComponentInChildren<Label>()! })).TestBubbles;
-        root.AddComponent(new Cheat { report = report, infoView = infoView.Object, info = info });
+        var stop = report.AddToolButton("robotSwitch", "Stop robot", 295, -138, 162, 48);
+        var overlay = (Cheat)root.AddComponent(new Cheat { report = report, infoView = infoView.Object, info = info, robotSwitch = stop.Object });
+        stop.Clicked += overlay.OnRobotSwitchClick;
     }
 
     private static void BuildCoordinates(SceneObject root)
