@@ -21,6 +21,10 @@ public abstract partial class ActivityController
 
     public virtual bool WarnBeforeGivingUp() => false;
 
+    public virtual bool WarnBeforeDecliningMoves() => false;
+
+    public virtual ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) => null;
+
     public virtual bool EndsWithoutAnotherTry(LevelStatus status) => false;
 
     public virtual void CheckNoBlockMapSceneAutoShow(MapType mapType)

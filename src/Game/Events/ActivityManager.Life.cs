@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <content>The start, the map, the countdown and the player's document.</content>
-public sealed partial class ActivityManager
+public sealed partial class ActivityManager : IOrderAction
 {
     public const string EVT_ACTIVITY_START_CUTSCENE_FINISH = "ActivityManager.EVT_ACTIVITY_START_CUTSCENE_FINISH";
     public const string EVT_ACTIVITY_START = "ActivityManager.EVT_ACTIVITY_START";
@@ -32,6 +32,8 @@ public sealed partial class ActivityManager
     }
 
     public void OnUserLogin() => TellAll(controller => controller.OnUserLogin());
+
+    public IOrderActionType CurrOrderActionType() => IOrderActionType.Activity;
 
     /// <summary>Lets the events come before the player on the map. True where one of them has.</summary>
     public bool Execute()
@@ -65,6 +67,8 @@ public sealed partial class ActivityManager
         EventManager.RegisterEvent<UserModel>(UserModel.USER_MODEL_RESET_EVENT, Reset);
         EventManager.RegisterEvent<ActivityType>(EVT_ACTIVITY_START_CUTSCENE_FINISH, UpdateDecorations);
         EventManager.RegisterEvent<ActivityType>(EVT_ACTIVITY_CLOSE, UpdateDecorations);
+        EventManager.RegisterEvent(BrumeEnvController.BeforeEnterMapAnimEvent, OnReadyToEnterMapScene);
+        EventManager.RegisterEvent(BrumeEnvController.AfterEnterMapAnimEvent, OnEnteredMapScene);
         EventManager.RegisterEvent(GameManager.EVENT_ON_PREPARE_QUIT_GAME, OnPrepareQuitGame);
     }
 

@@ -46,11 +46,11 @@ public sealed class ActivityTests : EconomyTestBase
 
         _now = Opens;
         ducks.Refresh(1);
-        Events.OnEnteredMapScene();
+        BrumeEnvController.OnLoadingFinished();
         Assert.Equal(1199, Events.GetTimeLeft(Ducks));
 
         _now += 2400;
-        Events.OnEnteredMapScene();
+        BrumeEnvController.OnLoadingFinished();
         Assert.Equal(ActivityStatus.TimeUp, ducks.GetActivityStatus());
         World.Run(1.5f);
         Assert.Equal(ActivityStatus.Closed, ducks.GetActivityStatus());
@@ -103,16 +103,16 @@ public sealed class ActivityTests : EconomyTestBase
         World.SetSingle<IGameServer>(server);
         var run = $$"""[{"type":"{{Ducks}}","activityID":7,"startAt":{{Opens}},"endAt":{{Ends}},"duration":-1}]""";
 
-        Events.OnEnteredMapScene();
+        BrumeEnvController.OnLoadingFinished();
         server.Answer($"\"activityIDs\":{run}");
         server.Answer($"\"activities\":{run},\"serverTime\":{Opens}");
         Assert.Equal([23 * 3600], NotificationManager.Instance.GetNotificationDelaySec(NotificationManager.EVENT_NEAR_FINISH));
 
-        Events.OnEnteredMapScene();
+        BrumeEnvController.OnLoadingFinished();
         server.Answer($"\"activityIDs\":{run}");
         Assert.Equal(("", ActivityStatus.Started), (server.Waiting, Events.GetActivityStatus(Ducks)));
 
-        Events.OnEnteredMapScene();
+        BrumeEnvController.OnLoadingFinished();
         server.Answer("\"activityIDs\":[]");
         Assert.Equal(ActivityStatus.Closed, Events.GetActivityStatus(Ducks));
     }

@@ -76,6 +76,7 @@ public sealed partial class BrumeEnvController : Component
         SoundManager.Instance?.PlayMapBGM(map);
         MapManager.Current?.Init();
         EventManager.ExecuteEvent(InitFinishedEvent);
+        OrderActionManager.RegisterAction(ActivityManager.Instance);
         OrderActionManager.RegisterAction(new OrderActionUnlockProp());
         OrderActionManager.RegisterAction(new OrderActionTaskUpdateShow());
     }
