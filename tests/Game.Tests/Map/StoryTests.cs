@@ -33,12 +33,12 @@ public sealed class StoryTests : IDisposable
         User.StarInfo.Base = 100;
         string[] buttons =
         [
-            "Btn_Play", "buttonOk", "buttonConfirm", "continueView", "btn_ok", "buttonFinish", onwards,
-            .. tasks.Keys.SelectMany(task => ((string[])["buildfinishButton", "activeButton"]).Select(button => $"{task}/Content/Card/{button}")),
+            "Btn_Play", "buttonOk", "buttonConfirm", "continueView", "btn_ok", "buttonFinish", onwards, "T_EntranceMendFloor/Content/Card/buildingButton",
+            .. tasks.Keys.SelectMany(task => ((string[])["buildfinishButton", "activeFreeButton", "activeButton"]).Select(button => $"{task}/Content/Card/{button}")),
         ];
         bool IsAtRest() => BrumeEnvController.Current is { IsAtRest: true } && !CutsceneManager.IsBlocking && _driver.CanTap(ToTasks);
         bool IsOver() => User.GetTasks(TaskStatus.Finish).Count == tasks.Count && IsAtRest();
-        for (var round = 0; round < 2500 && !IsOver(); round++)
+        for (var round = 0; round < 1500 && !IsOver(); round++)
         {
             if (Array.Find(buttons, _driver.CanTap) is { } button) _driver.Tap(button);
             else if (IsAtRest()) _driver.Tap(ToTasks);

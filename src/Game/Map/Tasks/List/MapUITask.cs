@@ -85,7 +85,6 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
         var row = _spare.FirstOrDefault() ?? itemTemplate.Object.Copy(Strip.Object).GetComponent<MapUITaskItem>()!;
         _spare.Remove(row);
         _listed.Add(row);
-        row.Object.Name = task;
         row.Object.SetActive(true);
         row.ResetView(this, task);
         return row;
