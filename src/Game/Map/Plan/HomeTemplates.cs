@@ -28,12 +28,12 @@ public sealed class HomeTemplates : TemplateBook
     {
         var view = map["view"]!.Items.Select(side => side.Number).ToArray();
         var scenery = new SceneObject("Scenery", root);
-        foreach (var (key, order) in ((string, int)[])[("behind", -1), ("before", InFront - 1)])
+        foreach (var (key, layer, order) in ((string, string, int)[])[("behind", FloorLayer, -1), ("before", "Default", InFront - 1)])
         {
             foreach (var thing in map[key]?.Items ?? [])
             {
                 new SceneObject(thing.Items[0].Text, scenery) { LocalPosition = Ground.At(thing.Items[1].Number, thing.Items[2].Number) }
-                    .AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("home/outside/" + thing.Items[0].Text)) { Order = order });
+                    .AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("home/outside/" + thing.Items[0].Text)) { SortingLayer = layer, Order = order });
             }
         }
 
