@@ -101,6 +101,7 @@ public sealed partial class GameManager
         home.mapCamera.camera.Enabled = true;
         World.Scenes.SwitchTo(nameof(SceneType.AreaScene));
         home.InitScene(true);
+        ScientificRevenueManager.Init();
     }
 
     public void GotoLevelScene(int level)

@@ -50,6 +50,32 @@ public sealed class DailyBonusTests : EconomyTestBase
         }
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void The_local_server_brings_the_bonus_unless_it_is_switched_off(int setting, bool isDue)
+    {
+        Preferences.Current.SetInt(LocalServer.Setting, setting);
+        LocalServer.Instance.Init();
+        User.LevelStatus.Reset(20);
+        World.Clock.UtcNow = World.Clock.UtcNow.AddDays(1);
+        World.Step(Frame);
+        Assert.Equal((isDue, false), (User.dailybonus.Check(), TimeManager.Instance.IsConnectActive));
+    }
+
+    [Fact]
+    public void The_plain_box_grants_at_its_button_and_hands_the_bonus_to_the_gift_view()
+    {
+        BoxShelf.All["economy/plainBonus"](Boxes);
+        Press("buttonClaim");
+        World.Run(2);
+        Press("continueView");
+        World.Run(3);
+
+        Assert.Equal((550, 2, false), (User.Cash, User.dailybonus.dayIndex, UIBoxOverlay.HasBox()));
+        Assert.Empty(UserInfo.Current!.goldPropertyView.DelayInfo);
+    }
+
     [Fact]
     public void A_day_with_nothing_to_give_opens_no_box()
     {

@@ -70,6 +70,25 @@ public sealed class VideoTests : EconomyTestBase
         Assert.Null(Shown<VideoAdsRewardBox>());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Every_kind_of_button_pays_and_counts_only_for_a_video_that_was_seen(bool isSeen)
+    {
+        var (counts, build, paid) = (User.videoAdsModel, new TaskInfo(User, "Build") { SBuildTime = 10000 }, isSeen ? 1 : 0);
+        counts.adsConfigIndex = 0;
+        counts.Reset();
+        var lives = User.EnergyStatus.Energy;
+        var buttons = VideoButtonsDemo.AddButtons(UIManager.Instance.GetHolderByType(UIHolderType.HUD), build);
+
+        foreach (var button in buttons) button.ShowOver(isSeen);
+        World.Run(2);
+
+        Assert.Equal((10 - (5 * paid), 3 - paid, 4 - paid, 1 - paid), (counts.remainCountTotal, counts.remainCountEnergy, counts.remainCountBuildingSpeedUp, counts.remainCountLevelWin));
+        Assert.Equal((500 + (50 * paid), lives + paid, 10000L - (3600 * paid)), (User.Cash, User.EnergyStatus.Energy, build.SBuildTime));
+        Assert.Equal((isSeen, !isSeen), (counts.nextResetTimeAdd5 > 0, Shown<AlertNoAds>() != null));
+    }
+
     private static AdsButtonTask AddTaskButton()
     {
         var button = new SceneObject("Row").AddButton("Video", null, 0, 0, 10, 10).Object;

@@ -26,7 +26,7 @@ public sealed class BrumeDailyBonusConfigItem(CustomJSONObject row)
     [
         .. items.Where(item => item.type != SysteItemType.Skin
             || (SkinItem.GetIdAndIndex($"{item.subType}", out var id, out var index)
-                && SkinConfig.Current.GetItem(id, index) != null && !user.GetSkinStatus(id).IsOwnSkin(index))),
+                && SkinConfig.Current.IsActive(id, user) && !user.GetSkinStatus(id).IsOwnSkin(index))),
     ];
 
     public string GetRewardString() =>

@@ -42,6 +42,7 @@ public sealed class DailyBonusBox : PopupPanel
     {
         if (_block) return;
         _block = true;
+        MapManager.Current?.NextCutsceneId = _configItem.CutsceneId;
         var icons = _upperRewardsRoot.GetComponentsInChildren<FlyProp>().ToList();
         _upperRewardsRoot.SetActive(false);
         var waiting = icons.Count;
@@ -80,6 +81,7 @@ public sealed class DailyBonusBox : PopupPanel
         }
 
         StartRoutine(PlayAnimations(today == BrumeDailyBonusModel.CYCLE_COUNT ? _bigBoxAnimation_5 : _bigBoxAnimation_1234));
+        BrumeUIDailyBonusEntry.Instance?.Claim();
     }
 
     protected override void OnShowEffectDone()
@@ -162,7 +164,7 @@ public sealed class DailyBonusBox : PopupPanel
     private void ShowClaimButton()
     {
         _claimButton.Object.SetActive(true);
-        _claimButton.GetComponent<UIElementEffect>()?.ShowAnim();
+        _claimButton.Object.GetComponentInParent<UIElementEffect>()?.ShowAnim();
         _block = false;
     }
 

@@ -77,8 +77,10 @@ public sealed partial class BrumeEnvController : Component
         MapManager.Current?.Init();
         EventManager.ExecuteEvent(InitFinishedEvent);
         OrderActionManager.RegisterAction(ActivityManager.Instance);
+        OrderActionManager.RegisterAction(new OrderActionPurchaseNotice());
         OrderActionManager.RegisterAction(new OrderActionUnlockProp());
         OrderActionManager.RegisterAction(new OrderActionTaskUpdateShow());
+        OrderActionManager.RegisterAction(new OrderActionDailyBonus());
     }
 
     protected override void OnCreated()

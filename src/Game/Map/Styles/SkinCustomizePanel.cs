@@ -94,7 +94,7 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
         {
             if (user.Cash < skin.coinCost)
             {
-                PopUp_Shop.OpenForMoreCoins();
+                PopupPanelManager.Current?.ShowDiamondShopBox(new(PaySourceVia.BuySkin));
                 return;
             }
 

@@ -32,7 +32,8 @@ public sealed class TimeSpeedUpBox : PopupPanel
         var (user, cost) = (GameManager.Instance.User!, _taskInfo.SpeedUpCost);
         if (user.Cash < cost)
         {
-            PopUp_Shop.OpenForMoreCoins();
+            if (PopupPanelManager.Current is { } boxes && boxes.ShowDiamondShopBox(new(PaySourceVia.SpeedUp, _taskInfo.Id, GetType())))
+                boxes.HideTimeSpeedUpBox(this, PopupPanelCloseType.Goto);
             return;
         }
 

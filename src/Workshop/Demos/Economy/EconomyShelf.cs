@@ -28,6 +28,7 @@ public sealed class EconomyShelf : BoxShelf
                 bonus.Claim(BrumeDailyBonusConfig.Current.GetAwardAtDay(bonus.dayIndex)!.awailableItems);
             boxes.ShowDailyBonus();
         },
+        ["economy/plainBonus"] = static boxes => boxes.ShowBox(PopupPanelManager.CreateDefaultPopupPanelAnimInfo<BrumeUIDailyBonus>()),
         ["economy/noVideo"] = static boxes => boxes.ShowNoVideoAdsBox(),
         ["economy/videoReward"] = static boxes => boxes.ShowVideoAdsRewardBox(),
     };

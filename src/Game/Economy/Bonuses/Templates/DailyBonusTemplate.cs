@@ -3,10 +3,22 @@ namespace orvel.game;
 /// <summary>The daily bonus box: a stage for today's gift above the five days.</summary>
 public sealed class DailyBonusTemplate : TemplateBook
 {
+    public const string EntryPath = "Other/Addon/MapUI/DailyBonus/Entry";
+
     private const int MostRewards = 4;
     private const float GiftX = 170;
 
-    public override void Register(TemplateSet templates) => templates.Register("Other/Addon/MapUI/DailyBonus/DailyBonusBox", Build);
+    public override void Register(TemplateSet templates)
+    {
+        templates.Register("Other/Addon/MapUI/DailyBonus/DailyBonusBox", Build);
+        templates.Register(EntryPath, static root =>
+        {
+            root.GetUiRect().Place(0, 0, 140, 140);
+            var button = root.AddButton("buttonDailyBonus", HouseStyle.Art("button_round_blue"), 0, 0, 140, 140).Object;
+            button.AddComponent<HighLightButton>();
+            AddGift(button, "Gift", BrumeDailyBonusModel.CYCLE_COUNT, 0, -38, 0.38f).FirstAnimation = "beckon";
+        });
+    }
 
     /// <summary>A gift box; the fifth day's is of gold.</summary>
     internal static SkeletonRenderer AddGift(SceneObject parent, string name, int day, float x, float y, float size, string skeleton = "gift")
@@ -55,8 +67,10 @@ public sealed class DailyBonusTemplate : TemplateBook
         tip.AddText("Name", "", 0, 4, 250, 48, 34);
         tip.AddText("Room", "", 0, -44, 250, 44, 30);
         var sign = tip.AddImage("Icon", null, 0, 70, 80, 80);
-        var claim = box.AddTextButton("buttonClaim", ButtonLook.Green, "", 0, -440, 440, 130).Says("claimbutton");
-        claim.Object.PopsIn(0);
+        var claim = box.AddBox("Claim", 0, -440).AddTextButton("buttonClaim", ButtonLook.Green, "", 0, 0, 440, 130).Says("claimbutton");
+
+        // An effect on the button itself would keep it deaf until it stands still.
+        claim.Object.Parent!.PopsIn(0);
         var bonus = (DailyBonusBox)root.AddComponent(new DailyBonusBox
         {
             mainContent = box,

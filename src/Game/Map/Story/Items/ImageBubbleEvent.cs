@@ -12,6 +12,6 @@ public sealed class ImageBubbleEvent : PersonItem
     protected override void Trigger(MapCharactorObject person)
     {
         if (StringUtil.GetRandomValue(contents) is { Length: > 0 } picture)
-            person.headRoot.Bubble<ImaginationBubble>()?.Image(delay, picture, autoStop, person.IsBubbleUsePadding(), "");
+            person.headRoot.Bubble<ImaginationBubble>()?.Image(delay, picture, autoStop, person.IsBubbleUsePadding(), person.id);
     }
 }

@@ -27,7 +27,8 @@ public sealed partial class MapUITaskItem
 
     private bool CanAction()
     {
-        if (_taskInfo.Status == TaskStatus.Build && User.Cash < _taskInfo.SpeedUpCost) PopUp_Shop.OpenForMoreCoins();
+        if (_taskInfo.Status == TaskStatus.Build && User.Cash < _taskInfo.SpeedUpCost)
+            PopupPanelManager.Current?.ShowDiamondShopBox(new(PaySourceVia.SpeedUp));
         else if (_taskInfo.Status == TaskStatus.Active && User.StarInfo.Star < taskItem.starCost) PopupPanelManager.Current?.ShowAddStarBox();
         else return true;
         return false;

@@ -29,7 +29,7 @@ public sealed class AddFiveStep : PopupPanel
         var user = GameManager.Instance.User!;
         if (user.Cash < _addMovesData.Cost)
         {
-            PopUp_Shop.OpenForMoreCoins();
+            PopupPanelManager.Current?.ShowDiamondShopBox(new(PaySourceVia.AddFiveStep));
             return;
         }
 

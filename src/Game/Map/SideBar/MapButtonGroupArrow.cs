@@ -1,0 +1,21 @@
+namespace orvel.game;
+
+/// <summary>Opens and closes a row of the side bar that has more than one button.</summary>
+public sealed class MapButtonGroupArrow : Component
+{
+    public bool toLeft
+    {
+        get => Object.LocalScale.X < 0;
+        set => Object.LocalScale = new(value ? -1 : 1, 1, 1);
+    }
+
+    public bool isVisible
+    {
+        get => Picture.CatchesPointer;
+        set => (Picture.CatchesPointer, Picture.Tint) = (value, Color.White.WithAlpha(value ? 1 : 0));
+    }
+
+    private Image Picture => GetComponent<Image>()!;
+
+    protected override void OnCreated() => isVisible = false;
+}

@@ -1,0 +1,45 @@
+namespace orvel.game;
+
+/// <summary>The side bar at the left edge of the home. A feature's button gets its row here.</summary>
+public sealed class SideBarTemplate : TemplateBook
+{
+    public const string Path = "MapUI/SideBar";
+
+    private const float ButtonWidth = 150;
+
+    public override void Register(TemplateSet templates) => templates.Register(Path, static root =>
+    {
+        root.GetUiRect().Stretch();
+        AddRow(AddBar(root), "DailyBonus", new BrumeUIDailyBonusEntry { buttonPrafebName = DailyBonusTemplate.EntryPath });
+    });
+
+    public static SceneObject AddBar(SceneObject parent)
+    {
+        var curves = AssetStore.Current.Curves("sideBar");
+        var bar = parent.AddCorner("Bar", 0, 1, 24, -230);
+        bar.GetUiRect().Size = Vector2.Zero;
+        return bar.AddComponent(new MapButtonEntryContainer
+        {
+            posXOutScreen = 0,
+            poxXInScreen = -320,
+            itemHeight = ButtonWidth,
+            inCurveAction = curves["in"],
+            upCurveAction = curves["up"],
+            groupExpandCurve = curves["expand"],
+        }).Object;
+    }
+
+    public static void AddRow(SceneObject bar, string name, params MapButtonEntry[] entries)
+    {
+        var row = bar.AddBox(name, 0, 0, 0, 0);
+        var strip = row.AddBox("Strip", 0, 0, ButtonWidth, ButtonWidth + 20);
+        strip.GetUiRect().Pivot = new(0, 0.5f);
+        strip.AddComponent<Mask>();
+        strip.AddComponent<MapButtonEntryGroupContent>();
+        var holder = strip.AddCorner("Buttons", 0, 0.5f, ButtonWidth / 2, 0);
+        foreach (var entry in entries) holder.AddBox(entry.GetType().Name).AddComponent(entry);
+        var arrow = row.AddButton("Arrow", HouseStyle.Art("glyph_play"), ButtonWidth - 14, -44, 60, 60);
+        arrow.Object.AddComponent<MapButtonGroupArrow>();
+        arrow.Clicked += ((MapButtonEntryGroup)row.AddComponent(new MapButtonEntryGroup { itemWidth = ButtonWidth })).ArrowClick;
+    }
+}
