@@ -81,6 +81,7 @@ public sealed partial class BrumeEnvController : Component
         OrderActionManager.RegisterAction(new OrderActionUnlockProp());
         OrderActionManager.RegisterAction(new OrderActionTaskUpdateShow());
         OrderActionManager.RegisterAction(new OrderActionDailyBonus());
+        OrderActionManager.RegisterAction(new OrderActionUserSyncChoose());
     }
 
     protected override void OnCreated()

@@ -103,6 +103,7 @@ public sealed class Launcher : Component
         loadingTips.Object.SetActive(false);
         StartRoutine(PlayAnim());
         Game.MarkSyncUserData();
+        OrderActionManager.RegisterAction(new OrderActionUserSyncChoose());
     }
 
     private IEnumerator<Wait?> PlayAnim()
