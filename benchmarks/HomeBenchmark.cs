@@ -4,7 +4,7 @@ using Stage;
 namespace Benchmarks;
 
 /// <summary>A frame of the finished home, with everybody strolling about.</summary>
-public sealed class HomeBenchmark : Benchmark
+internal sealed class HomeBenchmark : Benchmark
 {
     private int _mostDrawCalls;
 
