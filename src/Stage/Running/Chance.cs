@@ -25,6 +25,26 @@ public sealed class Chance
     /// <summary>A whole number from low up to, but without, high. Low itself where high is not above it.</summary>
     public int Int(int low, int high) => high <= low ? low : low + (int)(Next() % (ulong)((long)high - low));
 
+    /// <summary>A place in a list of so many that is not the last one drawn, unless that is the only one.</summary>
+    public int IndexOtherThan(int count, int last)
+    {
+        if (count < 2 || last < 0 || last >= count) return Int(0, count);
+        var index = Int(0, count - 1);
+        return index < last ? index : index + 1;
+    }
+
+    /// <summary>One of the items that differs from the last one drawn; that one again where there is no other.</summary>
+    public T OtherThan<T>(IReadOnlyList<T> items, T last)
+    {
+        var (chosen, others) = (last, 0);
+        for (var i = 0; i < items.Count; i++)
+        {
+            if (!EqualityComparer<T>.Default.Equals(items[i], last) && Int(0, ++others) == 0) chosen = items[i];
+        }
+
+        return chosen;
+    }
+
     /// <summary>A number from low up to and including high.</summary>
     public float Float(float low, float high) => low + ((high - low) * ((Next() >> 40) / (float)((1 << 24) - 1)));
 
