@@ -165,7 +165,7 @@ public sealed partial class UserModel
         dailybonus.DeserializeFromJson(json.Get("dailyBonus"), Type);
         loadingTipsStatus.DeserializeFromJson(json.Get("loadingTipsStatus"), Type);
         if (!CurrUser) return;
-        Mails.DeserializeFromJson(json.Get("mailData"), Type);
+        MailManager.current.DeserializeFromJson(json.Get("mailData"));
         CoinSale.DeserializeFromJson(json.Get("DiamondShopGiftData"), Type);
     }
 

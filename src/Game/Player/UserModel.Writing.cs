@@ -88,7 +88,7 @@ public sealed partial class UserModel
         json.Add("changeDevIds", JsonSets.Write(_changeDevIds));
         json.Add("friendModels", JsonSets.Write(_friendModels, friend => friend.SerializeToJson()));
         if (OfflinelevelLog != null) json.Add("offlinelevelLog", OfflinelevelLog.SerializeToJson());
-        json.Add("mailData", Mails.SerializeToJson(Type));
+        json.Add("mailData", MailManager.current.SerializeToJson());
         json.Add("taskLastAndNewState", taskLastAndNewState.SerializeToJson(Type));
         json.Add("videoAdsModel", videoAdsModel.SerializeToJson(Type));
         json.Add("DiamondShopGiftData", CoinSale.SerializeToJson(Type));

@@ -75,8 +75,6 @@ public sealed partial class UserModel
 
     public BonusLevelState BonusLevels { get; } = new();
 
-    public MailModel Mails { get; } = new();
-
     public PromotionDaily CoinSale { get; } = new();
 
     public int FriendCount => _friendModels.Count;
@@ -133,6 +131,7 @@ public sealed partial class UserModel
         if (CurrUser)
         {
             PurchaseDataManager.Current.Reset();
+            MailManager.current.Clear();
             GameManager.Instance?.CurrLevelStatus = null;
             AnnounceTasks();
         }
@@ -143,7 +142,7 @@ public sealed partial class UserModel
     private IEnumerable<IUserRecord> Records() =>
     [
         LevelStatus, EnergyStatus, dailybonus, loadingTipsStatus, RateStatus, videoAdsModel, taskLastAndNewState, StarInfo,
-        BonusLevels, Mails, CoinSale,
+        BonusLevels, CoinSale,
     ];
 
     private void ResetSettings()

@@ -68,6 +68,8 @@ public sealed partial class GameServerHelper : Singleton<GameServerHelper>
     private void OnUIDChanged()
     {
         UserSyncChooseBox.ResetData();
+        MailManager.current.ClearServerMails();
+        MailManager.current.RequestMailList(true);
         Greet();
     }
 

@@ -4,4 +4,8 @@ namespace orvel.game;
 public sealed class LocalMailsConfig() : RowTables("localMails")
 {
     public static LocalMailsConfig Instance => World.Current.Single<LocalMailsConfig>();
+
+    public IReadOnlyDictionary<string, CustomJSONObject?> MailsData => Rows();
+
+    public CustomJSONObject? GetLocalMailData(string id) => MailsData.GetValueOrDefault(id);
 }

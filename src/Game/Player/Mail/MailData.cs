@@ -1,0 +1,164 @@
+namespace orvel.game;
+
+/// <summary>A letter, or a note from a friend.</summary>
+public sealed class MailData
+{
+    private string _title = "";
+
+    private MailData()
+    {
+    }
+
+    public enum EMailType
+    {
+        LocalMail = -1,
+
+        /// <summary>A letter from the server.</summary>
+        QkMail,
+        FriendRequest,
+        ReceiveLive,
+        AskForLive,
+    }
+
+    public string ID { get; private init; } = "";
+
+    public EMailType mailType { get; private init; }
+
+    /// <summary>A reward such as "Prop-Spoon-3"; empty for none.</summary>
+    public string Attachment { get; private init; } = "";
+
+    public int AvatarId { get; private init; }
+
+    public string FromUid { get; private init; } = "";
+
+    public string FromFbId { get; private init; } = "";
+
+    public string FromName { get; private init; } = "";
+
+    public int SendTime { get; private init; }
+
+    public int receiveTime { get; private init; }
+
+    /// <summary>Photos: web addresses, or names of those that come with the game.</summary>
+    public IReadOnlyList<string> urlList { get; private init; } = [];
+
+    public bool isNew { get; set; } = true;
+
+    /// <summary>The key of a local letter's text; of any other the text itself.</summary>
+    public string contentLangKey { get; private init; } = "";
+
+    public bool IsLocalMail => mailType == EMailType.LocalMail;
+
+    public bool HaveContent => mailType is EMailType.LocalMail or EMailType.QkMail;
+
+    public string title => mailType switch
+    {
+        EMailType.LocalMail => WithSender(_title),
+        EMailType.FriendRequest => WithSender("Letter.FriendRequest"),
+        EMailType.ReceiveLive => WithSender("Letter.GiveLife"),
+        EMailType.AskForLive => WithSender("Letter.AskforLife"),
+        _ => _title,
+    };
+
+    /// <summary>The text, or salutation, text and signature with bars between them.</summary>
+    public string content => IsLocalMail ? LangConfig.Current.GetLangByKey(contentLangKey) : contentLangKey;
+
+    public SystemAwardItem? systemAwardItem => mailType switch
+    {
+        EMailType.ReceiveLive => new(SysteItemType.Energy, 0, 1) { trackSource = TrackGotSource.MailSend },
+        _ when !HaveContent || Attachment.Length == 0 => null,
+        _ => SystemAwardItem.TryRead(Attachment, IsLocalMail ? TrackGotSource.MailLocal : TrackGotSource.MailQk),
+    };
+
+    public static MailData? CreateMailFromConfig(string id)
+    {
+        if (LocalMailsConfig.Instance.GetLocalMailData(id) is not { } row) return null;
+        var keys = row.GetString("Content", "").Split('|');
+        return new()
+        {
+            ID = id,
+            mailType = EMailType.LocalMail,
+            _title = keys[0],
+            contentLangKey = keys.ElementAtOrDefault(1) ?? keys[0],
+            Attachment = row.GetString("Attachment", ""),
+            urlList = [.. JsonSets.Texts(row.Get("Photo"))],
+            SendTime = MailManager.localTime,
+            receiveTime = MailManager.localTime,
+        };
+    }
+
+    /// <summary>The server writes "title|first paragraph||next paragraph".</summary>
+    public static MailData CreateMailFromServer(CustomJSONObject json)
+    {
+        var paragraphs = json.GetString("newContent", "").Replace("|||", "#||").Split("||");
+        var head = paragraphs[0].Split(paragraphs[0].Contains('#') ? '#' : '|');
+        paragraphs[0] = head.ElementAtOrDefault(1) ?? head[0];
+        var text = string.Join('|', paragraphs.Select(piece => piece.EndsWith('\n') ? piece[..^1] : piece));
+        return Read(json, GameConfig.FormateString(head.Length > 1 ? head[0] : ""), GameConfig.FormateString(text), MailManager.localTime);
+    }
+
+    public static MailData CreateMailFromJson(CustomJSONObject json)
+    {
+        var mail = Read(json, json.GetString("title", ""), json.GetString("content", ""), json.GetInt("receiveTime", 0));
+        mail.isNew = json.GetBool("isNew", true);
+        return mail;
+    }
+
+    public static MailData CreateMailForCheat(EMailType type, string title, string content) => new()
+    {
+        ID = $"CheatMail_{World.Current.Single<CheatNumbers>().Next++}",
+        mailType = type,
+        _title = "[CheatMail] " + title,
+        contentLangKey = content.Replace("\\n", "\n"),
+        urlList = ["", ""],
+        SendTime = MailManager.localTime,
+        receiveTime = MailManager.localTime,
+    };
+
+    public CustomJSONObject SerializeToJson()
+    {
+        var json = CustomJSONObject.CreateDict();
+        json.Add("id", ID);
+        json.Add("fromUid", FromUid);
+        json.Add("fromfbId", FromFbId);
+        json.Add("name", FromName);
+        json.Add("sendTime", SendTime);
+        json.Add("type", (int)mailType);
+        json.Add("title", _title);
+        json.Add("content", contentLangKey);
+        json.Add("attachment", Attachment);
+        json.Add("avatarId", AvatarId);
+        json.Add("isNew", isNew);
+        json.Add("urlList", JsonSets.Write(urlList));
+        json.Add("receiveTime", receiveTime);
+        return json;
+    }
+
+    private static MailData Read(CustomJSONObject json, string title, string content, int received) => new()
+    {
+        ID = json.GetString("id", ""),
+        FromUid = json.GetString("fromUid", ""),
+        FromFbId = json.GetString("fromfbId", ""),
+        FromName = json.GetString("name", ""),
+        SendTime = json.GetInt("sendTime", 0),
+        mailType = (EMailType)json.GetInt("type", 0),
+        Attachment = json.GetString("attachment", ""),
+        AvatarId = json.GetInt("avatarId", 0),
+        urlList = [.. JsonSets.Texts(json.Get("urlList"))],
+        _title = title,
+        contentLangKey = content,
+        receiveTime = received,
+    };
+
+    private string WithSender(string key)
+    {
+        // These scripts break a line anywhere, and a name should stay in one piece.
+        var name = LangConfig.Current.CurLangCode is "cn" or "zh" or "ja" ? FromName.Replace(' ', '\u00a0') : FromName;
+        return LangConfig.Current.GetLangByKey(key).Replace("{0}", SwearWordsConfig.Current.SwearWordsFilter(name));
+    }
+
+    private sealed class CheatNumbers
+    {
+        public int Next { get; set; } = 1000;
+    }
+}
