@@ -14,6 +14,7 @@ public sealed class HomeScriptSteps : ScriptStepBook
     protected override string Help => """
           go-home                  by clicks from the title, the level select or a scene to the home at rest
           go-select                the same, and on to the level select
+          go-map NAME              from the home to another of its maps, open or not
         """;
 
     /// <summary>For tests and benchmarks, which run the world themselves: from the title to the level select, without the opening.</summary>
@@ -55,5 +56,13 @@ public sealed class HomeScriptSteps : ScriptStepBook
     {
         steps.Add("go-home", _ => GoHome());
         steps.Add("go-select", _ => GoSelect());
+        steps.Add("go-map", words => GoMap(words[0]));
+    }
+
+    private static IEnumerator<Wait?> GoMap(string name)
+    {
+        var isThere = false;
+        LoadingTips.Instance.Show(true, () => BrumeEnvController.Current!.ChangeMap(name, () => isThere = true), LoadingAnimType.MapSwitchAnim);
+        yield return Wait.Until(() => isThere);
     }
 }

@@ -14,7 +14,7 @@ public sealed class HomePlan
     {
         foreach (var (name, root) in files)
         {
-            if (Enum.TryParse<MapType>(name, out _)) Maps[name] = root.Only("ground", "view", "behind", "before");
+            if (Enum.TryParse<MapType>(name, out _)) Maps[name] = root.Only("ground", "view", "zoom", "behind", "before", "places");
             else _areas.Add(new(name, root));
         }
 

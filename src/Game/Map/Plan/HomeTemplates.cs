@@ -32,12 +32,21 @@ public sealed class HomeTemplates : TemplateBook
         {
             foreach (var thing in map[key]?.Items ?? [])
             {
-                new SceneObject(thing.Items[0].Text, scenery) { LocalPosition = Ground.At(thing.Items[1].Number, thing.Items[2].Number) }
-                    .AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("home/outside/" + thing.Items[0].Text)) { SortingLayer = layer, Order = order });
+                var name = thing.Items[0].Text;
+                var look = name.Contains('/') ? $"{HomePlan.Folder}/{name}" : $"{HomePlan.Folder}/outside/{name}";
+                new SceneObject(Path.GetFileName(name), scenery) { LocalPosition = Ground.At(thing.Items[1].Number, thing.Items[2].Number) }
+                    .AddComponent(AssetStore.Current.HasSkeleton(look)
+                        ? new SkeletonRenderer { Skeleton = look, FirstAnimation = "still", SortingLayer = layer, Order = order }
+                        : new SpriteRenderer(AssetStore.Current.Sprite(look)) { SortingLayer = layer, Order = order });
             }
         }
 
-        var viewSize = new MapCamera.ViewSize(view[0], view[2], view[1], view[3], MapCamera.Depth);
+        var places = new SceneObject("Places", root);
+        foreach (var (name, place) in map["places"]?.Members ?? [])
+            _ = new SceneObject(name, places) { LocalPosition = Ground.At(place.Items[0].Number, place.Items[1].Number) };
+
+        var (closest, farthest) = map["zoom"]?.Items is [var near, var far] ? (near.Number, far.Number) : default;
+        var viewSize = new MapCamera.ViewSize(view[0], view[2], view[1], view[3], MapCamera.Depth, closest, farthest);
         root.AddComponent(new MapManager
         {
             viewSize = viewSize,

@@ -5,13 +5,22 @@ public sealed partial class BrumeEnvController
 {
     private float _loadMapProcess;
 
+    /// <summary>The beach is there only for its party.</summary>
+    public static bool IsPartyOn => ActivityManager.Instance.GetActivityStatus(ActivityType.Summer_Event_A)
+        is ActivityStatus.Started or ActivityStatus.Completed or ActivityStatus.TimeUp;
+
+    /// <summary>From the start of a switch until the next map has come to life.</summary>
+    public bool IsChangingMap { get; private set; }
+
+    private static BrumeEnvStatus RestingStatus => Game.User!.CurrentMap == MapType.BeachParty ? BrumeEnvStatus.BeachPartyMap : BrumeEnvStatus.Normal;
+
     public static string TemplateOf(string map) => $"Other/Addon/environment/Default/{map}Default/BrumeEnv";
 
     public static bool IsMapAreaUnlock(string mapType) => AreaConfig.Current.mapEntrance.GetValueOrDefault(mapType)?.IsActive(Game.User!) == true;
 
     public static bool CanEnterMap(string mapType, bool popUpAlert, Action? lockTipCallBack)
     {
-        if (IsMapAreaUnlock(mapType)) return true;
+        if (IsMapAreaUnlock(mapType) && (mapType != nameof(MapType.BeachParty) || IsPartyOn)) return true;
         if (popUpAlert) lockTipCallBack?.Invoke();
         return false;
     }
@@ -37,6 +46,13 @@ public sealed partial class BrumeEnvController
 
     public void GotoMap(Action? callBack, MapType mapType)
     {
+        if (IsChangingMap)
+        {
+            GameDebug.Log($"[BrumeEnvController] A map is being loaded already, so the way to {mapType} is not taken.");
+            return;
+        }
+
+        IsChangingMap = true;
         EventManager.ExecuteEvent(MapChangeStartEvent);
         _loadMapProcess = 0;
         StartRoutine(OnProcess(callBack));
@@ -64,8 +80,7 @@ public sealed partial class BrumeEnvController
         yield return null;
         var user = Game.User!;
         if (isLaunch && Game.LastSceneType == SceneType.None) user.CurrentMap = OpenOrHouse(user.LastMap);
-        if (user.CurrentMap == MapType.BeachParty && ActivityManager.Instance.GetController(ActivityType.Summer_Event_A) == null)
-            user.CurrentMap = OpenOrHouse(user.CurrentTopMap);
+        if (user.CurrentMap == MapType.BeachParty && !IsPartyOn) user.CurrentMap = OpenOrHouse(user.CurrentTopMap);
 
         // Without its template a map is left for the house.
         var made = AssetUtility.InstantiatePrefab(TemplateOf(user.CurrentMap.ToString()));
@@ -104,7 +119,11 @@ public sealed partial class BrumeEnvController
             LoadingTips.Instance.Hide(Finish);
         }
 
+        IsChangingMap = false;
         MapManager.Current?.Init();
+
+        // Whoever came by a portal, or was sent home from a beach without a party, has not set the mode of this map.
+        if (IsAtRest && Status != RestingStatus) Status = RestingStatus;
         OnLoadingFinishedBeforeAnim(true);
         if (!hasCurtain) Finish();
 

@@ -69,11 +69,10 @@ public sealed partial class BrumeEnvController : Component
         uiOverlayRoot.Object.SetActive(show);
         if (!show) return;
 
-        var map = Game.User!.CurrentMap;
-        Status = map == MapType.BeachParty ? BrumeEnvStatus.BeachPartyMap : BrumeEnvStatus.Normal;
+        Status = RestingStatus;
         DevTools.Current.StretchBegins?.Invoke(nameof(SceneType.AreaScene));
         BubbleExtension.SetBubbleParent(uiRoot.Object.Find("Bubbles"));
-        SoundManager.Instance?.PlayMapBGM(map);
+        SoundManager.Instance?.PlayMapBGM(Game.User!.CurrentMap);
         MapManager.Current?.Init();
         EventManager.ExecuteEvent(InitFinishedEvent);
         OrderActionManager.RegisterAction(ActivityManager.Instance);

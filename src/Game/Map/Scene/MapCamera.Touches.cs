@@ -4,6 +4,7 @@ namespace orvel.game;
 public sealed partial class MapCamera
 {
     private Vector2 _towardsPointer;
+    private bool _mayBeTap;
 
     /// <summary>Returns whether a drag or a pinch is under way.</summary>
     private bool StepTouches(Vector2 start, ref float delta)
@@ -27,7 +28,25 @@ public sealed partial class MapCamera
         }
 
         if (IsOperating) UpdateSpeedInfo(start, delta);
+        ReportTap();
         return IsOperating;
+    }
+
+    /// <summary>A press that has dragged or pinched is no tap, however still it ends.</summary>
+    private void ReportTap()
+    {
+        if (World.Input.Touches is not [var touch] || IsOperating)
+        {
+            _mayBeTap = false;
+        }
+        else if (touch.Phase == TouchPhase.Began)
+        {
+            _mayBeTap = !World.Pointers.BeganOnInterface(touch.Finger);
+        }
+        else if (touch.Phase == TouchPhase.Ended && _mayBeTap && touch.Delta.Length() < OperationAgility && MapManager.Current != null)
+        {
+            MapManager.ShootingMap(touch.Position);
+        }
     }
 
     private static void Switch(ref bool action, bool isOn, string started, string ended)

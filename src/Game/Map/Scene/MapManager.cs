@@ -5,6 +5,9 @@ public sealed partial class MapManager : Component
 {
     public const string MAP_OBJECT_ON_CLICK = "MAP_OBJECT_ON_CLICK";
 
+    /// <summary>Told with the pixel of every tap on the map, whatever lies there: for what hides in it, such as eggs and ducks.</summary>
+    public const string ShootingMapEvent = "MapManagerShootingMap";
+
     private HashSet<string> _pasusExceptKeys = [];
     private bool _init;
     private bool _pause;
@@ -57,6 +60,18 @@ public sealed partial class MapManager : Component
 
     public MapEnviromentObject? GetMapEnviromentObject(string id) => MapObjects.GetValueOrDefault(id) as MapEnviromentObject;
 
+    public static void ShootingMap(Vector2 screenPos)
+    {
+        if (!CutsceneManager.IsBlocking) EventManager.ExecuteEvent(ShootingMapEvent, screenPos);
+    }
+
+    /// <summary>All colliders under a pixel, the foremost first; also those that take no fingers.</summary>
+    public List<Collider> HitsAt(Vector2 screenPos)
+    {
+        var seen = mapCamera.camera.ScreenToWorld(screenPos);
+        return [.. World.Picking.All(new(seen.X, seen.Y))];
+    }
+
     /// <summary>Opens the areas that are due, and lets everything show what the tasks have made of it.</summary>
     public void UpdateViews()
     {
@@ -72,6 +87,7 @@ public sealed partial class MapManager : Component
         UpdateViews();
         InitCharactorPositions();
         if (GetMapCharactorObject(MapCharactorObject.Heroine) is { } heroine) mapCamera.ViewTarget(heroine.Object, 0);
+        else mapCamera.ViewPosition(visitMapCameraViewPoint.TargetView, 0);
         OrderActionManager.RegisterAction(new OrderActionBuildingCutscene());
         _init = true;
     }
