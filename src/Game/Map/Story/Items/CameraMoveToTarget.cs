@@ -11,7 +11,7 @@ public sealed class CameraMoveToTarget : TimelineItem
     public override void Trigger()
     {
         if (MapManager.Current is not { } map) return;
-        var place = map.GetMapEnviromentObject(Target)?.Middle ?? map.GetMapCharactorObject(Target)?.Object.Position;
+        var place = map.GetMapEnviromentObject(Target)?.Middle ?? map.GetMapCharactorObject(Target)?.Object.Position ?? map.FindPlace(Target)?.Position;
         if (place is { } seen) CameraLocalPos = new(seen.X, seen.Y);
         map.mapCamera.MoveToLocalPosition(CameraLocalPos, Duration);
     }
