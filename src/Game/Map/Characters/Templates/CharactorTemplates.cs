@@ -3,28 +3,34 @@ namespace orvel.game;
 /// <summary>Everybody's figure on the map and portrait in the interface.</summary>
 public sealed class CharactorTemplates : TemplateBook
 {
-    /// <summary>How tall each is and how far he is lifted onto a seat, in world units.</summary>
-    private static readonly (string Id, float Height, float SeatLift)[] Cast = [("C1", 2.65f, 0.22f), ("C3", 2.7f, 0.22f), ("C4", 0.95f, 0)];
+    /// <summary>How tall each is and how far he is lifted onto a seat, in world units, and by how much the shared rig is enlarged for him.</summary>
+    private static readonly (string Id, float Height, float SeatLift, float Size)[] Cast =
+    [
+        ("C1", 2.65f, 0.22f, 1), ("C3", 2.7f, 0.22f, 1), ("C4", 0.95f, 0, 1), ("C5", 2.9f, 0.16f, 1.14f), ("C6", 2.6f, 0.23f, 0.98f), ("C7", 2.95f, 0.19f, 1.08f),
+        ("C9", 1, 0, 1), ("C10", 2.75f, 0.22f, 1), ("C16", 2, 0.32f, 0.76f), ("C18", 2.4f, 0.27f, 0.88f), ("C100", 2.85f, 0.21f, 1.03f),
+    ];
+
+    public static IEnumerable<string> Ids => Cast.Select(person => person.Id);
 
     public override void Register(TemplateSet templates)
     {
         templates.Register(FloatingEmoji.TemplatePath, static root => root.AddComponent(
             new FloatingEmoji { skeleton = (SkeletonRenderer)root.AddComponent(new SkeletonRenderer { Skeleton = "people/emoji", Order = 1 }) }));
-        foreach (var (id, height, lift) in Cast)
+        foreach (var (id, height, lift, size) in Cast)
         {
             var name = id.ToLowerInvariant();
-            templates.Register($"{MapManager.CharactorsPath}/{id}", root => BuildFigure(root, "people/" + name, height, lift));
+            templates.Register($"{MapManager.CharactorsPath}/{id}", root => BuildFigure(root, "people/" + name, height, lift, size));
             if (AssetStore.Current.HasSkeleton("portraits/" + name))
                 templates.Register($"Other/Addon/MapUI/Character/{id}/Spine", root => root.AddComponent(new SkeletonRenderer { Skeleton = "portraits/" + name }));
         }
     }
 
-    private static void BuildFigure(SceneObject root, string skeleton, float height, float lift)
+    private static void BuildFigure(SceneObject root, string skeleton, float height, float lift, float size)
     {
         root.AddComponent<SortingGroup>();
         root.AddComponent(new BoxCollider { Offset = new(0, height / 2), Size = new(0.9f, height), TakesPointer = true });
         var walker = root.AddComponent<Walker>();
-        var body = (SkeletonRenderer)new SceneObject("Figure", root).AddComponent(new SkeletonRenderer { Skeleton = skeleton });
+        var body = (SkeletonRenderer)new SceneObject("Figure", root) { LocalScale = new(size, size, 1) }.AddComponent(new SkeletonRenderer { Skeleton = skeleton });
         root.AddComponent(new MapCharactorObject
         {
             walker = walker,
