@@ -115,6 +115,7 @@ public sealed partial class UserModel
         foreach (var task in _tasks.Values) task.AmendmentActiveStatus(true);
         if (!CurrUser) return;
         TaskUpdate.MergeData(this, removed);
+        AchievementConfig.Current.TryGotAchievementIds(this);
         if (type == UserDataDeserializeType.ServerOverride) AnnounceTasks();
     }
 

@@ -44,6 +44,7 @@ public sealed class PlayerScriptSteps : ScriptStepBook
         if (User.IsActive(id)) return;
         foreach (var before in item.activeTaskArr) Finish(before);
         User.GetTaskInfo(id).SetStatus(TaskStatus.Finish, false);
+        CharacterInfoUserModel.Current.Unlock(TaskConfig.Current.GetItem(id)!, true);
     }
 
     private static void SetDate(string value)

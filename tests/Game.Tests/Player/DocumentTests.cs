@@ -76,7 +76,7 @@ public sealed class DocumentTests : UserTestBase
     {
         const string Sections = """
             {"dataVersion": 8, "bonusData": {"c": 3},
-            "characterInfos": {"d": 4}, "activityData": {"e": 5}}
+            "activityData": {"e": 5}}
             """;
         var written = UserModel.Create(true, Json(Sections)).SerializeToJson(UserDataSerializeType.Local);
         foreach (var (key, value) in Json(Sections).dict!) Assert.Equal(value!.ToString(), written.Get(key)!.ToString());

@@ -2,21 +2,29 @@ namespace orvel.game;
 
 /// <summary>Opens a gift that the player has been given already. Its rewards pop out a batch at a time, and fly off at a click.</summary>
 [Box("Popup/OpenGiftView", PopupPanelType.OpenGiftView)]
-public sealed class OpenGiftView : PopupPanel
+public sealed partial class OpenGiftView : PopupPanel
 {
     public const string OPEN_GIFT_VIEW_CLOSED = "OPEN_GIFT_VIEW_CLOSED";
 
-    private const float FlyInSeconds = 0.5f;
     private const float BetweenItems = 1 / 15f;
-    private const float Spacing = 250;
 
+    private readonly List<SystemAwardItemView> _items = [];
+    private readonly Queue<SystemAwardItem[]> _itemsQueue = [];
     private Data _data = null!;
-    private Queue<SystemAwardItem[]> _itemsQueue = new();
-    private List<SceneObject> _items = [];
+    private PopupEffectType _popupEffectType;
+    private float _defaultAlphaValue;
+
+    /// <summary>Set while a piece of furniture is shown, which fades in place of flying.</summary>
+    private UIElementEffect? _currUIElementEffect;
 
     public required SceneObject itemsHolder { get; init; }
 
+    /// <summary>The first view of every batch, and the pattern of the others. Its first child is what moves.</summary>
+    public required SystemAwardItemView itemPerfab { get; init; }
+
     public required SceneObject continueView { get; init; }
+
+    public required UITextLanguage introduceWord { get; init; }
 
     public required SceneObject animationContainer { get; init; }
 
@@ -25,42 +33,89 @@ public sealed class OpenGiftView : PopupPanel
     {
         if (!continueView.ActiveSelf) return;
         continueView.SetActive(false);
-        _data.ClearDelayInfo();
-        var waitsForCoins = false;
-        foreach (var fly in _items.Select(view => view.GetComponentInChildren<FlyProp>()).OfType<FlyProp>().ToList())
+        if (_currUIElementEffect != null)
         {
-            var isCoins = !waitsForCoins && fly.item?.type == SysteItemType.Diamond;
-            waitsForCoins |= isCoins;
-            if (fly.item?.type != SysteItemType.Skin) fly.Fly(isCoins ? ShowAwardItems : null, null);
-            if (!isCoins) fly.Object.SetActive(false);
+            _currUIElementEffect.HideAnim();
+            _currUIElementEffect.actionFinishCallback += HideAwardItemsFinishCallback;
+            return;
         }
 
-        if (!waitsForCoins) ShowAwardItems();
+        _data.ClearDelayInfo();
+        var pouring = _items.Count(view => view.awardItem!.type == SysteItemType.Diamond) + 1;
+        foreach (var view in _items.ToArray())
+        {
+            var fly = view.Object.GetComponentInChildren<FlyProp>()!;
+            var visual = view.Object.Children[0];
+            if (view.awardItem!.type == SysteItemType.Diamond)
+            {
+                fly.Fly(() => Gone(visual), null);
+                continue;
+            }
+
+            fly.Fly();
+            visual.SetActive(false);
+        }
+
+        Gone(null);
+
+        void Gone(SceneObject? coins)
+        {
+            coins.OrNull()?.SetActive(false);
+            if (--pouring == 0 && !IsDestroyed) ShowNextBatch();
+        }
     }
 
     protected override void OnEscape() => HideAwardItems();
 
-    protected override PopupEffectType GetEffectTypeByWayType(PopupPanelWayType wayType) => PopupEffectType.FADE;
+    protected override void BoxOverlayClick() => HideAwardItems();
+
+    protected override PopupEffectType GetEffectTypeByWayType(PopupPanelWayType wayType) => _popupEffectType;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _defaultAlphaValue = GetComponent<UIBoxOverlayInfo>()!.alphaValue;
+        EventTriggerListener.Get(mainContent).onClick += _ => HideAwardItems();
+    }
 
     protected override void OnShowEffectStart()
     {
         _data = (Data)AnimInfo!.data!;
-        base.OnShowEffectStart();
-        var skins = _data.awards.ToLookup(award => award.type == SysteItemType.Skin);
-        SystemAwardItem[] first = [.. skins[false].OrderBy(award => award.type switch { SysteItemType.Energy or SysteItemType.UnlimitEnergy => 0, SysteItemType.Diamond => 1, _ => 2 })];
-        _itemsQueue = new(skins[true].Select(skin => (SystemAwardItem[])[skin]).Prepend(first).Where(batch => batch.Length > 0));
-        continueView.SetActive(false);
-        EventTriggerListener.Get(Object).onClick += _ => HideAwardItems();
         var box = _data.rewardBoxConfig;
+        GetComponent<UIBoxOverlayInfo>()!.alphaValue = _data.showBlackShade ? _defaultAlphaValue : 0;
+        _popupEffectType = box.curve != null ? PopupEffectType.NONE : base.GetEffectTypeByWayType(AnimInfo.wayType);
+        base.OnShowEffectStart();
+        UIBoxOverlay.StaticUpdateView();
+        QueueBatches();
+        ResetAwardItems();
+        continueView.SetActive(false);
+
+        box.anim.Happened -= OnGiftAnimEvent;
+        box.anim.Happened += OnGiftAnimEvent;
+        box.anim.ClearTracks();
+        box.anim.Play("still1");
         box.ShowImage();
-        box.Object.SetParent(animationContainer, true);
-        box.Object.RunActions(
-            new KKEaseSineInOut(new KKSpawn(new KKMoveTo(FlyInSeconds, Vector3.Zero), new KKScaleTo(FlyInSeconds, 1, 1, 1))), new VaxoCallFunc(OpenRewardBox));
+        _data.SetContainerParent(animationContainer);
+        box.curve?.endCallBack = OpenRewardBox;
+        box.SetupCurveAndExcude();
+
+        introduceWord.Object.SetActive(_data.introduceKey.Length > 0);
+        if (_data.introduceKey.Length == 0) return;
+        introduceWord.langKey = _data.introduceKey;
+        introduceWord.Refresh(false);
+    }
+
+    protected override void OnShowEffectDone()
+    {
+        base.OnShowEffectDone();
+        _popupEffectType = base.GetEffectTypeByWayType(AnimInfo!.wayType);
+        if (_data.rewardBoxConfig.curve == null) OpenRewardBox();
     }
 
     protected override void OnHideEffectDone()
     {
         base.OnHideEffectDone();
+        _data.rewardBoxConfig.Object.Destroy();
         EventManager.ExecuteEvent(OPEN_GIFT_VIEW_CLOSED, _data.rewardBoxConfig.sourceType);
     }
 
@@ -70,54 +125,82 @@ public sealed class OpenGiftView : PopupPanel
         if (GameManager.GameIsActive) _data?.ClearDelayInfo();
     }
 
+    /// <summary>First everything that flies, lives and coins leading; then each piece of furniture by itself.</summary>
+    private void QueueBatches()
+    {
+        _itemsQueue.Clear();
+        var skins = _data.awards.ToLookup(award => award.type == SysteItemType.Skin);
+        if (skins[false].Any())
+            _itemsQueue.Enqueue([.. skins[false].OrderBy(award => award.type switch { SysteItemType.Energy or SysteItemType.UnlimitEnergy => 0, SysteItemType.Diamond => 1, _ => 2 })]);
+        foreach (var skin in skins[true]) _itemsQueue.Enqueue([skin]);
+    }
+
     private void OpenRewardBox()
     {
         var box = _data.rewardBoxConfig;
-        if (box.sourceType is RewardBoxSourceType.DailyBonus or RewardBoxSourceType.Gift or RewardBoxSourceType.BonusGift) SoundManager.Instance?.OpenGiftBox();
+        if (box.sourceType == RewardBoxSourceType.DailyBonus) SoundManager.Instance?.OpenDailyChest();
+        else if (box.sourceType is RewardBoxSourceType.Gift or RewardBoxSourceType.BonusGift) SoundManager.Instance?.OpenGiftBox();
         box.ShowAnimation();
-        box.anim.Happened += (_, _) => ShowAwardItems();
+        box.UseDefaultMat();
         box.anim.Play("shou");
+    }
+
+    private void OnGiftAnimEvent(SkeletonPlay play, string name) => ShowAwardItems();
+
+    private void ShowNextBatch()
+    {
+        ResetAwardItems();
+        ShowAwardItems();
     }
 
     private void ShowAwardItems()
     {
-        foreach (var view in _items) view.SetActive(false);
         if (!_itemsQueue.TryDequeue(out var batch))
         {
             PopupPanelManager.Current?.HideOpenGiftView(this);
             return;
         }
 
-        _items = [.. batch.Select(award => AssetUtility.CreateRewardItem(award, itemsHolder)).OfType<SceneObject>()];
-        var start = itemsHolder.WorldToLocal(_data.rewardBoxConfig.rewardItemMoveBeginPos.Position);
-        for (var i = 0; i < _items.Count; i++)
+        _currUIElementEffect = batch[0].type == SysteItemType.Skin ? itemPerfab.GetComponent<UIElementEffect>() : null;
+        itemPerfab.Object.SetActive(true);
+        for (var i = 0; i < batch.Length; i++)
         {
-            var target = new Vector3((i - ((_items.Count - 1) / 2f)) * Spacing, 0, 0);
-            KKSpawn Step(float seconds, float overshoot, float size) =>
-                new(new KKMoveTo(seconds, target + ((target - start) * overshoot)), new KKScaleTo(seconds, size, size, 1));
-            (_items[i].LocalPosition, _items[i].LocalScale) = (start, new(0.2f, 0.2f, 1));
-            _items[i].RunActions(new KDelayTime(i * BetweenItems), Step(0.2f, 1 / 9f, 1.05f), Step(7 / 30f, -1 / 18f, 0.95f), Step(1 / 6f, 0, 1));
+            var view = i == 0 ? itemPerfab : itemPerfab.Object.Copy(itemsHolder).GetComponent<SystemAwardItemView>()!;
+            view.UpdateView(batch[i]);
+            if (_currUIElementEffect == null) view.Object.GetComponentInChildren<FlyProp>(true)!.item = batch[i];
+            _items.Add(view);
+            view.StartRoutine(ItemAction(view.Object, i * BetweenItems, i == batch.Length - 1));
         }
-
-        After(((_items.Count - 1) * BetweenItems) + 0.6f, () => continueView.SetActive(true));
     }
 
-    /// <summary>What is opened. From here on the counters hold the rewards back, and the box lies over everything.</summary>
-    public sealed class Data
+    private IEnumerator<Wait?> ItemAction(SceneObject view, float delay, bool isLast)
     {
-        private readonly RewardHold? _hold;
+        // The row has to be laid out before anybody knows where to go.
+        var visual = view.Children[0];
+        visual.SetActive(false);
+        yield return null;
+        visual.SetActive(true);
+        visual.GetOrAddComponent<CanvasGroup>().Alpha = 1;
+        var start = view.WorldToLocal(_data.rewardBoxConfig.rewardItemMoveBeginPos.Position);
+        (visual.LocalPosition, visual.LocalScale) = (start, new(0.2f));
+        visual.RunActions(
+            new KDelayTime(delay), Step(0.2f, 1 / 9f, 1.05f), Step(7 / 30f, -1 / 18f, 0.95f), Step(1 / 6f, 0, 1),
+            new VaxoCallFunc(() => continueView.SetActive(isLast)));
 
-        public Data(IReadOnlyList<SystemAwardItem> awards, RewardBoxConfig box)
-        {
-            (this.awards, rewardBoxConfig) = (awards, box);
-            if (UserInfo.Current is { } counters) _hold = new(counters, awards);
-            UIManager.Instance.AddToHolder(UIHolderType.Effect, box.Object, true);
-        }
+        KKSpawn Step(float seconds, float overshoot, float size) => new(new KKMoveTo(seconds, -start * overshoot), new KKScaleTo(seconds, size, size, 1));
+    }
 
-        public IReadOnlyList<SystemAwardItem> awards { get; }
+    private void HideAwardItemsFinishCallback(bool interrupted)
+    {
+        if (!interrupted) ShowNextBatch();
+    }
 
-        public RewardBoxConfig rewardBoxConfig { get; }
-
-        public void ClearDelayInfo() => _hold?.Release();
+    private void ResetAwardItems()
+    {
+        foreach (var view in _items.Where(view => view != itemPerfab)) view.Object.DestroyNow();
+        itemPerfab.Object.SetActive(false);
+        _items.Clear();
+        _currUIElementEffect?.actionFinishCallback -= HideAwardItemsFinishCallback;
+        _currUIElementEffect?.Reset();
     }
 }

@@ -1,14 +1,20 @@
 namespace orvel.game;
 
-/// <summary>A gift box: a still picture until it moves. Its animation "shou" opens it, and has to raise an event as it does.</summary>
+/// <summary>
+/// A gift box: a still picture until it moves. It rests in the animation "still1"; "shou" opens it, and has to raise an event as it does.
+/// </summary>
 public sealed class RewardBoxConfig : Component
 {
-    public required Image image { get; init; }
+    /// <summary>A box without one always shows its animation.</summary>
+    public Image? image { get; init; }
 
     public required SkeletonRenderer anim { get; init; }
 
     /// <summary>Where the rewards come out.</summary>
     public required SceneObject rewardItemMoveBeginPos { get; init; }
+
+    /// <summary>How it flies to the middle of the gift view: its object's own where none is given. Without any it pops up with the view.</summary>
+    public CurveTemplate? curve { get; set; }
 
     public RewardBoxSourceType sourceType { get; init; }
 
@@ -16,10 +22,27 @@ public sealed class RewardBoxConfig : Component
 
     public void ShowAnimation() => Show(true);
 
-    protected override void OnCreated() => ShowImage();
+    /// <summary>Takes away the glow that it was given while it was being earned.</summary>
+    public void UseDefaultMat() => anim.Highlight = 0;
+
+    /// <summary>Lets it fly to the middle of its parent.</summary>
+    public void SetupCurveAndExcude()
+    {
+        if (curve == null) return;
+        (curve.target, curve.info.autoDestroy) = (Object, false);
+        (curve.info.distanceX, curve.info.distanceY) = (-Object.LocalPosition.X, -Object.LocalPosition.Y);
+        curve.isExecute = true;
+    }
+
+    protected override void OnCreated()
+    {
+        curve ??= GetComponent<CurveTemplate>();
+        ShowImage();
+    }
 
     private void Show(bool moves)
     {
+        if (image == null) return;
         image.Object.SetActive(!moves);
         anim.Object.SetActive(moves);
     }

@@ -1,30 +1,59 @@
 namespace orvel.game;
 
-/// <summary>The box that holds the task list. It is there exactly while the map is in the mode of one of its panels.</summary>
-public sealed class MapUIInfo : PopupPanel
+/// <summary>The box whose tabs hold the tasks, the neighbours and the album. It is there exactly while the map is in the mode of one of them.</summary>
+public sealed class MapUIInfo : PopupPanel, UICacheInfo
 {
+    public const string NeighboursTask = "T_EntranceMeettheNeighbors";
+
+    private HashSet<BrumeEnvStatus> _mapUIStatus = [];
+    private int _activeIndex = -1;
     private bool _blockEscape;
 
-    public static MapUIInfo? Current => World.Current.Scenes.FindComponent<MapUIInfo>(true);
+    public static MapUIInfo? Current => UIManager.IsInstantiated ? UIManager.Instance.GetCacheGameObject<MapUIInfo>() : null;
 
     public required UIElementEffect backButton { get; init; }
+
+    /// <summary>One for each panel. A tab whose panel lies outside the box is a way out of it.</summary>
+    public required Toggle[] toggles { get; init; }
 
     public required MapUIBase[] mapUIs { get; init; }
 
     /// <summary>Lies unseen over the box while nothing may be clicked.</summary>
     public required Image _uiEventBlocker { get; init; }
 
+    public UIHolderType HolderType => UIHolderType.Box;
+
+    public bool GlobalCache => false;
+
+    public SceneObject CacheGameObject => Object;
+
     public void Hide(BrumeEnvStatus status, string cutscene, CutsceneStartType type)
     {
         SetUIEventState(false);
         SetUserInfo(false);
         var seconds = backButton.HideAnim();
-        (Array.Find(mapUIs, panel => panel.Object.ActiveSelf) ?? mapUIs[0]).Hide(seconds, status, cutscene, type);
+        foreach (var toggle in toggles) toggle.GetComponent<UIElementEffect>()!.HideAnim();
+        mapUIs[Math.Max(0, _activeIndex)].Hide(seconds, status, cutscene, type);
     }
 
     public void OnBackClick()
     {
         if (!_blockEscape) Hide(BrumeEnvStatus.Normal, "", CutsceneStartType.None);
+    }
+
+    public void OnButtonsValueChange(bool value)
+    {
+        var index = Array.FindLastIndex(toggles, toggle => toggle.IsOn);
+        if (!value || index == _activeIndex) return;
+        var mode = mapUIs[index].brumeEnvStatus;
+        if (!_mapUIStatus.Contains(mode))
+        {
+            Hide(mode, "", CutsceneStartType.None);
+            return;
+        }
+
+        mapUIs[_activeIndex].Hide(mode, "", CutsceneStartType.None);
+        _activeIndex = index;
     }
 
     /// <summary>False keeps clicks and the back key away.</summary>
@@ -34,25 +63,51 @@ public sealed class MapUIInfo : PopupPanel
 
     protected override void BoxOverlayClick() => OnBackClick();
 
+    /// <summary>The box is built with the home's canvas, and wakes when that is handed to the interface.</summary>
     protected override void OnCreated()
     {
-        base.OnCreated();
-        Subscriptions.Of(this).On<BrumeEnvStatus>(BrumeEnvController.StatusUpdateEvent, OnBrumeEnvStatusChanged);
         Object.SetActive(false);
+        if (!UIManager.Instance.AddCacheGameObject(this)) return;
+        base.OnCreated();
+        _mapUIStatus = [.. Object.GetComponentsInChildren<MapUIBase>(true).Select(panel => panel.brumeEnvStatus)];
+        Subscriptions.Of(this).On<BrumeEnvStatus>(BrumeEnvController.StatusUpdateEvent, OnBrumeEnvStatusChanged);
     }
 
     private void OnBrumeEnvStatusChanged(BrumeEnvStatus status)
     {
-        var isWanted = Array.Exists(mapUIs, panel => panel.brumeEnvStatus == status);
-        if (isWanted == Object.ActiveSelf) return;
+        var isWanted = _mapUIStatus.Contains(status);
+        if (isWanted == Object.ActiveSelf)
+        {
+            if (isWanted) SelectTab(status);
+            return;
+        }
+
         SetUIEventState(true);
         SetUserInfo(isWanted);
-        if (isWanted) UIManager.Instance.AddToHolder(UIHolderType.Box, Object);
+        if (isWanted) Object.SiblingIndex = int.MaxValue;
         Object.SetActive(isWanted);
-        if (!isWanted) return;
-        backButton.ShowAnim();
+        if (isWanted) Show(status);
+    }
 
-        // Its panels come to life with it, too late to have heard of the mode.
+    private void Show(BrumeEnvStatus status)
+    {
+        GameServerHelper.Instance.GetVisitCount();
+        backButton.ShowAnim();
+        SelectTab(status);
+        foreach (var toggle in toggles) toggle.GetComponent<UIElementEffect>()!.ShowAnim();
+
+        // The first time its panels come to life with it, too late to have heard of the mode.
         foreach (var panel in mapUIs) panel.OnBrumeEnvStatusChanged(status);
+    }
+
+    private void SelectTab(BrumeEnvStatus status)
+    {
+        _activeIndex = Array.FindIndex(mapUIs, panel => panel.brumeEnvStatus == status);
+        for (var i = 0; i < toggles.Length; i++)
+        {
+            toggles[i].Object.SetActive(i == _activeIndex || mapUIs[i].brumeEnvStatus != BrumeEnvStatus.Social || GameManager.Instance.User!.IsActive(NeighboursTask));
+        }
+
+        toggles[_activeIndex].SetSilently(true);
     }
 }

@@ -10,12 +10,15 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
     /// <summary>On the button to the tasks, while the player has the stars for one or a build is done.</summary>
     public required SceneObject taskSign { get; init; }
 
+    /// <summary>On the settings, while support has answered.</summary>
+    public required SkeletonRenderer newMessageAnim { get; init; }
+
     public required UIElementEffect[] effects { get; init; }
 
     private static UserModel User => GameManager.Instance.User!;
 
     /// <summary>Nothing has been set off yet that takes the panel away.</summary>
-    private bool IsReady => IsActive() && !_hasBox && !effects.Any(effect => effect.IsHideAction);
+    private bool IsReady => IsActive() && !_hasBox && !IsHideAnimation();
 
     public static int GetPlayLevelID() => User.LevelStatus.Level;
 
@@ -33,18 +36,22 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
     {
         if (!IsReady) return;
         UIManager.Instance.backBlockTime = 1;
-        User.NewTaskAvailable = false;
         Hide(BrumeEnvStatus.Task, "", CutsceneStartType.None);
     }
 
     public void OnPlayClick()
     {
-        if (IsReady) PopupPanelManager.Current?.ShowStartBox(GetPlayLevelID(), PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton);
+        if (!IsReady) return;
+        if (TutorManager.isTutorAct) TutorManager.Instance.TutoDone();
+        PopupPanelManager.Current?.ShowStartBox(GetPlayLevelID(), PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton, onLoadFailed: Show);
+        if (!IsHideAnimation()) PlayHideAnimation();
     }
 
     public void OnSettingClick()
     {
-        if (IsReady) PopupPanelManager.Current?.ShowSettingBox();
+        if (!IsReady) return;
+        PlayHideAnimation();
+        PopupPanelManager.Current?.ShowSettingBox();
     }
 
     public void OnEditorClick()
@@ -66,6 +73,12 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
         base.OnCreated();
     }
 
+    protected override void OnUpdate(float delta) => newMessageAnim.Object.SetActive(CustomerSupport.IsInstantiated && CustomerSupport.Instance.hasNewMessage);
+
+    private bool IsShowAnimation() => Array.Exists(effects, static effect => effect.IsShowAction);
+
+    private bool IsHideAnimation() => Array.Exists(effects, static effect => effect.IsHideAction);
+
     private void UpdateView()
     {
         if (GameManager.Instance.User == null) return;
@@ -80,7 +93,7 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
     {
         if (!IsActive() || UIBoxOverlay.HasBox() == _hasBox) return;
         _hasBox = !_hasBox;
-        if (_hasBox) PlayHideAnimation();
-        else Show();
+        if (_hasBox && !IsHideAnimation()) PlayHideAnimation();
+        else if (!_hasBox && !IsShowAnimation()) Show();
     }
 }

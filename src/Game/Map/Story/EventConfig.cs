@@ -7,8 +7,9 @@ public sealed class EventConfig
 
     public IReadOnlyList<EventConfigItem> Items { get; private set; } = [];
 
-    public void Init() => Items =
-        [.. (ConfigSheet.Read("EventConfig", "[EventConfig] Init Config") ?? []).Select(row => new EventConfigItem(row.Key, [.. JsonSets.Texts(row.Value?.Get("conditions"))]))];
+    public void Init() => Items = [.. (ConfigSheet.Read("EventConfig", "[EventConfig] Init Config") ?? []).Select(row => new EventConfigItem(row.Key, row.Value))];
+
+    public EventConfigItem? GetConfigItem(string id) => Items.FirstOrDefault(item => item.id == id);
 
     public IEnumerable<EventConfigItem> GetAllEventsMayTriggerdBy(string task) => Items.Where(item => item.conditions.Contains(task));
 }

@@ -17,6 +17,7 @@ public sealed class EventCutsceneTrigger : Component
         var due = EventConfig.Current.GetAllEventsMayTriggerdBy(taskName).Where(item => !User.IsEventPlayed(item.id) && item.conditions.All(User.IsActive));
         if (due.ToList() is not [var only]) return;
         User.SetEventIsPlayed(_eventCutsceneName = only.id);
+        CharacterInfoUserModel.Current.Unlock(only);
         EventManager.ExecuteEvent(CutsceneManager.EventCutsceneTrigger, only.id);
     }
 

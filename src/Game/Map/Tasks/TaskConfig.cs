@@ -53,8 +53,9 @@ public sealed class TaskConfig
     /// </summary>
     public void CheckCharacterConfig()
     {
-        CheckUnlocks(item => item.UnLockCharactors, "CharacterInfo", "CharacterId", "角色解锁");
-        CheckUnlocks(item => item.UnlockFunFacts, "FunFacts", "FunFactID", "角色趣事解锁");
+        var album = CharacterInfoConfig.Current;
+        CheckUnlocks(item => item.UnLockCharactors, id => album.characterInfos.GetValueOrDefault(id)?.taskId, "角色解锁");
+        CheckUnlocks(item => item.UnlockFunFacts, id => album.funfacts.GetValueOrDefault(id)?.taskId, "角色趣事解锁");
     }
 
     private static List<string> ListOf(Dictionary<string, List<string>> lists, string key)
@@ -82,15 +83,14 @@ public sealed class TaskConfig
         (item.groupHead, item.groupIndex) = (head, currIndex);
     }
 
-    private void CheckUnlocks(Func<TaskItem, IReadOnlyList<string>> unlocksOf, string table, string idColumn, string subject)
+    private void CheckUnlocks(Func<TaskItem, IReadOnlyList<string>> unlocksOf, Func<string, string?> taskOf, string subject)
     {
-        var rows = CharacterInfoConfig.Current.Rows(table).Values;
         var seen = new HashSet<string>();
         foreach (var item in items.Values)
         {
             foreach (var id in unlocksOf(item))
             {
-                var expected = rows.FirstOrDefault(row => row?.GetString(idColumn, "") == id)?.GetString("TaskID", "");
+                var expected = taskOf(id);
                 if (!seen.Add(id)) GameDebug.LogError($"{subject}重复配置：{id}");
                 else if (expected != item.id) GameDebug.LogError($"{subject}配置错误：{id} {expected} {item.id}");
             }

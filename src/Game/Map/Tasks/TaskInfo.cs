@@ -48,7 +48,9 @@ public sealed class TaskInfo(UserModel user, string id)
         if (Status == TaskStatus.Finish)
         {
             EventCutsceneTrigger.Current?.OnComplete(Id);
-            if (Item == null) GameDebug.LogError("The TaskConfig is not exist! id : " + Id);
+            AchievementConfig.Current.TryGotAchievementIds(user);
+            if (Item is { } item) user.GetDataModel<CharacterInfoUserModel>()!.Unlock(item, true);
+            else GameDebug.LogError("The TaskConfig is not exist! id : " + Id);
             EventManager.ExecuteEvent(FinishTaskEvent, Id);
         }
 

@@ -12,7 +12,7 @@ public sealed class PlatformSocial : Singleton<PlatformSocial>
     private IAchievementService? _service;
     private bool _isCompletedAchievementing;
 
-    public static IEnumerable<string> Ids => [FirstStyle, FoundStyle, TwoColourBombs, DailyBonus, Visitors];
+    public static IEnumerable<string> Ids => [FirstStyle, FoundStyle, TwoColourBombs, DailyBonus, Visitors, .. AchievementConfig.Current.taskConditionAchievementIds.Keys];
 
     public bool Activeable => _service != null;
 
@@ -25,6 +25,8 @@ public sealed class PlatformSocial : Singleton<PlatformSocial>
 
     public void Init()
     {
+        AchievementConfig.Current.Init("GooglePlay");
+        if (GameManager.Instance?.User is { } user) AchievementConfig.Current.TryGotAchievementIds(user);
         _service = World.TryGetSingle<IAchievementService>(out var service) ? service : new LocalAchievements();
         if (AutoLogin) Authenticate(static _ => { });
     }

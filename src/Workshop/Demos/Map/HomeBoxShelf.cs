@@ -7,6 +7,14 @@ public sealed class HomeBoxShelf : BoxShelf
     {
         ["home/moreStars"] = static boxes => boxes.ShowAddStarBox(),
         ["home/newTask"] = static boxes => boxes.ShowTaskUpdateUI(),
+        ["home/gift"] = static boxes => boxes.ShowOpenGiftView(new(
+            [new(SysteItemType.Star, null, 1), new(SysteItemType.Skin, "EntranceCouch_4", 1), new(SysteItemType.Diamond, null, 50), new(SysteItemType.Energy, null, 2)],
+            GiftViewTemplates.BonusGift, "award.title")),
+        ["home/card"] = static boxes =>
+        {
+            CharacterInfoUserModel.Current.UnlockFunFacts(["C3_1", "C3_2", "C3_3"]);
+            boxes.ShowCharacterInfoBox(new("C3", false));
+        },
         ["home/playersName"] = static boxes => boxes.ShowInputNameBox("P0"),
         ["home/catsName"] = static boxes => boxes.ShowInputNameBox("C4"),
     };

@@ -22,6 +22,7 @@ public sealed class FlightTemplates : TemplateBook
         ["DailyBonus_Reward"] = 0,
         ["DailyBonus_Reward_Furniture"] = 0,
         ["DailyBonus_Furniture_Tip"] = 0,
+        ["Gift_in"] = 0,
         ["window1_in"] = 0,
         ["window1_out"] = 0,
         ["window2_in"] = 0,
@@ -58,7 +59,7 @@ public sealed class FlightTemplates : TemplateBook
         });
     }
 
-    private static void BuildSingle(SceneObject root, string file, float seconds)
+    internal static void BuildSingle(SceneObject root, string file, float seconds)
     {
         var curves = AssetStore.Current.Curves("flights/" + file);
         var flight = root.AddComponent<CurveTemplate>();

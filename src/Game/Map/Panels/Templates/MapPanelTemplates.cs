@@ -7,7 +7,7 @@ public sealed class MapPanelTemplates : TemplateBook
     public static readonly IReadOnlyList<string> All =
     [
         "MapUI/MapUINormal", SideBarTemplate.Path, "MapUI/MapUIEditer", "MapUI/EditorPressProgress", "MapUI/SkinCustomizePanel",
-        StoryTemplates.BarsPath, StoryTemplates.CloseupPath, "MapUI/MapUIInfo",
+        StoryTemplates.BarsPath, StoryTemplates.CloseupPath, MapInfoTemplate.Path,
     ];
 
     public override void Register(TemplateSet templates) => templates.Register("MapUI/MapUINormal", BuildNormal);
@@ -22,7 +22,8 @@ public sealed class MapPanelTemplates : TemplateBook
         var tasks = home.AddRoundButton("Content", "plus", 0, 0, 220, "button_round_blue");
         var list = tasks.Object.Find("Icon")!.GetComponent<Image>()!;
         (list.Sprite, list.Rect.Size) = (AssetUtility.CreateEditorViewIcon("tasks"), new(180, 180));
-        var sign = tasks.Object.AddImage("Sign", HouseStyle.Art("icon_star"), 84, 84, 104, 104);
+        var sign = tasks.Object.AddImage("Sign", HouseStyle.Art("icon_star"), 88, -62, 88, 88);
+        tasks.Object.AddComponent(new ButtonHome { caution = RewardWindowTemplates.AddSkeleton(tasks.Object.AddBox("News", 80, 80), "caution", "story/caution", "", false) });
 
         var play = content.AddCorner("Play", 1, 0, -250, 126);
         var go = play.AddTextButton("Content", ButtonLook.Green, "", 0, 0, 420, 170).Says("level.play");
@@ -37,6 +38,7 @@ public sealed class MapPanelTemplates : TemplateBook
         {
             levelNum = number,
             taskSign = sign.Object,
+            newMessageAnim = RewardWindowTemplates.AddSkeleton(settings.Object.AddBox("News", -46, 40), "newMessageAnim", "story/caution", "still", true),
             effects = [home.SlidesIn(new(-340, 0)), play.SlidesIn(new(560, 0)), .. corners.Select(corner => corner.SlidesIn(new(200, 0)))],
         });
         tasks.Clicked += panel.OnHomeClick;

@@ -78,7 +78,7 @@ public sealed class MapUIGift : PropertyView<int>
     private void ResetBoxTrans()
     {
         foreach (var old in boxAnimationContainer.Children.ToArray()) old.Destroy();
-        _boxConfig = AssetUtility.LoadAsset("UIRewardAnimation/Gift")?.Copy(boxAnimationContainer).GetComponent<RewardBoxConfig>();
+        _boxConfig = AssetUtility.LoadAsset(GiftViewTemplates.StarGift)?.Copy(boxAnimationContainer).GetComponent<RewardBoxConfig>();
     }
 
     /// <summary>Calls a step every frame with how much of so many seconds has passed, from 0 to 1.</summary>
@@ -125,7 +125,7 @@ public sealed class MapUIGift : PropertyView<int>
         if (Item is not { star: var next }) yield break;
         yield return During(0.6f, share =>
         {
-            _boxConfig?.image.Tint = Color.White.WithAlpha(share);
+            _boxConfig?.image!.Tint = Color.White.WithAlpha(share);
             ShowCount(float.Lerp(next, Math.Min(next, GetCurStarCount()), share), next);
         });
     }

@@ -3,7 +3,6 @@ namespace orvel.game;
 /// <summary>A card of a strip. Its place stands still; its content comes from the right and leaves to the left, each a little after the last.</summary>
 public sealed class SlidingCard : Component
 {
-    private const float OffScreen = 3000;
     private const float Stagger = 0.04f;
     private const float OutSeconds = 0.3f;
 
@@ -11,7 +10,9 @@ public sealed class SlidingCard : Component
 
     public required SceneObject content { get; init; }
 
-    public float InSeconds { get; set; } = 1;
+    public float InSeconds { get; init; } = 1;
+
+    public float OffScreen { get; init; } = 3000;
 
     public void SetContentOutScreenPos(int index, float itemWidth)
     {

@@ -1,138 +1,13 @@
 namespace orvel.game;
 
-/// <summary>The task list in its box, and the small boxes round the tasks.</summary>
+/// <summary>The small boxes round the tasks.</summary>
 public sealed class TaskTemplates : TemplateBook
 {
-    private const float CardWidth = 392;
-
     public override void Register(TemplateSet templates)
     {
-        templates.Register("MapUI/MapUIInfo", BuildInfo);
         templates.Register("Popup/AddStarBox", BuildAddStar);
         templates.Register("Popup/TaskUpdateUI", BuildRefund);
         templates.Register("Popup/TimeSpeedUpBox", BuildSpeedUp);
-    }
-
-    private static void BuildInfo(SceneObject root)
-    {
-        root.GetUiRect().Stretch();
-        var content = root.AddBox("Content");
-        content.AddComponent(new SquareFit { Needs = new(1230, 1080) });
-        var list = BuildList(content.AddBox("MapUITask"));
-        var corner = content.AddCorner("Back", 0, 0, 110, 100);
-        var back = corner.AddRoundButton("Content", "back", 0, 0, 140);
-        var blocker = root.AddImage("Blocker", null);
-        blocker.Rect.Stretch();
-        blocker.Tint = new(0, 0, 0, 0);
-        var info = (MapUIInfo)root.AddComponent(new MapUIInfo
-        {
-            userInfoParams = new(true, false), backButton = corner.SlidesIn(new(-260, 0)), mapUIs = [list], _uiEventBlocker = blocker,
-        });
-        back.Clicked += info.OnBackClick;
-    }
-
-    private static MapUITask BuildList(SceneObject root)
-    {
-        root.GetUiRect().Stretch();
-        var content = root.AddBox("Content");
-        content.GetUiRect().Stretch();
-        var window = content.AddBox("Window");
-        window.GetUiRect().Stretch();
-        var strip = window.AddBox("Strip", 0, 0, CardWidth, 640);
-        window.AddComponent(new ScrollView { Content = strip.GetUiRect(), IsHorizontal = true, IsVertical = false });
-
-        var soon = content.AddBox("CommingSoon");
-        var note = soon.AddBox("Content");
-        var panel = note.AddPanel("Panel", 860, 330);
-        MessageTemplates.AddFalcon(panel.Object, 155, "happy");
-        panel.Object.AddText("Text", "", 0, -6, 720, 220, 54).Says("task.allDone");
-
-        var gift = AddGiftBar(content);
-        var (star, coin) = (AddFlight(content, SysteItemType.Star, "icon_star"), AddFlight(content, SysteItemType.Diamond, "icon_coin"));
-        return (MapUITask)root.AddComponent(new MapUITask
-        {
-            mapUIGift = gift,
-            commingsoon = (SlidingCard)soon.AddComponent(new SlidingCard { content = note, InSeconds = 23 / 30f }),
-            itemTemplate = AddCard(strip, star, coin),
-        });
-    }
-
-    private static MapUiTaskFlyStar AddFlight(SceneObject content, SysteItemType type, string icon)
-    {
-        var flight = content.AddBox("Fly" + type);
-        var image = flight.AddImage("Image", HouseStyle.Art(icon), 0, 0, 100, 100);
-        image.Object.AddBox("Trail").AddComponent(new ParticleSystem { Effect = "rewards/star_trail" });
-        return (MapUiTaskFlyStar)flight.AddComponent(new MapUiTaskFlyStar { propType = type, image = image });
-    }
-
-    private static MapUITaskItem AddCard(SceneObject strip, MapUiTaskFlyStar star, MapUiTaskFlyStar coin)
-    {
-        var root = strip.AddBox("Item", 0, 0, CardWidth, 600);
-        var content = root.AddBox("Content");
-        var panel = content.AddPanel("Card", CardWidth - 16, 590, 0, 40).Object;
-        var icon = panel.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 112, 300, 290).AddImage("icon", null, 0, 0, 250, 240);
-        icon.KeepsAspect = true;
-        var title = panel.AddText("title", "", 0, -112, 310, 130, 46);
-        title.Weight = 14;
-        var group = panel.AddBox("groupView", 0, -34);
-        var fill = group.AddProgressBar("Bar", 0, 0, 240, 46, "bar_fill_green").GetComponent<Image>()!;
-        group.AddCaption("Text", "", 0, 2, 200, 44, 36);
-        var timer = panel.AddImage("buildView", HouseStyle.Art("counter"), 0, -30, 220, 60).Object;
-        timer.AddCaption("Text", "", 0, 2, 180, 50, 40);
-
-        Button[] buttons =
-        [
-            panel.AddTextButton("activeButton", ButtonLook.Green, "", 0, -262, 300, 130),
-            panel.AddTextButton("activeFreeButton", ButtonLook.Green, "", 0, -262, 300, 130).Says("task.active.free"),
-            panel.AddTextButton("buildingButton", ButtonLook.Gold, "", 0, -262, 300, 130),
-            panel.AddTextButton("buildfinishButton", ButtonLook.Green, "", 0, -262, 300, 130).Says("task.build.finish"),
-        ];
-        var item = (MapUITaskItem)root.AddComponent(new MapUITaskItem
-        {
-            card = (SlidingCard)root.AddComponent(new SlidingCard { content = content }),
-            iconImage = icon,
-            titleText = (UITextLanguage)title.Object.AddComponent(new UITextLanguage { text = title, langKey = "task.title.", langKeyTail = "T_EntranceSweep" }),
-            groupView = group,
-            groupImage = fill,
-            buildView = timer,
-            gouAnim = RewardWindowTemplates.AddSkeleton(panel.AddBox("Tick", 0, -240), "gouAnim", "story/tick", "", false),
-            activeButton = buttons[0].Object,
-            activeFreeButton = buttons[1].Object,
-            buildingButton = buttons[2].Object,
-            buildfinishButton = buttons[3].Object,
-            startIcon = AddPriceSign(buttons[0], "shell/star"),
-            coinIcon = AddPriceSign(buttons[2], "shell/coin"),
-            flyStar = star,
-            flyCoins = coin,
-        });
-        foreach (var button in buttons) button.Clicked += item.OnButtonClick;
-        return item;
-    }
-
-    private static SkeletonRenderer AddPriceSign(Button button, string skeleton)
-    {
-        button.Object.Find("Text")!.GetUiRect().Place(48, 6, 140, 90);
-        var holder = button.Object.AddBox("Sign", -72, 8);
-        holder.LocalScale = new(0.74f, 0.74f, 1);
-        return (SkeletonRenderer)holder.AddComponent(new SkeletonRenderer { Skeleton = skeleton });
-    }
-
-    private static MapUIGift AddGiftBar(SceneObject content)
-    {
-        var shade = content.AddImage("grayImg", null);
-        shade.Rect.Stretch();
-        shade.CatchesPointer = false;
-        var root = content.AddCorner("MapUIGift", 0.5f, 0, 40, 100);
-        var bar = root.AddPanel("Content", 720, 130).Object;
-        var fill = bar.AddProgressBar("Bar", -20, 0, 500, 56).GetComponent<Image>()!;
-        bar.AddImage("Star", HouseStyle.Art("icon_star"), -280, 4, 110, 110);
-        var box = bar.AddBox("boxAnimationContainer", 286, 10);
-        box.LocalScale = new(0.42f, 0.42f, 1);
-        return (MapUIGift)root.AddComponent(new MapUIGift
-        {
-            text = bar.AddCaption("Text", "", -20, 2, 300, 54, 44), image = fill, grayImg = shade, boxAnimationContainer = box,
-            uiElementEffect = root.SlidesIn(new(0, -260)),
-        });
     }
 
     private static Image AddStarMessage(SceneObject root, string title, string text)
