@@ -8,7 +8,7 @@ public sealed class HomeBoxShelf : BoxShelf
         ["home/moreStars"] = static boxes => boxes.ShowAddStarBox(),
         ["home/newTask"] = static boxes => boxes.ShowTaskUpdateUI(),
         ["home/gift"] = static boxes => boxes.ShowOpenGiftView(new(
-            [new(SysteItemType.Star, null, 1), new(SysteItemType.Skin, "EntranceCouch_4", 1), new(SysteItemType.Diamond, null, 50), new(SysteItemType.Energy, null, 2)],
+            [new(SysteItemType.Star, null, 1), new(SysteItemType.Skin, "EntranceCouch_2", 1), new(SysteItemType.Diamond, null, 50), new(SysteItemType.Energy, null, 2)],
             GiftViewTemplates.BonusGift, "award.title")),
         ["home/card"] = static boxes =>
         {

@@ -35,7 +35,7 @@ public sealed class GiftViewTemplates : TemplateBook
         var content = root.AddBox("Content");
         var container = content.AddBox("animationContainer", 0, -170);
         var light = RewardWindowTemplates.AddSkeleton(container, "Light", "shell/shine", "turn", true);
-        light.Object.LocalScale = new(1.5f, 1.5f, 1);
+        (light.Object.LocalScale, light.Tint, light.Additive) = (new(1.3f, 1.3f, 1), Color.Hex("#ffb52e"), true);
         content.AddBox("Twinkle").AddComponent(new ParticleSystem { Effect = "rewards/twinkle" });
         var words = content.AddHeadline("introduceWord", "", 0, 384, 1020, 96, 70);
         var items = content.AddRow("itemsHolder", 0, 170, 1040, 240, 0);
