@@ -11,7 +11,10 @@ public sealed class Figure : Component
 
     private const string SitDown = "SitDown";
 
-    private string _animation = Stand;
+    /// <summary>Seconds in which one state flows into the next, unless the caller says otherwise.</summary>
+    private const float Flow = 0.12f;
+
+    private bool _looksAway;
     private bool _showsBack;
 
     public required SkeletonRenderer Skeleton { get; init; }
@@ -25,17 +28,16 @@ public sealed class Figure : Component
 
     public string State { get; private set; } = Stand;
 
-    public void Play(string state)
+    public void Play(string state, float flow = Flow)
     {
         if (state == State && IsLooping(state) && Skeleton.Current() != null) return;
-        State = state == Sit ? SitDown : state;
-        Show(State, 0);
+        Show(state == Sit && (State == SitDown || !IsSeated(State)) ? SitDown : state, 0, flow);
     }
 
     /// <summary>Whether it is in a state, or on its way into it.</summary>
     public bool Is(string state) => State == state || (state == Sit && IsSeated(State));
 
-    protected override void OnEnabled() => Show(State, 0);
+    protected override void OnEnabled() => Show(State, 0, 0);
 
     protected override void OnLateUpdate(float delta)
     {
@@ -43,10 +45,10 @@ public sealed class Figure : Component
 
         // Straight up or down the screen either side would do, and the figure keeps the one it has.
         if (Math.Abs(sin - cos) > 0.05f) Skeleton.FlipX = sin < cos;
-        if (Math.Abs(sin + cos) > 0.05f && _showsBack != sin + cos > 0)
+        if (Math.Abs(sin + cos) > 0.05f && _looksAway != sin + cos > 0)
         {
-            _showsBack = !_showsBack;
-            Show(_animation, Skeleton.Current()?.Time ?? 0);
+            _looksAway = !_looksAway;
+            Show(State, Skeleton.Current()?.Time ?? 0, 0);
         }
 
         var height = Skeleton.Object.LocalPosition.Y;
@@ -57,11 +59,14 @@ public sealed class Figure : Component
 
     private bool IsLooping(string state) => state is Stand or Sit || Loops.Contains(state);
 
-    private void Show(string animation, float from)
+    private void Show(string state, float from, float flow)
     {
-        _animation = animation;
-        var play = Skeleton.Play(_showsBack && Skeleton.Has(animation + "_back") ? animation + "_back" : animation, IsLooping(animation));
-        if (!IsLooping(animation)) play.Completed += _ => Show(State = IsSeated(animation) ? Sit : Stand, 0);
-        Skeleton.Advance(from);
+        // Front and back have their shoulders mirrored, and can't flow into each other.
+        var showsBack = _looksAway && Skeleton.Has(state + "_back");
+        Skeleton.Mix = showsBack == _showsBack ? flow : 0;
+        (State, _showsBack) = (state, showsBack);
+        var play = Skeleton.Play(showsBack ? state + "_back" : state, IsLooping(state));
+        if (!IsLooping(state)) play.Completed += _ => Show(IsSeated(state) ? Sit : Stand, 0, Flow);
+        Skeleton.Seek(from);
     }
 }

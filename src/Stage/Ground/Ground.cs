@@ -28,6 +28,16 @@ public static class Ground
     /// <summary>The place in the world of a point of a floor plan, which counts in metres.</summary>
     public static Vector3 At(float x, float z, float height = 0) => ToWorld(new Vector3(x, height, z) * Metre);
 
+    /// <summary>The facing of a direction of the plan: 0 looks along z, 90 along x.</summary>
+    public static float FacingOf(Vector2 direction) => float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Y));
+
+    /// <summary>One metre of the plan in the direction of a facing.</summary>
+    public static Vector2 Towards(float facing)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(facing));
+        return new(sin, cos);
+    }
+
     /// <summary>The point of the floor that the camera sees at this x and y of the world.</summary>
     public static Vector3 Under(Vector2 seen) => At(seen.Y + (seen.X / 2), seen.Y - (seen.X / 2));
 }

@@ -2,17 +2,27 @@ using System.Numerics;
 
 namespace Stage;
 
-/// <summary>Takes its object over the <see cref="Ground"/>, round whatever a grid knows of.</summary>
+/// <summary>Takes its object over the <see cref="Ground"/>, round whatever a grid knows of and round the other walkers on it.</summary>
 public sealed class Walker : Component
 {
-    private List<Vector2> _corners = [];
+    /// <summary>Metres ahead in which somebody counts as being in the way.</summary>
+    private const float Sight = 1.3f;
+
+    private readonly List<Vector2> _corners = [];
+    private readonly List<(Vector2 Place, float Radius)> _standing = [];
+    private List<Walker> _all = [];
     private Vector2 _destination;
     private int _gridVersion;
+    private Walker? _passing;
+    private float _side;
 
     public WalkGrid? Grid { get; set; }
 
     /// <summary>World units a second.</summary>
     public float Speed { get; set; }
+
+    /// <summary>Metres of room that it needs all round.</summary>
+    public float Radius { get; set; } = 0.25f;
 
     /// <summary>Degrees: 0 looks along the floor's z, 90 along its x.</summary>
     public float Facing { get; set; }
@@ -30,29 +40,118 @@ public sealed class Walker : Component
 
     public bool IsWalking => _corners.Count > 0;
 
+    /// <summary>The facing in which its way goes on.</summary>
+    public float DesiredFacing => IsWalking && _corners[0] != Place ? Ground.FacingOf(_corners[0] - Place) : Facing;
+
+    /// <summary>Degrees by which its way rises here; below 0 where it falls.</summary>
+    public float Climb => Grid?.SlopeAt(Place, Facing) ?? 0;
+
     /// <summary>Without a way it goes straight there, so that nobody waits for ever.</summary>
     public void WalkTo(Vector2 destination)
     {
         (_destination, _gridVersion) = (destination, Grid?.Version ?? 0);
-        if (Grid == null) _corners = [destination];
-        else if (!Grid.FindWay(Place, destination, _corners)) Log.Info($"{Object.Name} finds no way to {destination}, and walks straight there.");
+        _standing.Clear();
+        foreach (var other in _all)
+        {
+            if (Meets(other) && !other.IsWalking) _standing.Add((other.Place, other.Radius + Radius));
+        }
+
+        _corners.Clear();
+        if (Grid == null) _corners.Add(destination);
+        else if (!Grid.FindWay(Place, destination, _corners, _standing)) Log.Info($"{Object.Name} finds no way to {destination}, and walks straight there.");
     }
 
-    public void Stop() => _corners.Clear();
+    public void Stop()
+    {
+        _corners.Clear();
+        _passing = null;
+    }
 
     public void Advance(float seconds)
     {
         if (IsWalking && Grid != null && Grid.Version != _gridVersion) WalkTo(_destination);
-        for (var left = Speed / Ground.Metre * seconds; left > 0 && IsWalking;)
+        var left = Speed / Ground.Metre * seconds;
+        if (left <= 0 || !IsWalking || GiveWay(left)) return;
+        while (left > 0 && IsWalking)
         {
             var way = _corners[0] - Place;
             var length = way.Length();
-            if (length > 0.001f) Facing = float.RadiansToDegrees(MathF.Atan2(way.X, way.Y));
+            if (length > 0.001f) Facing = Ground.FacingOf(way);
             Place = length <= left ? _corners[0] : Place + (way * left / length);
             if (length <= left) _corners.RemoveAt(0);
             left -= length;
         }
     }
 
-    protected override void OnCopied() => _corners = [];
+    /// <summary>Goes straight ahead, for those who steer by themselves along <see cref="DesiredFacing"/>.</summary>
+    public void Stride(float seconds)
+    {
+        var step = Speed / Ground.Metre * seconds;
+        Place += Ground.Towards(Facing) * step;
+        while (IsWalking && Vector2.Distance(Place, _corners[0]) <= step + (WalkGrid.Cell / 4)) _corners.RemoveAt(0);
+    }
+
+    internal override void RunningChanged(bool isRunning)
+    {
+        _all = World.Single<Crowd>().Walkers;
+        if (isRunning) _all.Add(this);
+        else _all.Remove(this);
+    }
+
+    private bool Meets(Walker other) => other != this && Grid != null && other.Grid == Grid;
+
+    /// <summary>Takes a step along the edge of whoever is in the way. Where furniture leaves no room, the two squeeze past.</summary>
+    private bool GiveWay(float step)
+    {
+        var wasPassing = _passing;
+        _passing = NearestInTheWay();
+        if (_passing is not { } other)
+        {
+            if (wasPassing != null && !Grid!.IsInSight(Place, _corners[0])) WalkTo(_destination);
+            return false;
+        }
+
+        var to = other.Place - Place;
+        if (other != wasPassing)
+        {
+            // Two who meet head-on both keep right.
+            _side = Angles.Wrap(DesiredFacing - Ground.FacingOf(to)) < -5 ? -1 : 1;
+            if (!other.IsWalking)
+            {
+                WalkTo(_destination);
+                return false;
+            }
+        }
+
+        var aside = float.RadiansToDegrees(MathF.Asin(Math.Min(1, (Radius + other.Radius) / to.Length())));
+        for (var tries = 0; tries < 2; tries++, _side = -_side)
+        {
+            var facing = Ground.FacingOf(to) + (_side * aside);
+            if (!Grid!.IsInSight(Place, Place + (Ground.Towards(facing) * Math.Max(step, WalkGrid.Cell)))) continue;
+            (Facing, Place) = (facing, Place + (Ground.Towards(facing) * step));
+            return true;
+        }
+
+        return false;
+    }
+
+    private Walker? NearestInTheWay()
+    {
+        var (nearest, least) = ((Walker?)null, Math.Min(Sight, Vector2.Distance(Place, _corners[0])));
+        var ahead = Ground.Towards(DesiredFacing);
+        foreach (var other in _all)
+        {
+            if (!Meets(other)) continue;
+            var (to, room) = (other.Place - Place, Radius + other.Radius);
+            var along = Vector2.Dot(to, ahead);
+            if (along <= 0 || along >= least || to.LengthSquared() - (along * along) >= room * room) continue;
+
+            // Who stands on the corner can't be passed on the way to it, and who walks on ahead need not be.
+            if (Vector2.Distance(other.Place, _corners[0]) < room) continue;
+            if (other.IsWalking && to.Length() > room && Vector2.Dot(Ground.Towards(other.Facing), ahead) * other.Speed > Speed * 0.9f) continue;
+            (nearest, least) = (other, along);
+        }
+
+        return nearest;
+    }
 }
