@@ -112,9 +112,14 @@ public sealed class WalkGrid
         corners.Clear();
 
         // The nearest free cell may lie in a pocket behind the furniture. Then the other end says where to look.
-        var start = NearestFree(from, -1);
-        var goal = start < 0 ? -1 : NearestFree(to, _region[start]);
-        if (goal < 0 && (goal = NearestFree(to, -1)) >= 0) start = NearestFree(from, _region[goal]);
+        var (start, goal) = (NearestFree(from, -1), NearestFree(to, -1));
+        if (start >= 0 && goal >= 0 && _region[start] != _region[goal])
+        {
+            var (otherStart, otherGoal) = (NearestFree(from, _region[goal]), NearestFree(to, _region[start]));
+            if (Gap(from, otherStart) + Gap(to, goal) < Gap(from, start) + Gap(to, otherGoal)) start = otherStart;
+            else goal = otherGoal;
+        }
+
         var isFound = start >= 0 && goal >= 0;
         if (isFound)
         {
@@ -140,6 +145,8 @@ public sealed class WalkGrid
         + Math.Clamp((int)MathF.Floor((place.X - _bounds.X) / Cell), 0, _width - 1);
 
     private Vector2 MiddleOf(int cell) => new(_bounds.X + (((cell % _width) + 0.5f) * Cell), _bounds.Y + (((cell / _width) + 0.5f) * Cell));
+
+    private float Gap(Vector2 place, int cell) => cell < 0 ? float.PositiveInfinity : Vector2.Distance(place, MiddleOf(cell));
 
     private int RegionAt(int x, int z) => x >= 0 && z >= 0 && x < _width && z < _depth ? _region[(z * _width) + x] : 0;
 

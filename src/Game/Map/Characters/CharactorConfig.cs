@@ -3,24 +3,27 @@ namespace orvel.game;
 /// <summary>Who lives on the maps, and how each walks at this point of the story.</summary>
 public sealed class CharactorConfig
 {
-    private Dictionary<string, CustomJSONObject> _rows = [];
-
     public static CharactorConfig Current => World.Current.Single<CharactorConfig>();
 
-    public void Init() => _rows = ConfigSheet.Rows("CharactorConfig", "[CharactorConfig] Init ObjectConfig").ToDictionary();
+    public Dictionary<string, CharactorConfigItem> Items { get; } = [];
 
-    public bool ContainsId(string id) => _rows.ContainsKey(id);
-
-    /// <summary>The walk of the first stretch of tasks that is open, or the usual one.</summary>
-    public string GetWalkAnim(string id, UserModel user)
+    public void Init()
     {
-        if (!_rows.TryGetValue(id, out var row))
+        Items.Clear();
+        foreach (var (id, row) in ConfigSheet.Rows("CharactorConfig", "[CharactorConfig] Init ObjectConfig"))
         {
-            GameDebug.LogError("[CharactorConfig] CharactorConfigItem not found id = " + id);
-            return "";
+            var item = Items[id] = new(id, row);
+            if (item.walkStartTasks.Count == item.walkEndTasks.Count && item.walkStartTasks.Count == item.walks.Count) continue;
+            GameDebug.LogError(
+                "[CharactorConfig] Init item.walkStartTasks.Count != item.walkEndTasks.Count || item.walkStartTasks.Count != item.walks.Count. item = " + item);
         }
+    }
 
-        string[] Texts(string column) => [.. JsonSets.Texts(row.Get(column))];
-        return Texts("walks").ElementAtOrDefault(user.GetActiveIndex(Texts("walkStartTasks"), Texts("walkEndTasks"))) ?? row.GetString("defaultWalk", "");
+    public bool ContainsId(string id) => Items.ContainsKey(id);
+
+    public CharactorConfigItem? GetItem(string id)
+    {
+        if (!Items.TryGetValue(id, out var item)) GameDebug.LogError("[CharactorConfig] CharactorConfigItem not found id = " + id);
+        return item;
     }
 }

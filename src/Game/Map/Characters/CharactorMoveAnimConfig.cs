@@ -12,14 +12,15 @@ public sealed class CharactorMoveAnimConfig
         _items.Clear();
         foreach (var (_, row) in ConfigSheet.Rows("CharactorMoveAnimConfig", "[CharactorMoveAnimConfig] Init ObjectConfig"))
         {
-            var item = new CharactorMoveAnimConfigItem(
-                row.GetString("walkAnim", ""), row.GetInt("walkSpeed", 0) / 100f, row.GetString("runAnim", ""), row.GetInt("runSpeed", 0) / 100f);
-            foreach (var anim in (string[])[item.walkAnim, item.runAnim])
+            var (id, item) = (row.GetString("id", ""), new CharactorMoveAnimConfigItem(row));
+            foreach (var anim in (string[])[item.walkAnim, item.runAnim, item.DecenStairsAnim, item.ClimbStairsAnim])
             {
-                if (anim.Length > 0) _items[(row.GetString("id", ""), anim)] = item;
+                if (anim.Length > 0 && !_items.TryAdd((id, anim), item)) GameDebug.LogError($"[CharactorMoveAnimConfig] {id} has \"{anim}\" in two rows.");
             }
         }
     }
+
+    public bool IsMove(string id, string state) => _items.ContainsKey((id, state));
 
     public CharactorMoveAnimConfigItem? GetAnimItem(string id, string key) => _items.GetValueOrDefault((id, key));
 

@@ -1,13 +1,16 @@
 namespace orvel.game;
 
 /// <summary>A small scene that answers a click on a thing or a person.</summary>
-public sealed class ClickFeedbackItem(CustomJSONObject row)
+public sealed class ClickFeedbackItem(string id, CustomJSONObject row)
 {
     private readonly int[] _clickCounts = [.. JsonSets.Numbers(row.Get("clickCount"))];
-    private readonly string[] _activeTasks = [.. JsonSets.Texts(row.Get("active"))];
-    private readonly string[] _unactiveTasks = [.. JsonSets.Texts(row.Get("unactive"))];
     private readonly string[] _cutsceneIds = [.. JsonSets.Texts(row.Get("cutscene"))];
     private readonly string[] _unlockMaps = [.. JsonSets.Texts(row.Get("unlockMaps"))];
+    private bool _isActive;
+
+    public IReadOnlyList<string> activeTasks { get; } = [.. JsonSets.Texts(row.Get("active"))];
+
+    public IReadOnlyList<string> unactiveTasks { get; } = [.. JsonSets.Texts(row.Get("unactive"))];
 
     public string objId { get; } = row.GetString("obj", "");
 
@@ -18,8 +21,10 @@ public sealed class ClickFeedbackItem(CustomJSONObject row)
 
     public string RandomCutsceneId => StringUtil.GetRandomValue(_cutsceneIds) ?? "";
 
-    public bool IsActive(UserModel user) =>
-        user.IsActive(_activeTasks, _unactiveTasks) && (_unlockMaps.Length == 0 || _unlockMaps.Contains(user.CurrentMap.ToString()));
+    /// <param name="check">False repeats the last answer.</param>
+    /// <param name="user">Whose home is shown.</param>
+    public bool IsActive(bool check, UserModel user) => !check ? _isActive
+        : _isActive = user.IsActive(activeTasks, unactiveTasks) && (_unlockMaps.Length == 0 || _unlockMaps.Contains(user.CurrentMap.ToString()));
 
     /// <summary>A 0 between two counts means all between them, and at the end all above.</summary>
     public bool IsInClickCountArr(int count)
@@ -34,4 +39,8 @@ public sealed class ClickFeedbackItem(CustomJSONObject row)
 
         return false;
     }
+
+    public override string ToString() =>
+        $"[ClickFeedbackItem] ToString id = {id}, objId = {objId}, cutsceneId = {_cutsceneIds.Length}, activeTasks = {activeTasks.Count}"
+        + $", unactiveTasks = {unactiveTasks.Count}, clickCounts = {_clickCounts.Length}, mutex = {mutex}, unlockMaps={_unlockMaps.Length}";
 }

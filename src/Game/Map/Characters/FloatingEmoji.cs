@@ -1,38 +1,77 @@
 namespace orvel.game;
 
-/// <summary>A small sign of a feeling. It hangs on somebody's head, and so goes out of sight and stops its clocks with him.</summary>
+/// <summary>A small sign of a feeling that floats over somebody's head for a while.</summary>
 public sealed class FloatingEmoji : Component
 {
     public const string TemplatePath = "environment/MapFloatingEmoji";
 
+    private State _state = State.Hided;
+    private SceneObject? _followedTrans;
+    private FloatEmojiType _emojiType;
+    private Vector3 _offset;
     private float _delay;
     private float _showTime;
     private bool _loop;
 
+    private enum State
+    {
+        Delaying,
+        Showing,
+        Hided,
+    }
+
+    /// <summary>It has a skin for each feeling.</summary>
     public required SkeletonRenderer skeleton { get; init; }
 
-    public static FloatingEmoji? AddToActor(MapCharactorObject actor) =>
-        AssetUtility.LoadAsset(TemplatePath)?.Copy(actor.headRoot).GetComponent<FloatingEmoji>();
+    public static FloatingEmoji? AddToActor(MapCharactorObject actor)
+    {
+        if (AssetUtility.InstantiatePrefab(TemplatePath)?.GetComponent<FloatingEmoji>() is not { } emoji) return null;
+        emoji.Object.SetParent(actor.Object.Parent, false);
+        (emoji._followedTrans, emoji._state) = (actor.headRoot, State.Hided);
+        return emoji;
+    }
+
+    /// <summary>False also once the pool has handed it to somebody else.</summary>
+    public bool IsOver(MapCharactorObject actor) => !IsHided() && _followedTrans == actor.headRoot;
+
+    public bool IsHided() => _state == State.Hided;
 
     public void Show(FloatEmojiType emojiType, float showTime, Vector2 offset, float delay, bool loop)
     {
-        (_delay, _showTime, _loop) = (delay, showTime, loop);
-        (skeleton.Skin, skeleton.Enabled) = (emojiType.ToString(), false);
-        Object.LocalPosition = new(offset, 0);
+        (_emojiType, _showTime, _offset, _delay, _loop) = (emojiType, showTime, new(offset, 0), delay, loop);
+        Object.SetActive(true);
+        SetState(delay > 0 ? State.Delaying : State.Showing);
+        OnLateUpdate(0);
     }
 
-    public void Hide() => Object.Destroy();
+    public void Hide() => SetState(State.Hided);
 
-    protected override void OnUpdate(float delta)
+    /// <summary>Out of sight its clocks stand still.</summary>
+    public void PauseOrResume(bool pause)
     {
-        if (skeleton.Enabled)
+        if (!IsHided()) Object.SetActive(!pause);
+    }
+
+    protected override void OnLateUpdate(float delta)
+    {
+        if (IsHided()) return;
+        if (!_followedTrans.Exists() || (_state == State.Showing && (_showTime -= delta) <= 0))
         {
-            if ((_showTime -= delta) <= 0) Hide();
+            Hide();
+            return;
         }
-        else if ((_delay -= delta) <= 0)
-        {
-            skeleton.Enabled = true;
-            skeleton.Play("animation", _loop);
-        }
+
+        if (_state == State.Delaying && (_delay -= delta) <= 0) SetState(State.Showing);
+        Object.Position = _followedTrans.Position + _offset;
+    }
+
+    private void SetState(State state)
+    {
+        _state = state;
+        skeleton.Enabled = state == State.Showing && Enum.IsDefined(_emojiType);
+        if (state == State.Hided) AssetUtility.PoolDestroy(Object);
+        if (!skeleton.Enabled) return;
+        skeleton.Skin = _emojiType.ToString();
+        skeleton.Play("animation", _loop);
     }
 }

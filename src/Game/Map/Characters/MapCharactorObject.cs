@@ -5,9 +5,15 @@ public sealed partial class MapCharactorObject : MapObject
 {
     public const string Heroine = "C1";
 
+    /// <summary>The tag of his body: doors open for it, and animals flee.</summary>
+    public const string Tag = "Player";
+
+    public const string SwimAction = "Swim";
+
     /// <summary>Points nearer than so many world units are all as good as each other.</summary>
     private const float Nearby = 20;
 
+    private readonly List<MapPoint> _targetIdelPoints = [];
     private bool _justChangeAnim;
     private FloatingEmoji? _floatingEmoji;
 
@@ -17,6 +23,12 @@ public sealed partial class MapCharactorObject : MapObject
 
     /// <summary>Bubbles and emoji hang here.</summary>
     public required SceneObject headRoot { get; init; }
+
+    /// <summary>The rings round somebody in water.</summary>
+    public SceneObject? _waterEffect { get; init; }
+
+    /// <summary>Where they lie while he swims.</summary>
+    public Vector3 swimWaterEffectPos { get; init; }
 
     /// <summary>The outfit: 0 is the first skin of the skeleton.</summary>
     public int CurrentSkinIndex { get; private set; }
@@ -34,9 +46,11 @@ public sealed partial class MapCharactorObject : MapObject
         set => (walker.Place, walker.Facing) = value;
     }
 
+    private FloatingEmoji? Emoji => _floatingEmoji.Exists() && _floatingEmoji.IsOver(this) ? _floatingEmoji : null;
+
     public override void SetSkin(int index)
     {
-        if (index == CurrentSkinIndex || figure.Skeleton.Skins.ElementAtOrDefault(index + 1) is not { } outfit) return;
+        if (index == CurrentSkinIndex || index < 0 || figure.Skeleton.Skins.ElementAtOrDefault(index + 1) is not { } outfit) return;
         (figure.Skeleton.Skin, CurrentSkinIndex) = (outfit.Name, index);
     }
 
@@ -61,12 +75,16 @@ public sealed partial class MapCharactorObject : MapObject
 
     public void ShowFoatingEmoji(FloatEmojiType emojiType, float showTime, Vector2 offset, float delay, bool loop)
     {
-        CloseFloatingEmoji();
-        _floatingEmoji = FloatingEmoji.AddToActor(this);
+        _floatingEmoji = Emoji ?? FloatingEmoji.AddToActor(this);
         _floatingEmoji?.Show(emojiType, showTime, offset, delay, loop);
     }
 
-    public void CloseFloatingEmoji() => _floatingEmoji.OrNull()?.Hide();
+    public void CloseFloatingEmoji() => Emoji?.Hide();
+
+    public void SetWaterEffectVisiable(bool isVisible) => _waterEffect?.SetActive(isVisible);
+
+    /// <param name="height">Of the surface over the floor, in world units.</param>
+    public void SetWaterEffectHeight(float height) => _waterEffect?.LocalPosition = figure.State == SwimAction ? swimWaterEffectPos : Ground.Up * height;
 
     public bool IsAnim(IEnumerable<string> names) => names.Any(figure.Is);
 
@@ -76,7 +94,7 @@ public sealed partial class MapCharactorObject : MapObject
     public bool IsFreeAnim(bool checkWalk) =>
         _turn == null && !_justChangeAnim && ((checkWalk && IsInMoveAnim) || figure.State is Figure.Sit or Figure.Stand);
 
-    public override bool CanClick() => base.CanClick() && _turn == null;
+    public override bool CanClick() => base.CanClick() && !IsMoveRoate();
 
     /// <param name="point">None lets him go.</param>
     /// <param name="check">True keeps the last point where he is bound to none.</param>
@@ -110,11 +128,23 @@ public sealed partial class MapCharactorObject : MapObject
     /// <summary>Goes on to another idle point. Those of the story's present stretch win over all others.</summary>
     public void ChangeMapPoint()
     {
-        var open = MapManager.Current!.GetIdelPoints(id).Where(point => point != LastMapPoint && point.CanAction(true)).ToList();
-        if (LastMapPoint?.IsBoss() == true || open.Exists(point => point.IsBoss())) open.RemoveAll(point => !point.IsBoss());
-        float Distance(MapPoint point) => Vector3.Distance(point.Object.Position, Object.Position);
-        var near = open.FindAll(point => Distance(point) < Nearby);
-        (near.Count > 0 ? near[World.Chance.Int(0, near.Count)] : open.MinBy(Distance))?.TriggerAction(false);
+        _targetIdelPoints.Clear();
+        var (wantsBoss, nearest, least) = (LastMapPoint?.IsBoss() == true, (MapPoint?)null, float.MaxValue);
+        foreach (var point in MapManager.Current!.GetIdelPoints(id))
+        {
+            if (point == LastMapPoint || (wantsBoss && !point.IsBoss()) || !point.CanAction(true)) continue;
+            if (point.IsBoss() != wantsBoss)
+            {
+                _targetIdelPoints.Clear();
+                (wantsBoss, nearest, least) = (true, null, float.MaxValue);
+            }
+
+            var distance = Vector3.Distance(point.Object.Position, Object.Position);
+            if (distance < Nearby) _targetIdelPoints.Add(point);
+            else if (distance < least) (nearest, least) = (point, distance);
+        }
+
+        (_targetIdelPoints.Count > 0 ? _targetIdelPoints[World.Chance.Int(0, _targetIdelPoints.Count)] : nearest)?.TriggerAction(false);
     }
 
     public override bool PauseOrResume(bool pause) => PauseOrResume(pause, true);
@@ -125,7 +155,12 @@ public sealed partial class MapCharactorObject : MapObject
     {
         if (!base.PauseOrResume(pause)) return false;
         foreach (var bubble in headRoot.BubblesOver()) bubble.PauseOrResume(pause);
+        Emoji?.PauseOrResume(pause);
         if (changeActive) Object.SetActive(!pause);
+        if (pause) walker.Stop();
+
+        // Held up in plain sight he would tread on the spot.
+        if (pause && !changeActive && IsInMoveAnim && figure.State != SwimAction) figure.Play(Figure.Stand);
         figure.Skeleton.Speed = 1;
         if (pause) CurrCutscene?.Pause();
         else CurrCutscene?.Resume();
@@ -136,10 +171,6 @@ public sealed partial class MapCharactorObject : MapObject
     {
         base.OnCreated();
         figure.Loops = CharactorMoveAnimConfig.Current.MoveAnimsOf(id);
-    }
-
-    protected override void OnLateUpdate(float delta)
-    {
-        if (MapManager.Current is { } map) Object.GetComponent<SortingGroup>()!.Order = HomePlan.Current.OrderAt(map.MapKey, walker.Place);
+        SetWaterEffectVisiable(false);
     }
 }

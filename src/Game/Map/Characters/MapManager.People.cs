@@ -9,6 +9,7 @@ public sealed partial class MapManager
     /// <summary>Metres round the plots in which people may walk.</summary>
     private const float Outskirts = 3;
 
+    private readonly Dictionary<string, List<MapPoint>> _idelPoints = [];
     private OrderedDictionary<string, MapCharactorObject> _charactors = [];
     private OrderedDictionary<string, MapPoint> _mapPoints = [];
     private List<MapPoint> _lockMapPoints = [];
@@ -30,8 +31,7 @@ public sealed partial class MapManager
 
     public MapPoint? GetPoint(string id) => _mapPoints.GetValueOrDefault(id);
 
-    public IEnumerable<MapPoint> GetIdelPoints(string charactorKey) =>
-        _mapPoints.Values.Where(point => point.MapPointItem!.type == 0 && Array.Exists(point.places, place => place.Id == charactorKey));
+    public List<MapPoint> GetIdelPoints(string charactorKey) => _idelPoints.GetValueOrDefault(charactorKey) ?? (_idelPoints[charactorKey] = []);
 
     /// <summary>These points act again and again, until a clicked one or a scene takes over.</summary>
     public void LockMapPoints(IEnumerable<string> mapPointIds) => _lockMapPoints = [.. mapPointIds.Select(GetPoint).OfType<MapPoint>()];
@@ -44,7 +44,7 @@ public sealed partial class MapManager
         made.SetParent(_charactorsParentObj, false);
         var person = _charactors[key] = made.GetComponent<MapCharactorObject>()!;
         person.walker.Grid = Ways;
-        GetIdelPoints(key).FirstOrDefault(point => point.IsUnlock())?.InitCharactors(person);
+        GetIdelPoints(key).Find(point => point.IsUnlock())?.InitCharactors(person);
         LoadDataOfGameObject(made);
         if (_init && _pause) person.PauseOrResume(true);
         return person;
@@ -76,10 +76,12 @@ public sealed partial class MapManager
     {
         if (mapArea.Count == 0) return;
         MapPointConfig.Current.OnUserTaskChanged();
-        Ways.SetObstacles(HomePlan.Current.Areas.Where(area => area.Map == MapKey).SelectMany(area =>
+        ClickFeedbackConfig.Current.Forget();
+        Ways.Stairs = [.. HomePlan.Current.Areas.Where(area => area.Map == MapKey).SelectMany(area => area.Stairs)];
+        Ways.SetObstacles(_obstacles = [.. HomePlan.Current.Areas.Where(area => area.Map == MapKey).SelectMany(area =>
             mapArea.GetValueOrDefault(area.Id) is not { IsUnlock: true } ? [area.Plot]
             : area.Things.Where(thing => GetMapEnviromentObject(thing.Id) is { IsSeen: true })
-                .SelectMany(thing => thing.Footprint is { } foot ? [foot] : thing.Walls)));
+                .SelectMany(thing => thing.Footprint is { } foot ? [foot] : thing.Walls))]);
     }
 
     private void LoadPeopleOf(SceneObject go)
@@ -87,7 +89,9 @@ public sealed partial class MapManager
         foreach (var point in go.GetComponentsInChildren<MapPoint>())
         {
             if (point.MapPointItem == null) GameDebug.LogError($" [MapManager]LoadDataOfGameObject: point.MapPointItem == null, id =  {point.id}, go.name = {go.Name}");
-            else if (_mapPoints.TryAdd(point.id, point)) point.Reset();
+            if (point.MapPointItem == null || !_mapPoints.TryAdd(point.id, point)) continue;
+            point.Reset();
+            point.AddIdelPoints(this);
         }
 
         LoadUnlockCharactors();
@@ -133,12 +137,18 @@ public sealed partial class MapManager
 
         foreach (var point in _mapPoints.Values)
         {
+            if (!point.IsAction()) continue;
             if (point.IsActive()) point.Step();
+
+            // Its time is over for good, and nothing else would let its people go.
+            else if (!point.IsDue()) point.StopAction();
         }
 
         foreach (var person in _charactors.Values)
         {
-            if (person.IsFreeStatus(true, false)) person.ChangeMapPoint();
+            if (!person.IsFreeStatus(true, false)) continue;
+            person.ChangeMapPoint();
+            if (person.CurrMapPoint == null) MakeRoom(person);
         }
     }
 

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>A spot where people gather. When it acts they walk to their places, do something there, and are let go again.</summary>
 public sealed class MapPoint : Component
 {
-    private HashSet<MapCharactorObject> _finishMovingCharactor = [];
+    private readonly HashSet<MapCharactorObject> _finishMovingCharactor = [];
     private bool _isAction;
     private Cutscene? _cutscene;
     private int _leftMActionCount;
@@ -39,20 +39,53 @@ public sealed class MapPoint : Component
 
     public bool IsActive()
     {
-        if (MapManager.Current == null || !Enable) return false;
-        if (MapPointItem is { activeActivity: not ActivityType.Undefined and var needed } && ActivityManager.Instance.GetController(needed) == null) return false;
+        if (MapManager.Current == null || !Enable || !IsDue()) return false;
         foreach (var place in places)
         {
             if (Map.GetMapCharactorObject(place.Id) == null) return false;
         }
 
-        return IsUnlock();
+        return true;
     }
 
+    /// <summary>The story has come to it, and its live event runs if it has one.</summary>
+    public bool IsDue() => IsUnlock() && (MapPointItem is not { activeActivity: not ActivityType.Undefined and var needed }
+        || (ActivityManager.Instance.GetActivityStatus(needed) == ActivityStatus.Started && ActivityManager.Instance.GetIsResReady(needed)));
+
     /// <param name="checkMapPoint">False takes people away from other points.</param>
-    public bool CanAction(bool checkMapPoint) =>
-        IsActive() && !MapPointItem!.mutexPoints.Any(other => Map.GetPoint(other)?.IsAction() == true)
-        && People.All(person => person.IsFreeStatus(checkMapPoint, true));
+    public bool CanAction(bool checkMapPoint)
+    {
+        if (!IsActive()) return false;
+        var others = MapPointItem!.mutexPoints;
+        for (var i = 0; i < others.Count; i++)
+        {
+            if (Map.GetPoint(others[i])?.IsAction() == true) return false;
+        }
+
+        foreach (var (who, stance) in places)
+        {
+            var person = Map.GetMapCharactorObject(who)!;
+            if (!person.IsFreeStatus(checkMapPoint, true) || Map.IsTaken(stance.Place, person, this)) return false;
+        }
+
+        return true;
+    }
+
+    public bool IsFor(string charactorId)
+    {
+        foreach (var place in places)
+        {
+            if (place.Id == charactorId) return true;
+        }
+
+        return false;
+    }
+
+    public void AddIdelPoints(MapManager mapManager)
+    {
+        if (MapPointItem!.type != 0) return;
+        foreach (var place in places) mapManager.GetIdelPoints(place.Id).Add(this);
+    }
 
     /// <param name="manual">True lets people walk here even where they have just been.</param>
     public void TriggerAction(bool manual)
@@ -64,7 +97,7 @@ public sealed class MapPoint : Component
             var person = Map.GetMapCharactorObject(who)!;
             var last = person.LastMapPoint;
             person.SetCurrMapPoint(this, true);
-            if (manual || last != this) person.MoveTo(stance, OnCharactorMoveFinish);
+            if (manual || last != this || person.Stance.Place != stance.Place) person.MoveTo(stance, OnCharactorMoveFinish);
             else _finishMovingCharactor.Add(person);
         }
 
@@ -97,7 +130,11 @@ public sealed class MapPoint : Component
         NextAction();
     }
 
-    public void Reset() => (_isAction, _finishMovingCharactor, _cutscene, _leftMActionCount) = (false, [], null, 0);
+    public void Reset()
+    {
+        (_isAction, _cutscene, _leftMActionCount) = (false, null, 0);
+        _finishMovingCharactor.Clear();
+    }
 
     /// <summary>Puts somebody at his place here; false where he has none.</summary>
     public bool InitCharactors(MapCharactorObject person)
@@ -119,16 +156,21 @@ public sealed class MapPoint : Component
     {
         if (_finishMovingCharactor.Count < places.Length) return;
         var item = MapPointItem!;
-        if (StringUtil.GetRandomValue(item.CutsceneIds) is { Length: > 0 } scene)
+        if (item.RandomCutsceneId is { Length: > 0 } scene)
         {
             _cutscene = CutsceneManager.Current?.Play(scene, CutsceneStartType.Point, false);
             if (_cutscene == null) StopAction();
-            else _cutscene.Finished += _ => StopAction();
+            else _cutscene.Finished += OnCutscenePlayFinish;
             return;
         }
 
         _leftMActionCount = item.mMaxCount + 1;
         if (!PlayOneOf(item.sActions)) NextAction();
+    }
+
+    private void OnCutscenePlayFinish(Timeline scene)
+    {
+        if (scene == _cutscene) StopAction();
     }
 
     /// <summary>After the first, each further action comes with one chance in two.</summary>
@@ -141,7 +183,7 @@ public sealed class MapPoint : Component
 
     private bool PlayOneOf(IReadOnlyList<string> actions)
     {
-        if (StringUtil.GetRandomValue(actions) is not { Length: > 0 } action) return false;
+        if (MapPointItem.GetRandomAction(actions) is not { Length: > 0 } action) return false;
         foreach (var person in People) person.PlayAnim(action, false, 0);
         return true;
     }

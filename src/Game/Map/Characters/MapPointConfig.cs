@@ -17,7 +17,7 @@ public sealed class MapPointConfig
         {
             var item = _items[id] = new(id, row);
             if (item.activeTasks.Count != item.unactiveTasks.Count)
-                GameDebug.LogError("[MapPointConfig] Init item.activeTasks.Count != item.unactiveTasks.Count. item = " + id);
+                GameDebug.LogError("[MapPointConfig] Init item.activeTasks.Count != item.unactiveTasks.Count. item = " + item);
         }
 
         ModelBinder.BindProp(nameof(ModelPropKey.UserTask), OnUserTaskChanged);

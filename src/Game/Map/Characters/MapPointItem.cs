@@ -31,7 +31,17 @@ public sealed class MapPointItem(string id, CustomJSONObject row)
 
     public int mMaxCount { get; } = row.GetInt("mMaxCount", 0);
 
-    public ActivityType activeActivity { get; } = Enum.TryParse<ActivityType>(row.GetString("activeActivity", ""), out var type) ? type : default;
+    /// <summary>The live event that must be running.</summary>
+    public ActivityType activeActivity { get; } = Array.Find(Enum.GetValues<ActivityType>(), type => $"{type}" == row.GetString("activeActivity", ""));
+
+    public string RandomCutsceneId => GetRandomAction(CutsceneIds);
+
+    /// <summary>Empty where there is none.</summary>
+    public static string GetRandomAction(IReadOnlyList<string> actions) => StringUtil.GetRandomValue(actions) ?? "";
+
+    public override string ToString() =>
+        $"[MapPointItem] ToString id = {id}, moveId = {mutexPoints.Count}, cutsceneId = {string.Concat(CutsceneIds.Select(scene => scene + "|"))}"
+        + $", order = {order}, mMaxCount = {mMaxCount}, activeTasks = {activeTasks.Count}, unactiveTasks = {unactiveTasks.Count}";
 
     private static string[][] Groups(CustomJSONObject? list) =>
         [.. (list?.list ?? []).Select(group => group?.list != null ? JsonSets.Texts(group).ToArray() : [group?.s ?? ""])];

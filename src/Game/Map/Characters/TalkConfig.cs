@@ -11,15 +11,16 @@ public sealed class TalkConfig
 
     public void Init() => _items = [.. ConfigSheet.Rows("TalkConfig", "[TalkConfig] Init Config").Select(row => new TalkItem(row.Id, row.Row))];
 
+    public TalkItem? GetItem(string key) => _items.Find(item => item.id == key);
+
     public TalkItem? GetTalkId(string objId, string action, string pointId)
     {
         var fitting = _items.FindAll(item => item.objectId == objId && item.actions.Contains(action));
         var lines = fitting.FindAll(item => item.points.Contains(pointId));
         if (lines.Count == 0) lines = fitting.FindAll(item => item.points.Count == 0);
         if (lines.Count == 0) return null;
-        if (lines.Count > 1) lines.RemoveAll(item => item.id == _lastKey);
         var chance = World.Current.Chance;
-        var line = lines[chance.Int(0, lines.Count)];
+        var line = lines[chance.IndexOtherThan(lines.Count, lines.FindIndex(item => item.id == _lastKey))];
         var percent = _chances.TryGetValue(objId, out var last) && last.Point == pointId ? last.Percent / 10 : 100;
         _chances[objId] = (pointId, percent);
         if (chance.Int(0, 100) >= percent) return null;

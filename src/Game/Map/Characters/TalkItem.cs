@@ -17,4 +17,7 @@ public sealed class TalkItem(string id, CustomJSONObject row)
 
     /// <summary>Empty for anywhere.</summary>
     public HashSet<string> points { get; } = [.. JsonSets.Texts(row.Get("points"))];
+
+    public override string ToString() =>
+        $"[TalkItem] ToString id = {id}, objectId = {objectId}, actions = {actions.Count}, points = {points.Count}, image = {image}, delay = {delay}";
 }

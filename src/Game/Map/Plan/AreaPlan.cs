@@ -11,10 +11,13 @@ public sealed class AreaPlan
 
     public AreaPlan(string id, DataNode root)
     {
-        (Id, Root) = (id, root.Only("map", "order", "opens", "plot", "objects", "points", "markers"));
+        (Id, Root) = (id, root.Only("map", "order", "opens", "plot", "objects", "points", "markers", "stairs", "water"));
         Map = root["map"]?.Text ?? throw root.Error("An area names its \"map\".");
         Plot = RectOf(root["plot"] ?? throw root.Error("An area needs a \"plot\"."), default);
         Things = [.. (root["objects"]?.Members ?? []).Select(thing => new PlanThing(thing.Key, thing.Value, Corner))];
+        Stairs = [.. (root["stairs"]?.Items ?? []).Select(flight => flight.Items is [_, _, var width, var depth, var up]
+            ? new Stairs(new(PlaceOf(flight).X, PlaceOf(flight).Y, width.Number, depth.Number), up.Number)
+            : throw flight.Error("Stairs are [x, z, width, depth, facing upwards]."))];
     }
 
     public string Id { get; }
@@ -29,6 +32,8 @@ public sealed class AreaPlan
     public Vector2 Corner => new(Plot.X, Plot.Y);
 
     public IReadOnlyList<PlanThing> Things { get; }
+
+    public IReadOnlyList<Stairs> Stairs { get; }
 
     /// <summary>The first of its places in the drawing order.</summary>
     public int Order { get; private set; }

@@ -75,6 +75,7 @@ public sealed class HomeTemplates : TemplateBook
         foreach (var (task, place) in area.Root["markers"]?.Members ?? [])
             MarkerParts.AddBuildingInfo(markers, task, HomePlan.ToWorld(area.PlaceOf(place)) + new Vector3(0, 1, 0));
 
+        foreach (var water in area.Root["water"]?.Items ?? []) WaterTrigger.Build(new("Water", root), area, water);
         var points = new SceneObject("Points", root);
         foreach (var (id, point) in area.Root["points"]?.Members ?? []) MapPoint.Build(new(id, points), area, point);
     }

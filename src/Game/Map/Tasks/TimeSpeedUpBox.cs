@@ -18,7 +18,7 @@ public sealed class TimeSpeedUpBox : PopupPanel
 
     public required SceneObject finishedView { get; init; }
 
-    public required SceneObject charactorIcon { get; init; }
+    public required CharacterUISpine charactorIcon { get; init; }
 
     public void OnSpeedUp()
     {
@@ -54,13 +54,7 @@ public sealed class TimeSpeedUpBox : PopupPanel
     {
         var task = (string)AnimInfo!.data!;
         (_taskInfo, _taskItem) = ((MapManager.Current?.User ?? GameManager.Instance.User!).GetTaskInfo(task), TaskConfig.Current.GetItem(task)!);
-        if (_taskItem.buildIcon.Split('_') is [var who, _] && AssetUtility.CreateCharacterSkeletonGraphic(who) is { } builder)
-        {
-            builder.Object.SetParent(charactorIcon, false);
-            builder.Skin = _taskItem.buildIcon;
-            builder.Play("still", true);
-        }
-
+        charactorIcon.UpdateView(_taskItem.buildIcon, "still");
         UpdateView();
         base.OnShowEffectStart();
     }

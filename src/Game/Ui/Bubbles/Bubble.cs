@@ -55,6 +55,9 @@ public abstract class Bubble : Component
 
     protected UiRect Background => _background;
 
+    /// <summary>From the middle of the background.</summary>
+    protected Vector2 DirectionToTarget => TargetScreenPosition - (Object.GetUiRect().AnchoredPosition + _background.AnchoredPosition + (_background.Size / 2));
+
     /// <summary>Where the target is seen, in units of the canvas from its lower left corner.</summary>
     private Vector2 TargetScreenPosition =>
         Camera.Main is { } camera ? camera.WorldToScreen(target!.Position) / Canvas.Of(Object)!.Root.PixelsPerUnit : Vector2.Zero;

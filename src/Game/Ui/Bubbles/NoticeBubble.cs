@@ -5,13 +5,11 @@ public class NoticeBubble : Bubble
 {
     private const float SignsPerSecond = 3;
     private const float WidestText = 600;
-    private const float Corner = 64;
     private static readonly Vector2 Rim = new(70, 56);
 
     public required Label text { get; set; }
 
-    /// <summary>Points to the target from the lower edge.</summary>
-    public required UiRect tail { get; set; }
+    public required SpeechBubbleArrow Arrow { get; set; }
 
     /// <summary>Plays the ways in and out.</summary>
     public required UIElementEffectCurveTemplateAction inOutCurve { get; set; }
@@ -50,8 +48,7 @@ public class NoticeBubble : Bubble
     protected override void UpdateViews()
     {
         base.UpdateViews();
-        var edge = Background.AnchoredPosition;
-        tail.AnchoredPosition = new(Math.Clamp(0, edge.X + Corner, edge.X + Background.Size.X - Corner), edge.Y);
+        Arrow.UpdateViews(DirectionToTarget);
     }
 
     protected void FitText()

@@ -15,7 +15,7 @@ public sealed class CharactorTemplates : TemplateBook
     public override void Register(TemplateSet templates)
     {
         templates.Register(FloatingEmoji.TemplatePath, static root => root.AddComponent(
-            new FloatingEmoji { skeleton = (SkeletonRenderer)root.AddComponent(new SkeletonRenderer { Skeleton = "people/emoji", Order = 1 }) }));
+            new FloatingEmoji { skeleton = (SkeletonRenderer)root.AddComponent(new SkeletonRenderer { Skeleton = "people/emoji", Order = HomeTemplates.InFront }) }));
         foreach (var (id, height, lift, size) in Cast)
         {
             var name = id.ToLowerInvariant();
@@ -29,10 +29,16 @@ public sealed class CharactorTemplates : TemplateBook
     {
         root.AddComponent<SortingGroup>();
         root.AddComponent(new BoxCollider { Offset = new(0, height / 2), Size = new(0.9f, height), TakesPointer = true });
+        root.AddComponent<MapFloorOrder>();
+        root.AddComponent(new FloorBody { Tag = MapCharactorObject.Tag, Height = height / 1.5f });
         var walker = root.AddComponent<Walker>();
         var body = (SkeletonRenderer)new SceneObject("Figure", root) { LocalScale = new(size, size, 1) }.AddComponent(new SkeletonRenderer { Skeleton = skeleton });
+        var rings = new SceneObject("Water", root);
+        rings.AddComponent(new SkeletonRenderer { Skeleton = "people/rings", FirstAnimation = "still", Order = 1 });
         root.AddComponent(new MapCharactorObject
         {
+            _waterEffect = rings,
+            swimWaterEffectPos = new(0, 0.1f, 0),
             walker = walker,
             figure = (Figure)root.AddComponent(new Figure { Skeleton = body, Walker = walker, SeatLift = lift }),
             headRoot = new("Head", root) { LocalPosition = new(0, height, 0) },

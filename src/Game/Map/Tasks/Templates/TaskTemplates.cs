@@ -52,7 +52,7 @@ public sealed class TaskTemplates : TemplateBook
             costText = ShopTemplates.AddPrice(pay, "costText", "task.build.finish"),
             buildingView = pay.Object,
             finishedView = finish.Object,
-            charactorIcon = builder,
+            charactorIcon = (CharacterUISpine)builder.AddComponent(new CharacterUISpine { loop = true }),
         });
         pay.Clicked += box.OnSpeedUp;
         finish.Clicked += box.OnSpeedUp;
