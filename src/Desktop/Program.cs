@@ -81,6 +81,7 @@ if (!options.Offscreen && !window.CanBeSeen)
 }
 
 var script = steps.Length == 0 ? null : new Script(world, options.Script ?? "--shot", steps);
+EventCalendar.Current.IsFollowed = options.Script == null;
 if (script != null)
 {
     script.Printed += Console.WriteLine;

@@ -39,6 +39,10 @@ public abstract partial class ActivityController
     {
     }
 
+    public virtual void DecorateStartBox(SceneObject holder, LevelStatus level)
+    {
+    }
+
     public virtual void OnLevelStart()
     {
     }
@@ -59,9 +63,7 @@ public abstract partial class ActivityController
     {
     }
 
-    public virtual void UpdateLvBtnDecoStatus()
-    {
-    }
+    public virtual void UpdateLvBtnDecoStatus() => ActivityMapPlayBtnDeco.Of(GetActivityType())?.UpdateView();
 
     public virtual void OnUserLogin()
     {

@@ -14,7 +14,10 @@ public abstract partial class ActivityController : IActivityController
 
     public virtual bool HasLvBtnDeco => true;
 
-    private static long Now => TimeUtil.GetUTCTimestamp(true);
+    /// <summary>The level that is being played is one that events count.</summary>
+    protected static bool IsLevelCounted => GameManager.Instance.CurrLevelStatus?.IsMainOrBonusLevel() == true;
+
+    protected static long Now => TimeUtil.GetUTCTimestamp(true);
 
     public abstract ActivityType GetActivityType();
 
@@ -94,7 +97,7 @@ public abstract partial class ActivityController : IActivityController
     {
         var state = GetUserModel();
         if (state.isClosed) return;
-        state.isCloseCutsceneFinished = true;
+        state.isCloseCutsceneFinished = state.hasSentMail = true;
         ActivityManager.Instance.GetActivityUserModel()?.GetActivityData(_config.Id)?.Set("hasSentMail", true);
         End(state);
     }
@@ -106,6 +109,10 @@ public abstract partial class ActivityController : IActivityController
     public virtual void Resume() => _isPaused = false;
 
     public virtual bool IsPaused() => _isPaused;
+
+    public virtual void CheckUnlockCharacters()
+    {
+    }
 
     protected bool GetIsStartConditionPassed() =>
         GameManager.Instance.User is { } user && user.CurrMaxLevel >= _config.Level

@@ -7,7 +7,8 @@ public sealed partial class ActivityManager
     private ActivityUserDataModel? _userDataModel;
 
     /// <summary>How each event's controller is made. A definition of a type without an entry starts nothing.</summary>
-    public Dictionary<ActivityType, Func<IActivityController>> Factory { get; } = [];
+    public Dictionary<ActivityType, Func<IActivityController?>> Factory { get; } =
+        LiveEvent.All.ToDictionary(each => each.Type, each => (Func<IActivityController?>)each.CreateController);
 
     /// <summary>The runs that this machine knows; they go with the next request for ids.</summary>
     public CustomJSONObject ClientActivityIDs { get; private set; } = CustomJSONObject.CreateList();
@@ -19,7 +20,7 @@ public sealed partial class ActivityManager
     public IActivityController? GetController(ActivityType type, bool autoCreate = false)
     {
         if (Controllers.TryGetValue(type, out var known)) return known;
-        return autoCreate && Factory.TryGetValue(type, out var make) ? Controllers[type] = make() : null;
+        return autoCreate && Factory.GetValueOrDefault(type)?.Invoke() is { } made ? Controllers[type] = made : null;
     }
 
     /// <summary>Closes the runs that the server no longer lists, and returns the ids whose definitions are still to be asked for.</summary>
@@ -42,7 +43,7 @@ public sealed partial class ActivityManager
                 running.Close(true);
         }
 
-        _userDataModel?.RefreshRecords();
+        RefreshRecords();
         return [.. newest.Values.Where(id => !known.Contains(id))];
     }
 
@@ -53,7 +54,7 @@ public sealed partial class ActivityManager
         if (_userDataModel == null) return;
 
         // A controller is about to be read from its record, which must not be older than the controller.
-        _userDataModel.RefreshRecords();
+        RefreshRecords();
         var now = TimeUtil.GetUTCTimestamp(true);
         foreach (var definition in activities.OfType<CustomJSONObject>())
         {
@@ -77,20 +78,7 @@ public sealed partial class ActivityManager
             }
         }
 
-        _userDataModel.RefreshRecords();
-    }
-
-    /// <summary>A copy of the state of the last run that the player saw open and that is over.</summary>
-    public T? GetLastCloseUserModel<T>(ActivityType type) where T : ActivityUserModel, new()
-    {
-        var record = _confDataModel.Definitions.Where(definition => ActivityConfig.TypeOf(definition) == type)
-            .OrderByDescending(definition => definition.GetLong("startAt", 0)).ThenByDescending(ActivityConfig.IdOf)
-            .Select(definition => _userDataModel?.GetActivityData(ActivityConfig.IdOf(definition))).OfType<CustomJSONObject>()
-            .FirstOrDefault(saved => saved.GetBool("isClosed", false) && saved.GetBool("isOpenCutsceneTriggered", false));
-        if (record is null) return null;
-        var state = new T();
-        state.DeserializeFromJson(record.Clone());
-        return state;
+        RefreshRecords();
     }
 
     private void RequestActivityList() => GameServerHelper.Instance.GetVaildActivityIDs(ClientActivityIDs, listed =>

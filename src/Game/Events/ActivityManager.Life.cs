@@ -7,6 +7,9 @@ public sealed partial class ActivityManager : IOrderAction
     public const string EVT_ACTIVITY_START = "ActivityManager.EVT_ACTIVITY_START";
     public const string EVT_ACTIVITY_CLOSE = "ActivityManager.EVT_ACTIVITY_CLOSE";
 
+    /// <summary>Carries the id of a local mail that is due.</summary>
+    public const string EVT_CLOSING_MAIL = "ActivityManager.EVT_CLOSING_MAIL";
+
     private bool _isListening;
     private bool _isNoBlockAutoShowTriggered;
 
@@ -15,7 +18,7 @@ public sealed partial class ActivityManager : IOrderAction
         if (!_isListening) Listen();
         _confDataModel.Reset();
         _userDataModel = GameManager.Instance.User?.GetDataModel<ActivityUserDataModel>();
-        UpdateActivitiesInfo(_confDataModel.Definitions, 0);
+        UpdateActivitiesInfo(RestoreRuns(), 0);
     }
 
     public void OnReadyToEnterMapScene() => TellAll(controller => controller.OnReadyToEnterMapScene());
@@ -27,7 +30,7 @@ public sealed partial class ActivityManager : IOrderAction
 
         // No time is counted before the player has been home once.
         _ = ActivityCountdown.Instance;
-        _userDataModel?.RefreshRecords();
+        CheckDelayOperations();
         _isNoBlockAutoShowTriggered = false;
     }
 
@@ -51,6 +54,7 @@ public sealed partial class ActivityManager : IOrderAction
         }
 
         _isNoBlockAutoShowTriggered = true;
+        if (ActivityEntry.hasAnimatingEntry) return false;
         foreach (var controller in Controllers.Values)
         {
             if (controller.IsResReady && controller.CheckFinalMapSceneAutoShow(map)) return true;
@@ -62,7 +66,7 @@ public sealed partial class ActivityManager : IOrderAction
     private void Listen()
     {
         _isListening = true;
-        EventManager.RegisterEvent(ProgressScene.LEVEL_SCENE_WALLPAPER_HIDED, OnEnterLevelScene);
+        EventManager.RegisterEvent(LevelController.LEVEL_OPENED_EVENT, OnEnterLevelScene);
         EventManager.RegisterEvent(UserModel.ServerOverriderEvent, OnArchivingChanged);
         EventManager.RegisterEvent<UserModel>(UserModel.USER_MODEL_RESET_EVENT, Reset);
         EventManager.RegisterEvent<ActivityType>(EVT_ACTIVITY_START_CUTSCENE_FINISH, UpdateDecorations);
@@ -75,7 +79,7 @@ public sealed partial class ActivityManager : IOrderAction
     private void OnEnterLevelScene()
     {
         TellAll(controller => controller.OnEnteredLevelScene());
-        _userDataModel?.RefreshRecords();
+        RefreshRecords();
     }
 
     private void OnArchivingChanged()

@@ -7,7 +7,8 @@ public sealed partial class ActivityManager
 
     public Dictionary<ActivityType, IActivityController> Controllers { get; } = [];
 
-    private IEnumerable<IActivityController> InLevel => Controllers.Values.Where(controller => controller.GetIsShowAwardsInLevel());
+    private IEnumerable<IActivityController> InLevel =>
+        Controllers.Values.Where(controller => controller.GetIsShowAwardsInLevel()).OrderBy(controller => controller.GetActivityType());
 
     public bool GetIsShowAwardsInLevel(ActivityType type) => GetController(type)?.GetIsShowAwardsInLevel() == true;
 
@@ -20,6 +21,14 @@ public sealed partial class ActivityManager
     public void OnLevelComplete() => TellAll(controller => controller.OnLevelComplete());
 
     public void OnLevelLeaveWithoutMove() => TellAll(controller => controller.OnLevelLeaveWithoutMove());
+
+    public void DecorateStartBox(SceneObject holder, LevelStatus level) => TellAll(controller => controller.DecorateStartBox(holder, level));
+
+    /// <summary>Lets the first event that has a reward panel of its own show it; without one the level's panels go on.</summary>
+    public void ShowLevelRewawrd()
+    {
+        if (!Controllers.Values.Any(controller => controller.ShowLevelReward())) LevelController.Current?.RewardPanelCtrl.FinishOnePanel();
+    }
 
     public IEnumerable<AutoStartPropType> GetStartGifts() => InLevel.SelectMany(controller => controller.GetStartGifts());
 

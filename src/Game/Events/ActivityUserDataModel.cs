@@ -5,6 +5,9 @@ namespace orvel.game;
 /// <summary>What the live events keep, each run under its own id, for good. It belongs to this machine.</summary>
 public sealed class ActivityUserDataModel : IDataModel
 {
+    /// <summary>Where a record keeps its definition: the server forgets a run when it ends, and a prize or a letter may still be due.</summary>
+    public const string DefinitionKey = "definition";
+
     private UserModel? _user;
 
     public CustomJSONObject Data { get; private set; } = CustomJSONObject.CreateDict();
@@ -29,7 +32,9 @@ public sealed class ActivityUserDataModel : IDataModel
         if (_user is not { CurrUser: true }) return;
         foreach (var controller in ActivityManager.Instance.Controllers.Values)
         {
-            if (controller.GetConfig() is { } config && controller.GetUserModel() is { } state) Data.Set(KeyOf(config.Id), state.SerializeToJson());
+            if (controller.GetConfig() is not { } config || controller.GetUserModel()?.SerializeToJson() is not { } record) continue;
+            record.Set(DefinitionKey, config.SerializeToJson());
+            Data.Set(KeyOf(config.Id), record);
         }
     }
 

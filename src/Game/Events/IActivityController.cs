@@ -8,6 +8,12 @@ public partial interface IActivityController
     /// <summary>The event collects something in levels now.</summary>
     bool GetIsShowAwardsInLevel() => false;
 
+    /// <summary>Adds what it shows on the start box to an empty holder in the middle of its panel, which is 980 × 890.</summary>
+    void DecorateStartBox(SceneObject holder, LevelStatus level)
+    {
+    }
+
+    /// <summary>Once on every way into a level, when its record has become the current one.</summary>
     void OnLevelStart()
     {
     }

@@ -64,6 +64,7 @@ public sealed partial class GameManager
         yield return Try(TimeManager.Instance.Init);
         Try(LocalServer.Instance.Init);
         Try(ActivityManager.Instance.OnGameInited);
+        Try(PromotionManager.Instance.Init);
         isLaunched = true;
         Try(InitOutside);
         LaunchComplete?.Invoke();
@@ -78,6 +79,7 @@ public sealed partial class GameManager
         yield return Try(TimeManager.Instance.Init);
         Try(LocalServer.Instance.Init);
         Try(ActivityManager.Instance.OnGameInited);
+        Try(PromotionManager.Instance.Init);
         isLaunched = true;
         Try(InitOutside);
         Enter(first);

@@ -108,7 +108,7 @@ public sealed partial class GameManager
     {
         RememberOrigin();
         ExitScene();
-        CurrLevelStatus = GetLevelStatus(level);
+        BeginLevel(level);
         GoToScene(SceneType.PlayScene, true);
     }
 
@@ -132,7 +132,7 @@ public sealed partial class GameManager
     public void GotoLevelSceneDirect(int level)
     {
         RememberOrigin();
-        CurrLevelStatus = GetLevelStatus(level);
+        BeginLevel(level);
         ChangeScene(SceneType.PlayScene, true);
     }
 
@@ -175,6 +175,12 @@ public sealed partial class GameManager
     {
         LastSceneType = CurrSceneType;
         CurrSceneType = type;
+    }
+
+    private void BeginLevel(int level)
+    {
+        CurrLevelStatus = GetLevelStatus(level);
+        ActivityManager.Instance.OnLevelStart();
     }
 
     private void RememberOrigin()

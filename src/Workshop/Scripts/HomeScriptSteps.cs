@@ -8,8 +8,9 @@ public sealed class HomeScriptSteps : ScriptStepBook
     private const double LongestWay = 90;
 
     /// <summary>What leads on towards the home at rest, in the order in which it is tried.</summary>
-    private static readonly string[] WaysOn =
-        ["Btn_Play", "buttonOk", "buttonSkip", "continueWord", "continueView", "btn_ok", "BTN_Collect", "BTN_Home", "Back/Content"];
+    public static readonly string[] WaysOn =
+        ["Btn_Play", "buttonOk", "buttonSkip", "continueWord", "continueView", "btn_ok", "BTN_Collect", "BTN_Home", "Back/Content", "CloseButton",
+            "PropClaimBox/Content/buttonClaim"];
 
     protected override string Help => """
           go-home                  by clicks from the title, the level select or a scene to the home at rest

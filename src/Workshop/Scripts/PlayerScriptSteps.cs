@@ -53,6 +53,7 @@ public sealed class PlayerScriptSteps : ScriptStepBook
             throw new ArgumentException($"\"{value}\" is no date like 2027-03-01T12:00.");
         var clock = World.Current.Clock;
         clock.UtcNow = TimeZoneInfo.ConvertTimeToUtc(local, clock.Zone);
+        EventCalendar.Current.IsFollowed = true;
     }
 
     private static IEnumerator<Wait?> Pass(IReadOnlyList<string> words)

@@ -76,6 +76,7 @@ public sealed partial class BrumeEnvController : Component
         MapManager.Current?.Init();
         EventManager.ExecuteEvent(InitFinishedEvent);
         OrderActionManager.RegisterAction(ActivityManager.Instance);
+        OrderActionManager.RegisterAction(PromotionManager.Instance);
         OrderActionManager.RegisterAction(new OrderActionPurchaseNotice());
         OrderActionManager.RegisterAction(new OrderActionUnlockProp());
         OrderActionManager.RegisterAction(new OrderActionTaskUpdateShow());

@@ -1,22 +1,59 @@
 namespace orvel.game;
 
-/// <summary>Stands in for the game's server, in the process. It tells the time from the device's clock; the game stays "not connected".</summary>
-public sealed class LocalServer : Singleton<LocalServer>
+/// <summary>
+/// Stands in for the game's server, in the process. It tells the time from the device's clock and the live events from
+/// <see cref="EventCalendar"/>. It answers nothing else, and the game stays "not connected".
+/// </summary>
+public sealed class LocalServer : Singleton<LocalServer>, IGameServer
 {
     /// <summary>The preference that switches it off with a 0, from the next start on.</summary>
     public const string Setting = "localServer";
 
+    private readonly Queue<Action> _answers = new();
+
     public bool IsOn { get; private set; }
+
+    private static EventCalendar Calendar => EventCalendar.Current;
 
     public void Init()
     {
         IsOn = Preferences.Current.GetInt(Setting, 1) != 0;
+        if (IsOn && !World.TryGetSingle<IGameServer>(out _)) World.SetSingle<IGameServer>(this);
         OnUpdate(0);
+    }
+
+    /// <summary>As from a real server, the answer never comes within the call.</summary>
+    public void Send(string url, string message, Action<int, CustomJSONObject?> answered)
+    {
+        if (CustomJSON.Deserialize(message, true) is not { isDict: true } request) return;
+        var (key, items) = request.GetString("cmd", "") switch
+        {
+            nameof(GameServerRequestCmd.getVaildActivityIDs) => ("activityIDs", Calendar.RunningFor(request.GetInt("level", 0))),
+            nameof(GameServerRequestCmd.getActivityInfo) =>
+                ("activities", (request.Get("activityIDs")?.list ?? []).Select(id => Calendar.Find(id?.i ?? 0)).OfType<CustomJSONObject>()),
+            nameof(GameServerRequestCmd.getEventCRobotsInfo) => ("users", Rivals(request.GetInt("num", 0))),
+            _ => ("", null),
+        };
+        if (items == null) return;
+
+        // The request names the player, as its answer must.
+        request.Set(key, items.WriteList(item => item));
+        request.Set("serverTime", TimeUtil.GetUTCTimestamp(true));
+        _answers.Enqueue(() => answered(0, request));
     }
 
     /// <summary>Every frame, since the device's clock runs on while the game stands still.</summary>
     protected override void OnUpdate(float delta)
     {
         if (IsOn) TimeManager.Instance.SetServerTime(TimeUtil.GetUTCTimestamp(true));
+        while (_answers.TryDequeue(out var answer)) answer();
     }
+
+    private IEnumerable<CustomJSONObject> Rivals(int count) => Calendar.RivalNames.OrderBy(_ => World.Chance.Int(0, int.MaxValue)).Take(count).Select(name =>
+    {
+        var rival = CustomJSONObject.CreateDict();
+        rival.Set("fbId", "");
+        rival.Set("name", name);
+        return rival;
+    });
 }

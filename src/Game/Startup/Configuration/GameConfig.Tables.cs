@@ -41,6 +41,7 @@ public sealed partial class GameConfig
         ("LevelVideoTutorial", () => LevelVideoTutorialConfig.Current.Init()),
         ("BeachActivity", () => BeachActivityConfig.Current.Init()),
         ("ToyCarActivity", () => ToyCarActivityConfig.Current.Init()),
+        ("EventCalendar", () => EventCalendar.Current.Init()),
         ("MapConfig", () => MapConfig.Current.Init()),
     ];
 }

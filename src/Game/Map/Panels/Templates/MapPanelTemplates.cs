@@ -41,6 +41,7 @@ public sealed class MapPanelTemplates : TemplateBook
             newMessageAnim = RewardWindowTemplates.AddSkeleton(settings.Object.AddBox("News", -46, 40), "newMessageAnim", "story/caution", "still", true),
             effects = [home.SlidesIn(new(-340, 0)), play.SlidesIn(new(560, 0)), .. corners.Select(corner => corner.SlidesIn(new(200, 0)))],
         });
+        root.AddEventDecorations(go.Object);
         tasks.Clicked += panel.OnHomeClick;
         go.Clicked += panel.OnPlayClick;
         settings.Clicked += panel.OnSettingClick;

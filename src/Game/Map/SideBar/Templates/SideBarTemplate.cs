@@ -10,7 +10,10 @@ public sealed class SideBarTemplate : TemplateBook
     public override void Register(TemplateSet templates) => templates.Register(Path, static root =>
     {
         root.GetUiRect().Stretch();
-        AddRow(AddBar(root), "DailyBonus", new BrumeUIDailyBonusEntry { buttonPrafebName = DailyBonusTemplate.EntryPath });
+        var bar = AddBar(root);
+        AddRow(bar, "DailyBonus", new BrumeUIDailyBonusEntry { buttonPrafebName = DailyBonusTemplate.EntryPath });
+        bar.AddEventRows();
+        AddRow(bar, "Sales", [.. ReflectionUtils.OneOfEach<SaleEntry>(typeof(SaleEntry).Assembly)]);
     });
 
     public static SceneObject AddBar(SceneObject parent)

@@ -52,7 +52,6 @@ public sealed partial class LevelStart
         var play = _onPlayAction ?? (() => SceneChangeCover.Leave(() => Game.GotoLevelScene(level)));
         play();
         PopupPanelManager.Current?.HideStartBox(this, PopupPanelWayType.Recover, PopupPanelCloseType.OK);
-        ActivityManager.Instance.OnLevelStart();
     }
 
     /// <summary>A box that is opened again begins afresh.</summary>

@@ -69,6 +69,8 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
         levelTitle.arg = $"{level}";
         levelTitle.Object.SetActive(!isBonus);
         bonusLevelTitle.Object.SetActive(isBonus);
+        mainContent.Find("Events")?.DestroyNow();
+        ActivityManager.Instance.DecorateStartBox(mainContent.AddBox("Events"), Game.GetLevelStatus(level));
     }
 
     public void OnClose()

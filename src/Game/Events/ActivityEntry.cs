@@ -1,0 +1,75 @@
+namespace orvel.game;
+
+/// <summary>An event's button in the side bar. While it shows a gain its row stays open, and the events' last screens wait.</summary>
+public abstract class ActivityEntry : MapButtonEntry
+{
+    private const int Rows = 5;
+
+    public static bool hasAnimatingEntry => Array.Exists(Bar.AnimatingGroups, static count => count > 0);
+
+    public bool isPlayingAnim
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (value) OnAnimStart();
+            else OnAnimFinish();
+        }
+    }
+
+    private static Shared Bar => World.Current.Single<Shared>();
+
+    private int Row => entryGroup.Object.SiblingIndex;
+
+    /// <summary>The button of an event; none away from home.</summary>
+    public static ActivityEntry? Of(ActivityType type) => Bar.Entries.GetValueOrDefault(type).OrNull();
+
+    public abstract ActivityType GetActivityType();
+
+    public override void OnContentStateChanged(MapButtonEntryGroupContent.State fromState, MapButtonEntryGroupContent.State toState)
+    {
+        base.OnContentStateChanged(fromState, toState);
+        if (toState == MapButtonEntryGroupContent.State.Collapsed) CountDown();
+    }
+
+    /// <summary>The event that began last stands first.</summary>
+    public override int CompareTo(MapButtonEntry? comparePart)
+    {
+        var order = base.CompareTo(comparePart);
+        return order == 0 && comparePart is ActivityEntry other ? Age(other.GetActivityType()).CompareTo(Age(GetActivityType())) : order;
+
+        static (long, long, ActivityType) Age(ActivityType type) =>
+            (ActivityManager.Instance.GetStartTime(type), ActivityManager.Instance.GetConfigOpenTime(type), type);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Bar.Entries[GetActivityType()] = this;
+    }
+
+    /// <summary>A home that is left in the middle of an animation must not hold the next one up.</summary>
+    protected override void OnDestroyed() => Array.Clear(World.Single<Shared>().AnimatingGroups);
+
+    private void OnAnimStart()
+    {
+        if (Row < Rows && Bar.AnimatingGroups[Row]++ == 0) entryGroup.UnFold();
+    }
+
+    private void OnAnimFinish()
+    {
+        if (CountDown()) entryGroup.Collapse();
+    }
+
+    /// <summary>True where that was the row's last animation.</summary>
+    private bool CountDown() => Row < Rows && Bar.AnimatingGroups[Row] > 0 && --Bar.AnimatingGroups[Row] == 0;
+
+    private sealed class Shared
+    {
+        public int[] AnimatingGroups { get; } = new int[Rows];
+
+        public Dictionary<ActivityType, ActivityEntry> Entries { get; } = [];
+    }
+}

@@ -1,0 +1,71 @@
+namespace orvel.game;
+
+/// <summary>The rota of the live events, which repeats for ever. The local server answers from it.</summary>
+public sealed class EventCalendar
+{
+    public const int RotaDays = 28;
+
+    /// <summary>A run's id is its first day times this, and its type.</summary>
+    private const int IdsADay = 100;
+
+    /// <summary>A Monday, at the hour at which the game's days change.</summary>
+    private static readonly DateTime FirstDay = new(2001, 1, 1, 3, 0, 0);
+
+    public static EventCalendar Current => World.Current.Single<EventCalendar>();
+
+    /// <summary>The program sets it for players. Tests and scripts, which must not depend on today's date, ask for events.</summary>
+    public bool IsFollowed { get; set; }
+
+    public IReadOnlyList<CalendarRow> Rows { get; private set; } = [];
+
+    public IReadOnlyList<string> RivalNames { get; private set; } = [];
+
+    private static int Today => (int)Math.Floor((World.Current.Clock.LocalNow - FirstDay).TotalDays);
+
+    public void Init()
+    {
+        Read(ConfigSheet.Rows("EventCalendar", "EventCalendar::Init: Config"));
+        RivalNames = [.. ConfigSheet.Rows("EventRivals", "EventCalendar::Init: Rivals").SelectMany(row => row.Row.GetString("names", "").Split(' '))];
+    }
+
+    /// <summary>A bad row is logged and left out. The content build fails on what is logged.</summary>
+    public void Read(IEnumerable<(string Id, CustomJSONObject Row)> rows)
+    {
+        var good = new List<CalendarRow>();
+        foreach (var (id, json) in rows)
+        {
+            var row = new CalendarRow(json);
+            if (row.Fault(good) is { } fault) GameDebug.LogError($"EventCalendar, row {id}: {fault}.");
+            else good.Add(row);
+        }
+
+        Rows = good;
+    }
+
+    /// <summary>The definitions of today's runs, for a player who has passed a level.</summary>
+    public IEnumerable<CustomJSONObject> RunningFor(int level) => Rows
+        .Where(row => IsFollowed && level >= row.Level && (!row.NeedsStore || IPublisherServices.Current != null) && row.IsOn(Today))
+        .Select(row => Definition(row, Today - row.DaysSinceStart(Today)));
+
+    public CustomJSONObject? Find(int id) =>
+        Rows.FirstOrDefault(row => (int)row.Type == id % IdsADay && row.DaysSinceStart(id / IdsADay) == 0) is { } row ? Definition(row, id / IdsADay) : null;
+
+    /// <summary>When a row's next run after today begins, in local time.</summary>
+    public static DateTime NextStart(CalendarRow row) => FirstDay.AddDays(Today - row.DaysSinceStart(Today) + RotaDays);
+
+    private static CustomJSONObject Definition(CalendarRow row, int firstDay)
+    {
+        var json = row.Json.Clone()!;
+        json.Set("activityID", (firstDay * IdsADay) + (int)row.Type);
+        json.Set("startAt", StartOf(firstDay));
+        json.Set("endAt", StartOf(firstDay + row.Days));
+        json.Set("duration", -1);
+        return json;
+    }
+
+    private static long StartOf(int day)
+    {
+        var local = FirstDay.AddDays(day);
+        return new DateTimeOffset(local, World.Current.Clock.Zone.GetUtcOffset(local)).ToUnixTimeSeconds();
+    }
+}

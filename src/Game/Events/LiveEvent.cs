@@ -1,0 +1,23 @@
+namespace orvel.game;
+
+/// <summary>How an event joins the game. Write one subclass in the event's folder; the program finds it by itself.</summary>
+public abstract class LiveEvent
+{
+    public static IReadOnlyList<LiveEvent> All { get; } =
+        [.. ReflectionUtils.OneOfEach<LiveEvent>(typeof(LiveEvent).Assembly).OrderBy(each => each.Type)];
+
+    public abstract ActivityType Type { get; }
+
+    /// <summary>The local mail that comes on the day after a run; empty for none.</summary>
+    public virtual string ClosingMail => "";
+
+    /// <summary>It belongs to the small events, which have a row of their own in the side bar.</summary>
+    public virtual bool IsSmall => false;
+
+    /// <summary>None for an event that the calendar can't start.</summary>
+    public abstract IActivityController? CreateController();
+
+    public virtual MapButtonEntry? CreateSideButton() => null;
+
+    public virtual ActivityMapPlayBtnDeco? CreateDecoration() => null;
+}

@@ -1,0 +1,8 @@
+namespace orvel.game;
+
+/// <summary>When the promotions are asked.</summary>
+public enum PromotionCheckPoint
+{
+    MapScene,
+    DiamondShop,
+}

@@ -1,0 +1,103 @@
+namespace orvel.game;
+
+/// <summary>An event that comes and goes with a scene. It may keep the next run waiting until it has said goodbye.</summary>
+public abstract class StagedActivityController : ActivityController
+{
+    private Cutscene? _scene;
+    private CustomJSONObject? _nextActivityConfig;
+    private CustomJSONObject? _nextActivityUserData;
+    private long _nextActivityServerTime;
+
+    /// <summary>A scene that went with its map plays no more.</summary>
+    public bool IsPlayingCutScene => _scene.Exists();
+
+    /// <summary>It runs, and the player has been told of it.</summary>
+    protected bool IsUnderWay => GetActivityStatus() == ActivityStatus.Started && GetUserModel().isOpenCutsceneFinished && IsResReady;
+
+    protected bool IsOpeningDue => IsResReady && !IsPlayingCutScene && GetUserModel() is { isOpenCutsceneFinished: false, timeLeft: > 0 };
+
+    protected bool IsClosingDue => IsResReady && !IsPlayingCutScene && GetUserModel() is { isClosed: true, isCloseCutsceneFinished: false };
+
+    /// <summary>It has not begun, or it has ended and played its closing scene.</summary>
+    protected bool OwesNoScene => GetActivityStatus() == ActivityStatus.Opened
+        || (GetUserModel() is { isClosed: true, isCloseCutsceneFinished: true } && !IsPlayingCutScene);
+
+    /// <summary>While it is false, a new run waits for <see cref="CheckNextActivity"/>.</summary>
+    protected virtual bool IsReplaceable => true;
+
+    /// <summary>Where its scenes lie, ending in a slash.</summary>
+    protected abstract string CutsceneFolder { get; }
+
+    public sealed override void SetConfigData(CustomJSONObject? data)
+    {
+        if (IsReplaceable) base.SetConfigData(data);
+        else _nextActivityConfig = data;
+    }
+
+    public sealed override void SetUserModelData(CustomJSONObject? data, long serverTime)
+    {
+        if (!IsReplaceable)
+        {
+            (_nextActivityUserData, _nextActivityServerTime) = (data, serverTime);
+            return;
+        }
+
+        base.SetUserModelData(data, serverTime);
+        OnRunLoaded(serverTime);
+    }
+
+    /// <summary>Lets the run that has waited take over.</summary>
+    public void CheckNextActivity()
+    {
+        if (_nextActivityConfig is not { } next || !IsReplaceable) return;
+        var record = _nextActivityUserData;
+        _nextActivityConfig = _nextActivityUserData = null;
+        ActivityManager.Instance.GetActivityUserModel()?.RefreshRecords();
+        Init();
+        SetConfigData(next);
+        SetUserModelData(record, _nextActivityServerTime);
+    }
+
+    /// <summary>A run's definition and record have been read.</summary>
+    protected virtual void OnRunLoaded(long serverTime)
+    {
+    }
+
+    /// <summary>Plays the opening and keeps its two marks. When it is over <paramref name="finished"/> runs, then all events hear of it.</summary>
+    protected void PlayOpening(string name, Action finished)
+    {
+        GetUserModel().isOpenCutsceneTriggered = true;
+        Play(name, () =>
+        {
+            GetUserModel().isOpenCutsceneFinished = true;
+            finished();
+            EventManager.ExecuteEvent(ActivityManager.EVT_ACTIVITY_START_CUTSCENE_FINISH, GetActivityType());
+        });
+        CheckUnlockCharacters();
+    }
+
+    /// <summary>The closing counts as played from its start.</summary>
+    protected void PlayClosing(string name, Action finished)
+    {
+        GetUserModel().isCloseCutsceneFinished = true;
+        Play(name, finished);
+    }
+
+    /// <summary>On the island a scene's name ends in "_Island". One that is missing is logged, and is over at once.</summary>
+    protected void Play(string name, Action finished)
+    {
+        var place = GameManager.Instance.User!.CurrentMap == MapType.Island ? "_Island" : "";
+        if ((_scene = CutsceneManager.Current?.Play(CutsceneFolder + name + place, CutsceneStartType.Event, true)) is not { } scene)
+        {
+            finished();
+            return;
+        }
+
+        Subscriptions.Of(scene).On<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneFinishEvent, (over, _) =>
+        {
+            if (over != scene) return;
+            _scene = null;
+            finished();
+        });
+    }
+}

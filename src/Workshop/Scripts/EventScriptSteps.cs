@@ -1,0 +1,38 @@
+namespace orvel.game;
+
+/// <summary>What scripts may do with the live events.</summary>
+public sealed class EventScriptSteps : ScriptStepBook
+{
+    private const int HoursToNoon = 9;
+
+    protected override string Help => """
+          set events on|off        follow the calendar of events; a script has none until this, "set event" or "set date"
+          set event TYPE           go on to noon of the first day of its next run, at its level at least
+          come-home                leave the home and arrive there anew, which is when events begin and end
+        """;
+
+    /// <summary>Sets clock, level and store so that the event begins at the next arrival at home.</summary>
+    public static void GoToRunOf(ActivityType type)
+    {
+        var row = EventCalendar.Current.Rows.FirstOrDefault(row => row.Type == type) ?? throw new ArgumentException($"{type} is not in the calendar.");
+        var (clock, user) = (World.Current.Clock, GameManager.Instance.User ?? throw new ArgumentException("The player is not loaded yet."));
+        clock.UtcNow = TimeZoneInfo.ConvertTimeToUtc(EventCalendar.NextStart(row).AddHours(HoursToNoon), clock.Zone);
+        if (user.CurrMaxLevel < row.Level) user.LevelStatus.Reset(row.Level + 1);
+        if (row.NeedsStore) TestPublisher.Switch(true);
+        user.SetEventIsPlayed(EventCutsceneTrigger.Opening);
+        EventCalendar.Current.IsFollowed = true;
+    }
+
+    protected override void AddTo(ScriptSteps steps)
+    {
+        steps.AddSwitch("events", static value => EventCalendar.Current.IsFollowed = IsOn(value));
+        steps.AddSwitch("event", static value => GoToRunOf(Enum.Parse<ActivityType>(value)));
+        steps.Add("come-home", static _ => ComeHome());
+    }
+
+    private static IEnumerator<Wait?> ComeHome()
+    {
+        GameManager.Instance.GotoMapScene();
+        yield return Wait.Until(GameManager.Instance.IsActiveMapScene);
+    }
+}

@@ -1,0 +1,116 @@
+namespace Game.Tests.Events;
+
+/// <summary>A player at home in the whole game, unseen, with the calendar of events on. Any logged error fails the test.</summary>
+internal sealed class EventPlayer : IDisposable
+{
+    private const string PlayButton = "MapUINormal/Content/Play/Content";
+
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("kestrand-test-");
+    private readonly List<string> _complaints = [];
+
+    /// <summary>Arrives at home at noon of the event's first day, and presses through its opening unless told not to.</summary>
+    public EventPlayer(ActivityType type, bool settles = true)
+    {
+        Launch(null);
+        EventScriptSteps.GoToRunOf(type);
+        if (settles) Settle();
+        else Tap("Btn_Play");
+    }
+
+    public World World { get; private set; } = null!;
+
+    public WorldDriver Driver { get; private set; } = null!;
+
+    /// <summary>What <see cref="Settle"/> presses before anything else.</summary>
+    public List<string> Buttons { get; } = [];
+
+    public static UserModel User => GameManager.Instance.User!;
+
+    private bool IsAtRest => GameManager.Instance.CanShowNoticeBox() && !ActivityEntry.hasAnimatingEntry && Driver.CanTap(PlayButton);
+
+    public void Await(Func<bool> condition, double seconds = 30) =>
+        Assert.True(Driver.Until(condition, seconds), "It never happens. " + string.Join('\n', _complaints));
+
+    /// <summary>Waits for a button, lets its box come to rest, and presses it.</summary>
+    public void Tap(string target)
+    {
+        Assert.True(Driver.Until(target, 30), $"\"{target}\" never comes. " + string.Join('\n', _complaints));
+        Driver.Wait(0.8);
+        Driver.Tap(target);
+    }
+
+    /// <summary>Presses through scenes, prizes and boxes until the home has been at rest for longer than a tick of the events.</summary>
+    public void Settle()
+    {
+        for (int calm = 0, round = 0; calm < 5; round++)
+        {
+            if (round == 400) Assert.Fail($"The home does not come to rest: {string.Join(", ", OpenBoxes())}. " + string.Join('\n', _complaints));
+            calm = IsAtRest ? calm + 1 : 0;
+            if (calm == 0 && Buttons.Concat(HomeScriptSteps.WaysOn).FirstOrDefault(Driver.CanTap) is { } button) Driver.Tap(button);
+            Driver.Wait(0.3);
+        }
+    }
+
+    /// <summary>Into the next level, without the start box, until play has begun.</summary>
+    public LevelController StartLevel()
+    {
+        GameConfig.Instance.enableTutor = false;
+        var before = LevelController.Current;
+        GameManager.Instance.GotoLevelScene(User.LevelStatus.Level);
+        Await(() => LevelController.Current is { } level && level != before && level.IsOperatable(true));
+        return LevelController.Current!;
+    }
+
+    public void WinLevel()
+    {
+        StartLevel().CheatWin();
+        Settle();
+    }
+
+    public void LoseLevel()
+    {
+        StartLevel().LevelEndWithFailure();
+        ComeHome();
+    }
+
+    public void ComeHome()
+    {
+        GameManager.Instance.GotoMapScene();
+        Settle();
+    }
+
+    /// <summary>Moves the device's clock, forward or back.</summary>
+    public void Pass(double hours) => World.Clock.UtcNow = World.Clock.UtcNow.AddHours(hours);
+
+    /// <summary>Ends the program without warning, and starts it so many hours later from what was saved. It stops at the title.</summary>
+    public void Restart(double hoursLater = 0, bool saves = true)
+    {
+        if (saves) GameManager.Instance.SaveData();
+        var (time, hasStore) = (World.Clock.UtcNow.AddHours(hoursLater), IPublisherServices.Current != null);
+        World.Dispose();
+        Launch(time);
+        TestPublisher.Switch(hasStore);
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        _folder.Delete(true);
+        Assert.Empty(_complaints);
+    }
+
+    private IEnumerable<string> OpenBoxes() =>
+        World.Scenes.All.SelectMany(scene => scene.Roots).SelectMany(root => root.GetComponentsInChildren<PopupPanel>()).Select(box => box.Object.Name);
+
+    private void Launch(DateTime? time)
+    {
+        World = new() { Log = { Rethrows = true }, Folders = { Data = _folder.FullName } };
+        World.Log.Written += (level, text) => _complaints.AddRange(level == LogLevel.Error ? [text] : []);
+        World.Chance.Seed(5);
+        if (time is { } now) World.Clock.UtcNow = now;
+        Driver = new(World);
+        EventCalendar.Current.IsFollowed = true;
+        WorkshopStart.Run(World, FileAssetStore.Find());
+        Assert.True(Driver.Until("Btn_Play", 60));
+    }
+}
