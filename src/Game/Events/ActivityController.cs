@@ -112,6 +112,9 @@ public abstract partial class ActivityController : IActivityController
 
     public virtual void CheckUnlockCharacters()
     {
+        var album = GameManager.Instance.User?.GetDataModel<CharacterInfoUserModel>();
+        if (_config.UnlockCharacters.Count > 0) album?.UnlockCharactors(_config.UnlockCharacters);
+        if (_config.UnlockFunFacts.Count > 0) album?.UnlockFunFacts(_config.UnlockFunFacts);
     }
 
     protected bool GetIsStartConditionPassed() =>

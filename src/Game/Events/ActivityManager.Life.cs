@@ -7,9 +7,6 @@ public sealed partial class ActivityManager : IOrderAction
     public const string EVT_ACTIVITY_START = "ActivityManager.EVT_ACTIVITY_START";
     public const string EVT_ACTIVITY_CLOSE = "ActivityManager.EVT_ACTIVITY_CLOSE";
 
-    /// <summary>Carries the id of a local mail that is due.</summary>
-    public const string EVT_CLOSING_MAIL = "ActivityManager.EVT_CLOSING_MAIL";
-
     private bool _isListening;
     private bool _isNoBlockAutoShowTriggered;
 

@@ -52,7 +52,7 @@ public sealed partial class ActivityManager
         {
             if (LastClosedRun(each.Type) is not var (id, record) || record.GetBool("hasSentMail", false)
                 || !TimeManager.Instance.IsCrossDayLocal(record.GetLong("lastRefreshTime", 0), false)) continue;
-            EventManager.ExecuteEvent(EVT_CLOSING_MAIL, each.ClosingMail);
+            MailManager.current.AddLocalMail(each.ClosingMail);
             record.Set("hasSentMail", true);
             if (GetController(each.Type) is { } ended && ended.GetConfig()?.Id == id) ended.GetUserModel()?.hasSentMail = true;
         }

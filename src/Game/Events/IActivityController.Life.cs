@@ -78,6 +78,10 @@ public partial interface IActivityController
     {
     }
 
+    void CheckUnlockCharacters()
+    {
+    }
+
     void Kill()
     {
     }
