@@ -16,6 +16,7 @@ public sealed class HomeScriptSteps : ScriptStepBook
           go-home                  by clicks from the title, the level select or a scene to the home at rest
           go-select                the same, and on to the level select
           go-map NAME              from the home to another of its maps, open or not
+          look THING [SIZE]        put the home's camera on a thing, and zoom
         """;
 
     /// <summary>For tests and benchmarks, which run the world themselves: from the title to the level select, without the opening.</summary>
@@ -58,6 +59,15 @@ public sealed class HomeScriptSteps : ScriptStepBook
         steps.Add("go-home", _ => GoHome());
         steps.Add("go-select", _ => GoSelect());
         steps.Add("go-map", words => GoMap(words[0]));
+        steps.Add("look", Look);
+    }
+
+    private static IEnumerator<Wait?> Look(IReadOnlyList<string> words)
+    {
+        if (MapManager.Current is not { } map || map.GetMapEnviromentObject(words[0]) is not { } thing) throw new ArgumentException($"The map has no {words[0]}.");
+        if (words.Count > 1) map.mapCamera.SetOrthographicSize(float.Parse(words[1], System.Globalization.CultureInfo.InvariantCulture));
+        map.mapCamera.ViewPosition(thing.Middle, 0);
+        yield return null;
     }
 
     private static IEnumerator<Wait?> GoMap(string name)

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Tests.Map;
 
 /// <summary>The whole game, with a player who has seen the opening and stands at home.</summary>
@@ -35,6 +37,12 @@ public sealed class HomeGame : IDisposable
         var heard = new List<string>();
         foreach (var name in events) EventManager.RegisterEvent(name, () => heard.Add(name));
         return heard;
+    }
+
+    /// <summary>From pixel to pixel; with the same one twice, a long press.</summary>
+    public void Drag(Vector2 from, Vector2 to, double seconds)
+    {
+        for (var steps = Driver.Dragging(from, to, seconds); steps.MoveNext();) World.Step(1 / 60.0);
     }
 
     public void Dispose() => World.Dispose();

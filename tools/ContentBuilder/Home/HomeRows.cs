@@ -43,7 +43,7 @@ public sealed class HomeRows : RecordKind
             ["areaId"] = slot.Area.Id,
             ["location"] = slot.Area.Id,
             ["icon"] = $"{slot.Thing.Id}_{i + 1}",
-            ["editorIcon"] = "brush",
+            ["editorIcon"] = slot.Thing.Floor != null ? "floor" : slot.Thing.Walls.Count > 0 && !slot.Thing.IsRim ? "roller" : "brush",
             ["objs"] = things.Where(each => each.Thing.SkinId == slot.Thing.Id).Select(each => each.Thing.Id).ToList(),
         }))));
         yield return PackRecord.Table("MapPointConfig", points.Select(point =>

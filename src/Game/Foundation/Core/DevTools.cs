@@ -53,6 +53,9 @@ public sealed class DevTools
 
     public bool GivesBonusAlways => IsDeveloper && dailyBonusAlwaysOpen;
 
+    /// <summary>Every style that is put on is seen being put together.</summary>
+    public bool changeSkinPlayAnim { get; set; }
+
     public bool IsInLevelEditorMode { get; set; }
 
     /// <summary>What every speech bubble says instead of its own text; empty for nothing.</summary>

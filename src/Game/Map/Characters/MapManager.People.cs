@@ -80,7 +80,7 @@ public sealed partial class MapManager
         Ways.Stairs = [.. HomePlan.Current.Areas.Where(area => area.Map == MapKey).SelectMany(area => area.Stairs)];
         Ways.SetObstacles(_obstacles = [.. HomePlan.Current.Areas.Where(area => area.Map == MapKey).SelectMany(area =>
             mapArea.GetValueOrDefault(area.Id) is not { IsUnlock: true } ? [area.Plot]
-            : area.Things.Where(thing => GetMapEnviromentObject(thing.Id) is { IsSeen: true })
+            : area.Things.Where(thing => !thing.IsDoor && GetMapEnviromentObject(thing.Id) is { IsSeen: true })
                 .SelectMany(thing => thing.Footprint is { } foot ? [foot] : thing.Walls))]);
     }
 

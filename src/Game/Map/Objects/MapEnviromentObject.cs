@@ -4,10 +4,12 @@ namespace orvel.game;
 public class MapEnviromentObject : MapObject
 {
     private const float HoldSeconds = 0.5f;
+    private const float CopyLingers = 0.5f;
 
     private Dictionary<int, SceneObject> _skins = [];
     private MapSkinAnim? _skinHolder;
     private SceneObject? _collider;
+    private SceneObject? _assembling;
     private bool _isHold;
     private bool _isShow;
 
@@ -20,7 +22,10 @@ public class MapEnviromentObject : MapObject
     public int CurrentSkinIndex { get; private set; } = int.MinValue;
 
     /// <summary>Something of it is there, and so may stand in the way.</summary>
-    public bool IsSeen => CurrSkin is { ActiveSelf: true };
+    public bool IsSeen => CurrSkin is { ActiveSelf: true } || _assembling != null;
+
+    /// <summary>It is put together as a copy, so that the look itself stays as it is.</summary>
+    public bool SuppotAnimSkin { get; set; } = true;
 
     public SceneObject? GetSkin(int index) => _skins.GetValueOrDefault(index);
 
@@ -28,21 +33,26 @@ public class MapEnviromentObject : MapObject
         ShowSkin(index, index < 0 || (MapManager.Current is { } map && MapObjectItem?.IsShow(map.User) == true));
 
     /// <summary>Shows a look or keeps it hidden, whatever the tasks say.</summary>
-    public void ShowSkin(int index, bool isShown)
+    public virtual void ShowSkin(int index, bool isShown)
     {
+        if (index != CurrentSkinIndex || !isShown) DropCopy();
         if (index != CurrentSkinIndex)
         {
             CurrSkin?.SetActive(false);
-            (CurrSkin, CurrentSkinIndex) = (GetSkin(index), index);
+            (CurrSkin, CurrentSkinIndex) = (GetSkin(index) ?? LoadSkin(index), index);
         }
 
-        CurrSkin?.SetActive(isShown);
+        CurrSkin?.SetActive(isShown && _assembling == null);
         _collider?.SetActive(IsSeen);
     }
 
     public override void PlayAnim(string animName, bool loop, float startTime) => _skinHolder?.PlayAnim(animName, loop, startTime);
 
-    public void PlayChangeSkinAnim() => PlayAnim(MapObjectItem?.skinAnim ?? "", false, 0);
+    /// <param name="isZuZhuangDongHua">True builds it up from its parts, where it has any.</param>
+    public void PlayChangeSkinAnim(bool isZuZhuangDongHua = false)
+    {
+        if (!isZuZhuangDongHua || !Assemble()) PlayAnim(MapObjectItem?.skinAnim ?? "", false, 0);
+    }
 
     public override void OnClick()
     {
@@ -91,5 +101,54 @@ public class MapEnviromentObject : MapObject
         }
 
         base.OnCreated();
+    }
+
+    /// <summary>A room that is put away in the middle of it would come back without the thing.</summary>
+    protected override void OnDisabled() => FinishAssembly();
+
+    /// <summary>A stage may have nothing to show, but a finished thing that has no look gets a stand-in.</summary>
+    private SceneObject? LoadSkin(int index)
+    {
+        if (_skinHolder == null || MapObjectItem is not { } item) return null;
+        var look = AssetUtility.InstantiatePrefab(item.SkinPath(index), false);
+        if (look == null && index < 0) return null;
+        look ??= new SceneObject("").AddComponent(new SpriteRenderer(AssetStore.Current.Sprite(item.SkinPath(index)))).Object;
+        look.Name = $"{index}";
+        look.SetParent(_skinHolder.Object, false);
+        return _skins[index] = look;
+    }
+
+    private bool Assemble()
+    {
+        FinishAssembly();
+        if (!IsSeen) return false;
+        var look = SuppotAnimSkin ? AssemblyParts.CopyInParts(CurrSkin!) : CurrSkin!;
+        var players = look.GetComponentsInChildren<SpineAnimOneByOne>().ToList();
+        var playing = players.Count;
+        if (SuppotAnimSkin)
+        {
+            _assembling = look;
+            CurrSkin!.SetActive(false);
+        }
+
+        foreach (var player in players) player.PlayAnim(null, true, _ =>
+        {
+            if (--playing == 0 && _assembling == look) FinishAssembly();
+        });
+        if (players.Count == 0) FinishAssembly();
+        return players.Count > 0;
+    }
+
+    private void FinishAssembly()
+    {
+        if (_assembling != null) CurrSkin?.SetActive(true);
+        DropCopy();
+    }
+
+    private void DropCopy()
+    {
+        _assembling?.SetActive(false);
+        _assembling?.Destroy(CopyLingers);
+        _assembling = null;
     }
 }

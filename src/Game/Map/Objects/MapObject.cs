@@ -21,7 +21,9 @@ public abstract class MapObject : Component
 
     public abstract void SetSkin(int index);
 
-    public abstract void PlayAnim(string animName, bool loop, float startTime);
+    public virtual void PlayAnim(string animName, bool loop, float startTime)
+    {
+    }
 
     public virtual void RecoverSkin() => SetSkin(Skin);
 

@@ -49,6 +49,15 @@ public sealed class MapObjectItem(string id, CustomJSONObject row)
         return skinId.Length == 0 || user == null ? 0 : user.GetSkinStatus(skinId).CurrSkin;
     }
 
+    /// <summary>The template of a look that the room does not hold itself.</summary>
+    public static string SkinPath(string areaId, string id, int index) => $"{AreaItem.Areas}{areaId}Prefab/{id}_{index}";
+
+    public string SkinPath(int index) => SkinPath(areaId, id, index);
+
+    public string SkinSpinePath(int index) => SkinPath(index) + "_spine";
+
+    public string CharactorSkinPath(int skinIndex) => $"Other/Addon/environment/CharactorSkins/{id}_{skinIndex}";
+
     /// <summary>It is finished.</summary>
     public bool IsActive(UserModel user) =>
         !IsHeldBack && activeTasks.All(group => group.All(task => user.GetTaskInfo(task).Status == TaskStatus.Finish));

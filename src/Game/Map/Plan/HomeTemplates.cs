@@ -8,11 +8,6 @@ public sealed class HomeTemplates : TemplateBook
 
     private const string FloorLayer = "Background";
 
-    /// <summary>How far up the screen a metre of the drawings' height leads.</summary>
-    private const float Storey = 1.5f;
-
-    private const float WallHeight = 2.4f * Storey;
-
     public override void Register(TemplateSet templates)
     {
         templates.Register(MapManager.CharactorsPath, static _ => { });
@@ -21,6 +16,12 @@ public sealed class HomeTemplates : TemplateBook
         {
             templates.Register(AreaItem.UnlockResourcePath(area.Id), root => BuildArea(root, area));
             templates.Register(AreaItem.LockResourcePath(area.Id), root => BuildCover(root, area));
+            foreach (var thing in area.Things)
+            {
+                // A room holds its stages; of the styles only those are made that somebody looks at.
+                foreach (var style in HomePlan.Current.IndexesOf(thing).Where(index => index > 0))
+                    templates.Register(MapObjectItem.SkinPath(area.Id, thing.Id, style), root => AddLook(root, area, thing, style));
+            }
         }
     }
 
@@ -66,10 +67,11 @@ public sealed class HomeTemplates : TemplateBook
     {
         var floors = area.Order;
         foreach (var thing in area.Things) BuildThing(root, area, thing, thing.Floor != null ? floors++ : thing.Order);
+        root.AddComponent(new MapAreaObjectList { ObjectList = [.. root.Children], TaskId = area.Root["greyUntil"]?.Text ?? "" });
 
         var indicators = new SceneObject("Indicators", root);
         foreach (var thing in area.Things.Where(thing => thing.Prices.Count > 0))
-            MarkerParts.AddIndicator(indicators, thing.Id, MarkPlace(area, thing));
+            MarkerParts.AddIndicator(indicators, thing.Id, MarkLayout.Current.PlaceOf(thing));
 
         var markers = new SceneObject("Markers", root);
         foreach (var (task, place) in area.Root["markers"]?.Members ?? [])
@@ -82,52 +84,29 @@ public sealed class HomeTemplates : TemplateBook
 
     private static void BuildThing(SceneObject root, AreaPlan area, PlanThing thing, int order)
     {
-        var origin = HomePlan.ToWorld(thing.Origin);
-        var made = new SceneObject(thing.Id, root) { LocalPosition = origin };
-        var layer = thing.Floor != null ? FloorLayer : "Default";
-        made.AddComponent(new SortingGroup { SortingLayer = layer, Order = order });
+        var made = new SceneObject(thing.Id, root) { LocalPosition = HomePlan.ToWorld(thing.Origin) };
+        made.AddComponent(new SortingGroup { SortingLayer = LayerOf(thing), Order = order });
         var skins = new SceneObject("Skins", made);
-        foreach (var index in HomePlan.Current.IndexesOf(thing))
+        foreach (var index in HomePlan.Current.IndexesOf(thing).Where(index => index <= 0))
         {
             var look = HomePlan.LookOf(area, thing, index);
-            if (AssetStore.Current.HasSkeleton(look))
-                new SceneObject($"{index}", skins).AddComponent(new SkeletonRenderer { Skeleton = look, SortingLayer = layer });
-            else if (AssetUtility.FindSprite(look) is { } sprite)
-                new SceneObject($"{index}", skins).AddComponent(new SpriteRenderer(sprite) { SortingLayer = layer });
+            if (index == 0 || AssetStore.Current.HasSkeleton(look) || AssetStore.Current.HasSprite(look)) AddLook(new($"{index}", skins), area, thing, index);
         }
 
         var collider = new SceneObject("Collider", made);
-        foreach (var outline in Outlines(area, thing, new(origin.X, origin.Y)))
-            collider.AddComponent(new PolygonCollider { Corners = outline, TakesPointer = true });
-
-        made.AddComponent(thing.Node["kind"]?.Text == "switch" ? new MapSwitchObject() : new MapEnviromentObject());
-        made.GetComponent<MapEnviromentObject>()!.Middle = MarkPlace(area, thing);
+        foreach (var outline in ThingShapes.Outlines(area, thing)) collider.AddComponent(new PolygonCollider { Corners = outline, TakesPointer = true });
+        ThingKinds.Add(made, thing).Middle = ThingShapes.Middle(area, thing);
     }
 
-    /// <summary>What of a thing can be clicked: its ground plan, drawn up to the top of its picture.</summary>
-    private static IEnumerable<Vector2[]> Outlines(AreaPlan area, PlanThing thing, Vector2 origin)
+    private static void AddLook(SceneObject root, AreaPlan area, PlanThing thing, int index)
     {
-        var picture = PictureOf(area, thing);
-        if (thing.Floor is { } floor) return [Prism(floor, 0, origin)];
-        if (thing.Walls.Count > 0) return thing.IsRim ? [] : thing.Walls.Select(wall => Prism(wall, WallHeight, origin));
-        if (thing.Footprint is { } foot) return [Prism(foot, Math.Max(0.1f, picture.Y + picture.Height - ((foot.Width + foot.Height) / 4)), origin)];
-        Vector2 low = new(picture.X, picture.Y), high = low + picture.Size;
-        return [[low, new(high.X, low.Y), high, new(low.X, high.Y)]];
+        var (look, assets) = (HomePlan.LookOf(area, thing, index), AssetStore.Current);
+        Renderer drawn = assets.HasSkeleton(look)
+            ? new SkeletonRenderer { Skeleton = look, FirstAnimation = assets.Skeleton(look).Animations.ContainsKey("still") ? "still" : "" }
+            : new SpriteRenderer(assets.Sprite(look));
+        drawn.SortingLayer = LayerOf(thing);
+        root.AddComponent(drawn);
     }
 
-    private static Vector2[] Prism(Rect plan, float height, Vector2 origin)
-    {
-        Vector2 Seen(float x, float z, float up) => new Vector2(x - z, ((x + z) / 2) + up) - origin;
-        float right = plan.X + plan.Width, far = plan.Y + plan.Height;
-        return [Seen(plan.X, plan.Y, 0), Seen(right, plan.Y, 0), Seen(right, plan.Y, height), Seen(right, far, height), Seen(plan.X, far, height), Seen(plan.X, far, 0)];
-    }
-
-    /// <summary>The painted part of its last look, from its origin.</summary>
-    private static Rect PictureOf(AreaPlan area, PlanThing thing) =>
-        AssetUtility.FindSprite(HomePlan.LookOf(area, thing, HomePlan.Current.IndexesOf(thing).Last())) is { } sprite ? sprite.Inner(sprite.Bounds) : default;
-
-    /// <summary>Where the eye finds a thing. The picture of walls has its middle in the air between them.</summary>
-    private static Vector3 MarkPlace(AreaPlan area, PlanThing thing) => thing.Walls is [var wall, ..]
-        ? HomePlan.ToWorld(wall.Center) + new Vector3(0, WallHeight * 0.8f, 0)
-        : HomePlan.ToWorld(thing.Origin) + new Vector3(PictureOf(area, thing).Center, 0);
+    private static string LayerOf(PlanThing thing) => thing.Floor != null ? FloorLayer : "Default";
 }

@@ -8,7 +8,7 @@ public sealed class PlanThing
         (Id, Node) = (id, node);
         node.Only(
             "at", "floor", "wall", "rim", "on", "origin", "built", "styles", "skinId", "show", "hide", "kind",
-            "clickAnim", "clickSound", "clickPoint", "skinAnim");
+            "clickAnim", "clickSound", "clickPoint", "skinAnim", "autoOff", "startsOn", "text");
         Footprint = node["at"] is { } at ? AreaPlan.RectOf(at, corner) : null;
         Floor = node["floor"] is { } floor ? AreaPlan.RectOf(floor, corner) : null;
         Walls = [.. ((node["wall"] ?? node["rim"])?.Items ?? []).Select(wall => AreaPlan.RectOf(wall, corner))];
@@ -26,6 +26,9 @@ public sealed class PlanThing
     public Rect? Footprint { get; }
 
     public Rect? Floor { get; }
+
+    /// <summary>It has a place in the drawing order, but people walk through it.</summary>
+    public bool IsDoor => Node["kind"]?.Text is "door" or "doors";
 
     /// <summary>The stretches of a wall: a high one behind the room, or the low rim before it.</summary>
     public IReadOnlyList<Rect> Walls { get; }

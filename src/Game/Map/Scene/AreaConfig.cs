@@ -8,18 +8,23 @@ public sealed class AreaConfig
     /// <summary>All areas, by their order.</summary>
     public List<AreaItem> items { get; } = [];
 
+    /// <summary>The areas of each map, by their order.</summary>
+    public Dictionary<string, List<AreaItem>> mapDic { get; } = [];
+
     /// <summary>The first area of each map.</summary>
     public Dictionary<string, AreaItem> mapEntrance { get; } = [];
 
     public void Init()
     {
         items.Clear();
+        mapDic.Clear();
         mapEntrance.Clear();
         items.AddRange(ConfigSheet.Rows("AreaConfig", "[AreaConfig] Init ObjectConfig").Select(row => new AreaItem(row.Id, row.Row)).OrderBy(area => area.order));
         for (var i = 0; i < items.Count; i++)
         {
             items[i].listIndex = i;
-            mapEntrance.TryAdd(items[i].MapType, items[i]);
+            if (mapEntrance.TryAdd(items[i].MapType, items[i])) mapDic[items[i].MapType] = [];
+            mapDic[items[i].MapType].Add(items[i]);
         }
     }
 

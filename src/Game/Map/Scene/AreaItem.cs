@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>A room or a part of the garden, as the table describes it.</summary>
 public sealed class AreaItem(string id, CustomJSONObject row)
 {
-    private const string Areas = "Other/Addon/environment/Areas/";
+    internal const string Areas = "Other/Addon/environment/Areas/";
 
     public string id { get; } = id;
 
@@ -26,6 +26,9 @@ public sealed class AreaItem(string id, CustomJSONObject row)
     public static string LockResourcePath(string areaId) => $"{Areas}{areaId}Lock";
 
     public static string UnlockResourcePath(string areaId) => $"{Areas}{areaId}Prefab/{areaId}Prefab";
+
+    /// <summary>The bundles that the room needs beside its own.</summary>
+    public IReadOnlyList<string> UnLockOtherResourceAbNames() => RoomAbInfo.roomAbs.GetValueOrDefault(id) ?? [];
 
     public bool IsActive(UserModel user) =>
         activeTask != "PendingEditing" && (activeTask.Length == 0 || user.GetTaskInfo(activeTask).Status != TaskStatus.Unactive);

@@ -69,6 +69,8 @@ public sealed partial class BrumeEnvController
         {
             if (next == MapType.BeachParty) map.CashAreas();
             CutsceneManager.Current?.StopAllCutScene();
+            map.mapCamera.ResetFollowInfo();
+            map.mapCamera.FinishViewInfo();
             map.Object.DestroyNow();
         }
 

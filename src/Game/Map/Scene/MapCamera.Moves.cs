@@ -27,8 +27,17 @@ public sealed partial class MapCamera
     {
         FinishViewInfo();
         if (startSize > 0) camera.Size = startSize;
+        if (timeLength <= 0)
+        {
+            Bounded(end);
+            return;
+        }
+
+        // From far away the camera can't come near an edge, but it may once it has zoomed in.
+        var size = camera.Size;
+        if (endSize > 0) camera.Size = endSize;
         end = Bounded(end);
-        if (timeLength <= 0) return;
+        camera.Size = size;
         start = Bounded(start);
         var (way, reach) = (end - start, HalfView.Length());
         if (way.Length() > 2 * reach)
@@ -66,6 +75,16 @@ public sealed partial class MapCamera
     {
         (_followTarget, _followSpeed, _followFinished) = (target, speed, target == null ? null : action);
         ResetSpeed();
+        if (target != null) UpdateCamera(World.Clock.Delta);
+    }
+
+    public void ResetFollowInfo() => FollowTarget(null, -1, null);
+
+    public void FollowFinished()
+    {
+        var finished = _followFinished;
+        _followFinished = null;
+        finished?.Invoke();
     }
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
@@ -100,10 +119,9 @@ public sealed partial class MapCamera
         {
             _moveSpeed *= _followSpeed / _moveSpeed.Length();
         }
-        else if (delta > 0 && _followFinished is { } finished)
+        else if (delta > 0)
         {
-            _followFinished = null;
-            finished();
+            FollowFinished();
         }
 
         return true;

@@ -4,15 +4,19 @@ namespace orvel.game;
 public sealed partial class MapCamera
 {
     private Vector2 _towardsPointer;
+    private Vector2 _pressedAt;
     private bool _mayBeTap;
+    private long _touchedFrame = -1;
 
     /// <summary>Returns whether a drag or a pinch is under way.</summary>
     private bool StepTouches(Vector2 start, ref float delta)
     {
-        if (!Operable) return false;
+        // The camera may be updated twice in a frame, but a finger moves only once.
+        if (!Operable || _touchedFrame == World.Clock.Frame) return IsOperating;
+        _touchedFrame = World.Clock.Frame;
         var input = World.Input;
-        if (input.Touches is [{ Phase: TouchPhase.Moved } touch] && (_dragAction || touch.Delta.Length() > OperationAgility)
-            && !World.Pointers.BeganOnInterface(touch.Finger))
+        if (input.Touches is [{ Phase: TouchPhase.Began } press]) _pressedAt = press.Position;
+        if (input.Touches is [{ Phase: TouchPhase.Moved } touch] && Pulls(touch))
         {
             delta = touch.Seconds;
             Place -= touch.Delta / World.Screen.Size.Y * camera.HalfHeight * 2;
@@ -21,7 +25,7 @@ public sealed partial class MapCamera
         }
         else
         {
-            var pinches = (input.Touches.Count == 2 || input.Wheel != 0) && (_scaleAction || Math.Abs(input.Pinch) > OperationAgility);
+            var pinches = input.Wheel != 0 || (input.Touches.Count == 2 && (_scaleAction || Math.Abs(input.Pinch) > OperationAgility));
             if (pinches) Zoom(input.Pinch, input.Wheel != 0 ? input.Mouse : null);
             Switch(ref _dragAction, false, DragStartEvent, DragEndEvent);
             Switch(ref _scaleAction, pinches, ScaleStartEvent, ScaleEndEvent);
@@ -31,6 +35,11 @@ public sealed partial class MapCamera
         ReportTap();
         return IsOperating;
     }
+
+    /// <summary>A mouse that is moved with care never makes the pixels of a finger in one frame, so the whole way counts as well.</summary>
+    private bool Pulls(Touch touch) => !World.Pointers.BeganOnInterface(touch.Finger)
+        && (_dragAction || touch.Delta.Length() > OperationAgility
+            || Vector2.Distance(touch.Position, _pressedAt) > World.Pointers.DragSlack * World.Screen.DesignScale);
 
     /// <summary>A press that has dragged or pinched is no tap, however still it ends.</summary>
     private void ReportTap()

@@ -42,7 +42,7 @@ public sealed partial class MapCamera : Component
             field = value;
             _dragAction = _scaleAction = false;
             ResetSpeed();
-            FixCamera();
+            UpdateCamera(World.Clock.Delta);
         }
     } = true;
 
@@ -79,13 +79,24 @@ public sealed partial class MapCamera : Component
     public void FixCamera()
     {
         if (Operable) camera.Size = Math.Clamp(camera.Size, viewSize.MinSize, viewSize.MaxSize);
-        var middle = (Lowest + Highest) / 2;
-        Place = Vector2.Clamp(Place, Vector2.Min(Lowest, middle), Vector2.Max(Highest, middle));
+        Place = FixPos(Place);
     }
+
+    /// <summary>The nearest place from which the camera sees nothing but map.</summary>
+    public Vector2 FixPos(Vector2 pos)
+    {
+        var middle = (Lowest + Highest) / 2;
+        return Vector2.Clamp(pos, Vector2.Min(Lowest, middle), Vector2.Max(Highest, middle));
+    }
+
+    /// <summary>Where the camera would stand to look at a point of the world.</summary>
+    public Vector3 WorldToCameraPoint(Vector3 worldPos) => Object.WorldToLocal(worldPos) with { Z = viewSize.cameraZ };
 
     protected override void OnCreated() => SetOrthographicSizeToDefault();
 
-    protected override void OnLateUpdate(float delta)
+    protected override void OnLateUpdate(float delta) => UpdateCamera(delta);
+
+    private void UpdateCamera(float delta)
     {
         FixCamera();
         var start = Place;

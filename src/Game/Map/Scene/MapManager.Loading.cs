@@ -59,7 +59,7 @@ public sealed partial class MapManager
         yield return 0;
 
         var (areas, index) = (AreaConfig.Current.items, 0);
-        foreach (var item in areas.Where(item => item.MapType == GameManager.Instance.User!.CurrentMap.ToString()))
+        foreach (var item in AreaConfig.Current.mapDic.GetValueOrDefault(MapKey) ?? [])
         {
             var area = mapArea[item.id] = new(item, this);
             area.LoadResource(false);

@@ -42,6 +42,7 @@ public sealed partial class MapManager : Component
             if (field == value) return;
             field = value;
             UpdateViews();
+            RefreshMapWishingTree();
         }
     }
 
@@ -85,6 +86,7 @@ public sealed partial class MapManager : Component
     {
         if (_init) return;
         UpdateViews();
+        RefreshMapWishingTree();
         InitCharactorPositions();
         if (GetMapCharactorObject(MapCharactorObject.Heroine) is { } heroine) mapCamera.ViewTarget(heroine.Object, 0);
         else mapCamera.ViewPosition(visitMapCameraViewPoint.TargetView, 0);

@@ -21,6 +21,17 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
     /// <summary>The first entry, and the pattern of the others.</summary>
     public required SkinChoiceItem firstItem { get; init; }
 
+    /// <summary>Say that there is more to the left and to the right.</summary>
+    public required SceneObject leftView { get; init; }
+
+    public required SceneObject rightView { get; init; }
+
+    /// <summary>Points at the chosen entry while that can be seen.</summary>
+    public required SceneObject _selected { get; init; }
+
+    /// <summary>One of these two stands where the price belongs.</summary>
+    public required SceneObject _owned { get; init; }
+
     public required SceneObject _unowned { get; init; }
 
     public required Label _coinNum { get; init; }
@@ -33,15 +44,15 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
 
     private bool IsFirstPick => _skinStatus.IsInitFree() && Selected.initFree;
 
-    /// <summary>Lets everything that shows a piece wear one of its styles.</summary>
-    public static void SetSkin(SkinItem skinItem, bool selected)
+    /// <summary>Lets everything that shows a piece wear one of its styles. The first one of a piece is put together before the player's eyes.</summary>
+    public static void SetSkin(SkinItem skinItem, bool isInitSkin, bool selected)
     {
         foreach (var thing in ThingsOf(skinItem))
         {
             MapObjectSeletedEffect.Cancel(thing.CurrSkin);
             thing.SetSkin(skinItem.index);
             if (selected) MapObjectSeletedEffect.Selected(thing.CurrSkin);
-            thing.PlayChangeSkinAnim();
+            thing.PlayChangeSkinAnim(isInitSkin || DevTools.Current.changeSkinPlayAnim);
         }
     }
 
@@ -72,10 +83,12 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
 
         var indexes = _skinItems.Select(item => item.index).ToList();
         scrollRect.IsHorizontal = indexes.Count > MaxCount;
-        scrollRect.Content!.Width = Math.Max(scrollRect.Viewport!.Width, indexes.Count * scrollRect.Viewport.Width / MaxCount);
+        StyleTemplates.FitTo(scrollRect, indexes.Count);
         SetIndex(Math.Max(0, indexes.IndexOf(_skinStatus.CurrSkin)));
         foreach (var thing in ThingsOf(Selected)) MapObjectSeletedEffect.Selected(thing.CurrSkin);
-        if (indexes.FindIndex(_skinStatus.IsNewUnlockSkin) is >= 0 and var unseen) MoveToIndex(unseen);
+
+        // Only then have the entries their places.
+        After(0, () => MoveToIndex(indexes.FindIndex(_skinStatus.IsNewUnlockSkin) is >= 0 and var unseen ? unseen : _index));
         _cancel.SetActive(allowCancel);
     }
 
@@ -83,14 +96,15 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
     {
         if (_isClosing) return;
         SetIndex(_items.IndexOf(entry));
-        SetSkin(Selected, true);
+        SetSkin(Selected, false, true);
     }
 
     public void OnClickConfirm()
     {
         if (_isClosing) return;
         var (user, skin, before) = (GameManager.Instance.User!, Selected, _skinStatus.CurrSkin);
-        if (!_skinStatus.IsOwnSkin(skin.index) && !IsFirstPick)
+        var (wasInitFree, isGift) = (_skinStatus.IsInitFree(), IsFirstPick && !_skinStatus.IsOwnSkin(skin.index));
+        if (!_skinStatus.IsOwnSkin(skin.index) && !isGift)
         {
             if (user.Cash < skin.coinCost)
             {
@@ -104,9 +118,17 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
         _skinStatus.GotSkin(skin.index, TrackGotSource.Edit, false);
         _skinStatus.CurrSkin = skin.index;
         GameManager.Instance.SaveData();
-        SetSkin(skin, false);
+        SetSkin(skin, isGift, false);
         Hide();
-        if (skin.index != before) MapManager.Current?.NextCutsceneId = skin.CutsceneId;
+        if (skin.index == before) return;
+        if (wasInitFree) PlatformSocial.Instance.TryGotFirstEditerAchievement();
+        MapManager.Current?.NextCutsceneId = skin.CutsceneId;
+    }
+
+    /// <summary>Scrolls to a style, if it is among those shown.</summary>
+    public void MoveToSkin(int skinIndex)
+    {
+        if (_skinItems.ToList().FindIndex(item => item.index == skinIndex) is >= 0 and var position) MoveToIndex(position);
     }
 
     public void OnClickCancel()
@@ -136,6 +158,7 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
     protected override void OnCreated()
     {
         _items = [firstItem];
+        scrollRect.Scrolled += _ => UpdateSelectedView();
         skinInfo.actionFinishCallback += interrupted =>
         {
             if (!interrupted && skinInfo.IsShowAction) EventManager.ExecuteEvent(PopupPanel.UI_VIEW_SHOW_FINISHED, Object.Name);
@@ -160,12 +183,24 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
         _index = position;
         for (var i = 0; i < _skinItems.Count; i++) _items[i].UpdateSelected(i == position);
         (_name.Text, _coinNum.Text) = (Selected.Name, $"{Selected.coinCost}");
-        _unowned.SetActive(!_skinStatus.IsOwnSkin(Selected.index) && !IsFirstPick);
+        _owned.SetActive(_skinStatus.IsOwnSkin(Selected.index) || IsFirstPick);
+        _unowned.SetActive(!_owned.ActiveSelf);
         MoveToIndex(position);
     }
 
     private void MoveToIndex(int position)
     {
         if (_skinItems.Count > MaxCount) scrollRect.HorizontalPosition = position / (_skinItems.Count - 1f);
+        UpdateSelectedView();
+    }
+
+    private void UpdateSelectedView()
+    {
+        var scrolls = _skinItems.Count > MaxCount;
+        leftView.SetActive(scrolls && scrollRect.HorizontalPosition > 0.001f);
+        rightView.SetActive(scrolls && scrollRect.HorizontalPosition < 0.999f);
+        var x = _items[_index].Object.LocalPosition.X + scrollRect.Content!.Object.LocalPosition.X;
+        _selected.LocalPosition = _selected.LocalPosition with { X = x };
+        _selected.SetActive(Math.Abs(x) < scrollRect.Viewport!.Width / 2);
     }
 }

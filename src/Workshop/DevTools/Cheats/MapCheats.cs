@@ -17,6 +17,7 @@ internal static class MapCheats
         new("Reset Gift Index", _ => User.StarInfo.GiftIndex = 0),
         new("Unlimited Energy Time", panel => AddUnlimitedLives(panel.Number)),
         new("Change View All Skins", _ => Game.viewAllSkins ^= true),
+        new("Change Skin Play Anim", _ => DevTools.Current.changeSkinPlayAnim ^= true),
         LauncherCheats.ShowAds,
         new("<color=#8B4242FF>Set Gift CD</color>", panel => DiamondPayConfig.Current.Cheat_ScaleColdDownTime(panel.Text)),
         new("<color=#8B7949FF>Auto Play</color>", panel => CutsceneSim.StartPlay(panel.Text)),

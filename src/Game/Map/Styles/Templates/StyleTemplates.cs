@@ -3,7 +3,10 @@ namespace orvel.game;
 /// <summary>The choice of styles, the edit mode's way back, and the ring that a held finger fills.</summary>
 public sealed class StyleTemplates : TemplateBook
 {
-    private const float Card = 190;
+    private const float Card = 176, Gap = 16, ListWidth = SkinCustomizePanel.MaxCount * (Card + Gap);
+
+    /// <summary>What the panel needs on each side of its list.</summary>
+    private const float Side = 214;
 
     public override void Register(TemplateSet templates)
     {
@@ -12,17 +15,26 @@ public sealed class StyleTemplates : TemplateBook
         templates.Register("MapUI/EditorPressProgress", BuildRing);
     }
 
+    /// <summary>Makes the panel as wide as the entries that are seen at once.</summary>
+    internal static void FitTo(ScrollView list, int entries)
+    {
+        list.Content!.Width = entries * (Card + Gap);
+        list.Content.AnchoredPosition = default;
+        list.Viewport!.Width = Math.Clamp(entries, GameConfig.SKINGROUP_INIT_COUNT, SkinCustomizePanel.MaxCount) * (Card + Gap);
+        list.Object.Parent!.GetUiRect().Width = list.Viewport.Width + (2 * Side);
+    }
+
     private static void BuildPanel(SceneObject root)
     {
         root.GetUiRect().Stretch();
         var content = root.AddBox("Content");
         content.GetUiRect().AnchorAt(0.5f, 0).Place(0, 150, 0, 0);
         var info = content.AddBox("Info");
-        var panel = info.AddPanel("Content", 1180, 270).Object;
-        var name = panel.AddImage("Ribbon", HouseStyle.Art("ribbon"), 0, 160, 620, 130).Object.AddHeadline("Name", "", 0, 10, 460, 76, 54);
-        var window = panel.AddBox("List", 0, -8, 840, 230);
+        var panel = info.AddPanel("Content", ListWidth + (2 * Side), 270).Object;
+        var name = panel.AddImage("Ribbon", HouseStyle.Art("ribbon"), 0, 160, 560, 130).Object.AddHeadline("Name", "", 0, 10, 400, 76, 54);
+        var window = panel.AddBox("List", 0, -2, ListWidth, 230);
         window.AddComponent<Mask>();
-        var row = window.AddRow("itemsHolder", 0, 0, 840, 220, 14);
+        var row = window.AddRow("itemsHolder", 0, 0, ListWidth, 220, Gap);
         var card = row.AddButton("1", HouseStyle.Art("panel_inset"), 0, 0, Card, Card);
         var chosen = card.Object.AddImage("Selected", HouseStyle.Art("showcase_blue"), 0, 0, Card + 16, Card + 16).Object;
         var icon = card.Object.AddImage("icon", null, 0, 0, Card - 22, Card - 22);
@@ -32,15 +44,22 @@ public sealed class StyleTemplates : TemplateBook
             icon = icon, _selected = chosen, _new = card.Object.AddImage("New", AssetUtility.CreateEditorViewIcon("new"), 70, 70, 64, 64).Object,
         });
         card.Clicked += item.OnClick;
-        var cancel = panel.AddButton("buttonCancel", HouseStyle.Art("button_close"), -490, 0, 130, 130);
-        var confirm = panel.AddRoundButton("buttonConfirm", "check", 490, 0, 150, "button_round_green");
-        var price = panel.AddCounter("Price", "icon_coin", "", 480, 140, 230).Object;
+        var cancel = panel.AddButton("buttonCancel", HouseStyle.Art("button_close"), -690, 0, 130, 130);
+        var confirm = panel.AddRoundButton("buttonConfirm", "check", 686, 0, 150, "button_round_green");
+        var price = panel.AddCounter("Price", "icon_coin", "", 690, 140, 210).Object;
+        var owned = panel.AddImage("Owned", HouseStyle.Art("counter"), 686, 140, 210, 74).Object;
+        owned.AddCaption("Text", "", 0, 2, 176, 62, 42).Says("skin.owned");
+        foreach (var part in (SceneObject[])[cancel.Object, confirm.Object, price, owned]) KeepAtItsSide(part.GetUiRect());
         var choice = (SkinCustomizePanel)root.AddComponent(new SkinCustomizePanel
         {
             content = content,
             skinInfo = info.SlidesIn(new(0, -420)),
             scrollRect = (ScrollView)window.AddComponent(new ScrollView { Content = row.GetUiRect(), IsVertical = false }),
             firstItem = item,
+            leftView = AddArrow(panel, "leftView", (-ListWidth / 2) - 14, -2, 0),
+            rightView = AddArrow(panel, "rightView", (ListWidth / 2) + 14, -2, 180),
+            _selected = AddArrow(panel, "Pointer", 0, -112, -90),
+            _owned = owned,
             _unowned = price,
             _coinNum = price.Find("Text")!.GetComponent<Label>()!,
             _name = name,
@@ -48,6 +67,20 @@ public sealed class StyleTemplates : TemplateBook
         });
         cancel.Clicked += choice.OnClickCancel;
         confirm.Clicked += choice.OnClickConfirm;
+    }
+
+    private static void KeepAtItsSide(UiRect part)
+    {
+        var (place, size) = (part.AnchoredPosition, part.Size);
+        var side = Math.Sign(place.X);
+        part.AnchorAt((side + 1) / 2f, 0.5f).Place(place.X - (side * ((ListWidth / 2) + Side)), place.Y, size.X, size.Y);
+    }
+
+    private static SceneObject AddArrow(SceneObject panel, string name, float x, float y, float angle)
+    {
+        var arrow = panel.AddImage(name, AssetUtility.CreateEditorViewIcon("arrow"), x, y);
+        (arrow.Object.LocalAngle, arrow.CatchesPointer) = (angle, false);
+        return arrow.Object;
     }
 
     private static void BuildEditMode(SceneObject root)

@@ -1,0 +1,53 @@
+namespace orvel.game;
+
+/// <summary>Takes a look apart, so that it can be seen being put together. Nobody has to draw its parts.</summary>
+internal static class AssemblyParts
+{
+    /// <summary>A skeleton that has this animation puts itself together.</summary>
+    private const string Assemble = "assemble";
+
+    /// <summary>What is wider than so many world units is a floor or a wall, and is laid strip by strip.</summary>
+    private const float WidestFurniture = 4.5f;
+
+    private const int Layers = 4, Strips = 9;
+
+    /// <summary>A copy beside the look, with whatever plays its parts one by one. Without parts it has no such player.</summary>
+    public static SceneObject CopyInParts(SceneObject look)
+    {
+        var copy = look.Copy(look.Parent);
+        if (copy.GetComponentInChildren<SpineAnimOneByOne>() != null) return copy;
+        if (copy.GetComponent<SpriteRenderer>() is { Sprite: { } sprite } whole)
+        {
+            // A room is never seen without its floor and walls: they wait in grey for their strips.
+            var isWide = sprite.Inner(sprite.Bounds).Width > WidestFurniture;
+            (whole.Enabled, whole.Grey, whole.Order) = (isWide, 1, -1);
+            Cut(copy, sprite, whole.SortingLayer, isWide);
+        }
+        else if (copy.GetComponent<SkeletonRenderer>()?.Has(Assemble) == true)
+        {
+            copy.AddComponent(new SpineAnimOneByOne { animName = Assemble });
+        }
+
+        return copy;
+    }
+
+    private static void Cut(SceneObject copy, Sprite sprite, string layer, bool isWide)
+    {
+        var (place, pixels) = (sprite.Inner(sprite.Bounds), sprite.Pixels);
+        var count = isWide ? Strips : Layers;
+        var share = isWide ? new Vector2(1f / count, 1) : new Vector2(1, 1f / count);
+        for (var i = 0; i < count; i++)
+        {
+            var from = isWide ? new Vector2(i * share.X, 0) : new Vector2(0, i * share.Y);
+            var foot = new Vector2(place.X, place.Y) + ((from + new Vector2(share.X / 2, 0)) * place.Size);
+            var part = new SceneObject($"Part{i}", copy) { LocalPosition = new(foot, 0) };
+            var skeleton = (SkeletonRenderer)part.AddComponent(new SkeletonRenderer { Skeleton = "home/assembly", SortingLayer = layer, Order = count });
+            var cut = new Rect(pixels.X + (from.X * pixels.Width), pixels.Y + (from.Y * pixels.Height), share.X * pixels.Width, share.Y * pixels.Height);
+            var picture = new SceneObject("Picture", part);
+            picture.AddComponent(new SpriteRenderer(new(sprite.Name, sprite.Texture, cut, new(0.5f, 0), sprite.PixelsPerUnit)) { SortingLayer = layer, Order = i });
+            picture.AddComponent(new BoneFollower { Skeleton = skeleton, Bone = "part", FollowsSize = true });
+        }
+
+        copy.AddComponent(new SpineAnimOneByOne { animName = isWide ? "lay" : "stack", deltaTime = isWide ? 0.06f : 0.14f });
+    }
+}

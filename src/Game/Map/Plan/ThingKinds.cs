@@ -1,0 +1,38 @@
+namespace orvel.game;
+
+/// <summary>What a thing of an area's file does beyond standing there: its key "kind".</summary>
+internal static class ThingKinds
+{
+    /// <summary>Metres before and behind a door in which it notices people.</summary>
+    private const float DoorReach = 0.75f;
+
+    public static MapEnviromentObject Add(SceneObject made, PlanThing thing)
+    {
+        var kind = thing.Node["kind"];
+        if (kind?.Text == "door") made.AddComponent(new MapAutoDoor { trigger = AddTrigger(made, thing) });
+        if (kind?.Text == "doors") made.AddComponent(new MapAutoDoorForSpine { trigger = AddTrigger(made, thing) });
+        return (MapEnviromentObject)made.AddComponent(kind?.Text switch
+        {
+            null or "door" or "doors" => new MapEnviromentObject(),
+            "switch" => new MapSwitchObject
+            {
+                autoOffTimeLength = thing.Node["autoOff"]?.Number ?? -1,
+                isDefaultOff = thing.Node["startsOn"]?.Flag != true,
+            },
+            "sign" => new MapSign { signText = AddSignText(made, thing) },
+            _ => throw kind.Error($"There is no kind \"{kind.Text}\"."),
+        });
+    }
+
+    private static FloorTrigger AddTrigger(SceneObject door, PlanThing thing) =>
+        (FloorTrigger)door.AddComponent(new FloorTrigger { Size = thing.Footprint?.Size ?? default, Radius = DoorReach });
+
+    private static Label AddSignText(SceneObject sign, PlanThing thing)
+    {
+        if (thing.Node["text"]?.Items is not [var x, var y, var width, var height]) throw thing.Node.Error("A sign needs \"text\": [x, y, width, height].");
+        var text = sign.AddText("Name", "", 0, 0, width.Number, height.Number, height.Number * 0.8f);
+        (text.Wraps, text.Order, text.CatchesPointer) = (false, 1, false);
+        (text.Object.LocalPosition, text.Object.LocalScale) = (new(x.Number / 100, y.Number / 100, 0), new(0.01f, 0.01f, 1));
+        return text;
+    }
+}

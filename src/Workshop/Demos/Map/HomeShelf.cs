@@ -1,0 +1,67 @@
+namespace orvel.game;
+
+/// <summary>The home, and what happens to its furniture.</summary>
+public sealed class HomeShelf : DemoShelf
+{
+    private const string Couch = "EntranceCouch";
+
+    private static readonly Dictionary<string, Func<Demo>> Demos = new()
+    {
+        ["map/runDown"] = static () => new HomeDemo(false),
+        ["map/finished"] = static () => new HomeDemo(true),
+        ["map/marks"] = static () => new HomeDemo(true, static () => BrumeEnvController.Current!.Status = BrumeEnvStatus.Editer),
+        ["map/styles"] = static () => new HomeDemo(true, ChooseStyle),
+        ["map/assembly"] = static () => new HomeDemo(true, Assemble),
+        ["map/footprints"] = static () => new HomeDemo(true, LeavePrints),
+    };
+
+    public override IEnumerable<string> Names => Demos.Keys;
+
+    private static MapManager Map => MapManager.Current!;
+
+    public override Demo Create(string name) => Demos[name]();
+
+    private static void ChooseStyle()
+    {
+        EventManager.ExecuteEvent(SkinCustomizePanel.UpdateEditerSkinEvent, Couch, SkinCustomizePanelEntry.LongPress);
+        BrumeEnvController.Current!.Status = BrumeEnvStatus.Editer;
+    }
+
+    private static void Assemble()
+    {
+        Map.mapCamera.ViewPosition(Map.GetMapEnviromentObject(Couch)!.Middle, 0);
+        foreach (var id in (string[])[Couch, "EntranceWalls", "EntranceArmchair"]) Map.GetMapEnviromentObject(id)!.PlayChangeSkinAnim(true);
+        Map.After(2, Assemble);
+    }
+
+    /// <summary>Somebody whom nobody sees has been out in the mud.</summary>
+    private static void LeavePrints()
+    {
+        var trail = new SceneObject(Couch, Map.Object) { LocalPosition = Ground.At(3.4f, 5) };
+        var body = new SceneObject("Body", trail);
+        SceneObject[] feet = [new("Left", body) { LocalPosition = new(0.1f, -0.1f, 0) }, new("Right", body) { LocalPosition = new(-0.1f, 0.1f, 0) }];
+        var print = new SceneObject("Print", trail) { LocalAngle = 27 };
+        print.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("effects/dot")) { Size = new(0.4f, 0.2f), Tint = HouseStyle.Ink, SortingLayer = "Default" });
+        print.SetActive(false);
+        var prints = new MapFootPrint { footReference = body, lFoots = [feet[0]], rFoots = [feet[1]], lFootPrint = print, actives = [true], footPrintStandTimeLength = 3 };
+        trail.AddComponent(prints);
+        prints.SetSkin(prints.minActiveIndex);
+        prints.StartRoutine(Walk());
+
+        IEnumerator<Wait?> Walk()
+        {
+            for (var step = 0; ; step++)
+            {
+                var foot = feet[step % 2];
+                foreach (var lift in (float[])[0.1f, -0.1f])
+                {
+                    foot.LocalPosition += Ground.Up * lift;
+                    prints.Step();
+                    yield return Wait.Seconds(0.15);
+                }
+
+                body.LocalPosition = Ground.At(-0.3f * ((step + 1) % 11), 0);
+            }
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Game.Tests.Map;
+
+public sealed class MapCameraTests : IDisposable
+{
+    private const double Frame = 1 / 60.0;
+
+    private readonly World _world = new() { Log = { Rethrows = true } };
+    private readonly MapCamera _rig;
+
+    public MapCameraTests()
+    {
+        var rig = new SceneObject("Rig");
+        _rig = new() { camera = (Camera)new SceneObject("Camera", rig).AddComponent(new Camera { IsMain = true }) };
+        rig.AddComponent(_rig);
+        _world.Step(Frame);
+    }
+
+    public void Dispose() => _world.Dispose();
+
+    [Theory]
+    [InlineData(0.2)]
+    [InlineData(3)]
+    public void The_map_follows_a_fast_or_a_slow_hand_and_comes_to_rest(double seconds)
+    {
+        var drag = new WorldDriver(_world).Dragging(new(800, 400), new(500, 400), seconds);
+        while (drag.MoveNext()) _world.Step(Frame);
+        Assert.True(_rig.Place.X > 0.9f * 300 / _world.Screen.Size.Y * 11);
+        _world.Run(0.85);
+        var rest = _rig.Place;
+        _world.Run(1);
+        Assert.Equal(rest, _rig.Place);
+    }
+
+    [Fact]
+    public void A_long_way_is_jumped_and_ends_where_the_new_zoom_allows()
+    {
+        _rig.MoveToLocalPosition(new(-30, 0), new(43, 0), 8.5f, 3.5f, 1);
+        var longest = 0f;
+        for (var i = 0; i < 70 && _rig.Place.X < 43; i++)
+        {
+            var before = _rig.Place.X;
+            _world.Step(Frame);
+            longest = Math.Max(longest, _rig.Place.X - before);
+        }
+
+        Assert.True(longest > 30);
+        Assert.InRange(_rig.Place.X, 42.5f, 43);
+    }
+
+    [Fact]
+    public void A_free_camera_is_pushed_out_of_the_soft_edge()
+    {
+        _rig.MoveToLocalPosition(new(0, 500), 0);
+        Assert.Equal(44.5f, _rig.Place.Y);
+        _world.Run(0.35);
+        Assert.InRange(_rig.Place.Y, 42.6f, 44.5f - (5.5f * 0.24f));
+    }
+
+    [Fact]
+    public void Following_while_time_stands_still_loses_nothing_and_is_finished_once()
+    {
+        var (target, calls) = (new SceneObject("Target") { LocalPosition = new(6, 0, 0) }, 0);
+        _world.Clock.Scale = 0;
+        _world.Step(Frame);
+        _rig.FollowTarget(target, 4, () => calls++);
+        _world.Run(0.2);
+        _world.Clock.Scale = 1;
+        _world.Run(1);
+        Assert.Equal(0, calls);
+        _world.Run(1);
+        Assert.Equal(1, calls);
+        Assert.True(Vector2.Distance(new(6, 0), _rig.Place) < 0.01f);
+    }
+}
