@@ -49,6 +49,7 @@ public sealed partial class UserModel
                 break;
             case SysteItemType.UnlimitEnergy:
                 GetUnlimitedEnergy(item);
+                if (CurrUser) Tracker.Instance?.TrackGotUnlimitedEnergy(num, trackSource);
                 break;
             case SysteItemType.Diamond:
                 AddCash(num, trackSource);

@@ -61,6 +61,7 @@ public sealed partial class GameManager
         yield return Try(InitDocument);
         yield return Try(TutorManager.Instance.Init);
         yield return Try(InitPurchaseSystem);
+        yield return Try(UpdateABResouceAssetsOrder);
         yield return Try(TimeManager.Instance.Init);
         Try(LocalServer.Instance.Init);
         Try(ActivityManager.Instance.OnGameInited);

@@ -73,6 +73,7 @@ public sealed partial class GameManager
     protected override void OnUpdate(float delta)
     {
         if (!isLaunched || User == null) return;
+        WalkAreasIfDue();
         User.EnergyStatus.RecoverLife(false);
         if (TimeUtil.IsDayEnd(World.Clock.LocalNow)) User.OnUserLogout(true);
         if (CanShowNoticeBox()) OrderActionManager.ExecuteActions();

@@ -11,7 +11,7 @@ public sealed partial class GameManager
     /// <summary>Nothing else asks for the player's attention, and the scene is one for news.</summary>
     public bool CanShowNoticeBox() =>
         isLaunched && !IsChangingScene
-        && (isLauncherScene ? Launcher.active : isMapScene && BrumeEnvController.Current is { IsAtRest: true } && !CutsceneManager.IsBlocking)
+        && (isLauncherScene ? Launcher.active : isMapScene && BrumeEnvController.Current is { IsAtRest: true, IsVisitAction: false } && !CutsceneManager.IsBlocking)
         && !UIBoxOverlay.HasBox() && ConnectingServerCanvas.instance is not { IsShowing: true };
 
     /// <summary>Says once a run that this version is too old for the saved game. False where it does not say so now.</summary>

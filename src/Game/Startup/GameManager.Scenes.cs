@@ -102,6 +102,7 @@ public sealed partial class GameManager
         World.Scenes.SwitchTo(nameof(SceneType.AreaScene));
         home.InitScene(true);
         ScientificRevenueManager.Init();
+        DeepLink.Instance.Activate();
     }
 
     public void GotoLevelScene(int level)

@@ -11,6 +11,7 @@ public sealed partial class GameManager
         InitDownloads();
         UpdateDownloadResourceStatus();
         if (User == null) return;
+        TrackerFeed.Begin();
         GameServerHelper.Instance.GetIfSrUser(User.devId);
         GameServerHelper.Instance.Greet();
     }

@@ -41,6 +41,7 @@ public sealed partial class GameManager
             User.videoAdsModel.InitUnlockLimit();
             User.videoAdsModel.RandomAdsConfigIndex();
             User.videoAdsModel.Reset();
+            MailManager.current.GameVersion = CommonConfig.GameVersion;
         }
 
         User.OnUserLogin(true);

@@ -24,6 +24,7 @@ public sealed class StageWindow : Game
     {
         _world = world;
         _options = options;
+        world.SetSingle<IPictureReader>(new PictureReader());
         _signals = [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }.Select(signal =>
             PosixSignalRegistration.Create(signal, context =>
             {

@@ -69,6 +69,10 @@ public sealed class DevTools
 
     public IPlayRecorder? Recorder { get; set; }
 
+    /// <summary>A developer has pressed this letter in this frame, and not to write it into a field.</summary>
+    public bool IsPressed(char letter) =>
+        IsDeveloper && World.Current.Pointers.Focused == null && World.Current.Input.Text.Contains(letter, StringComparison.OrdinalIgnoreCase);
+
     /// <summary>Says how the run begins. That is no change, so nobody is told.</summary>
     public void BeginAs(bool isDeveloper) => _isDeveloper = isDeveloper;
 }

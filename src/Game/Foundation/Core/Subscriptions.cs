@@ -26,6 +26,12 @@ public sealed class Subscriptions : Component
         return Until(() => EventManager.UnregisterEvent(name, handler));
     }
 
+    public Subscriptions On<T, U, V>(string name, Action<T, U, V> handler)
+    {
+        EventManager.RegisterEvent(name, handler);
+        return Until(() => EventManager.UnregisterEvent(name, handler));
+    }
+
     public Subscriptions On(ModelPropKey key, Action handler)
     {
         ModelBinder.BindProp(key.ToString(), Changed);

@@ -11,6 +11,18 @@ public static class BuildKeys
     /// <summary>For the two asset manifests.</summary>
     public static string Manifest { get; } = Read("ManifestKey");
 
+    /// <summary>For loose configuration files.</summary>
+    public static string Config { get; } = Read("ConfigKey");
+
+    /// <summary>For the file with the id under which events are recorded.</summary>
+    public static string DeviceCache { get; } = Read("DeviceCacheKey");
+
+    /// <summary>The game's name with whoever would collect its events; empty for none.</summary>
+    public static string TrackingApp { get; } = Read("TrackingApp");
+
+    /// <summary>What a batch of events is signed with.</summary>
+    public static string TrackingSign { get; } = Read("TrackingSignKey");
+
     /// <summary>For the list of open purchases; empty lets each installation make its own.</summary>
     public static string Purchase { get; } = Read("PurchaseKey");
 

@@ -27,6 +27,8 @@ public sealed partial class LevelController
         if (Game.CurrLevelStatus is { } status) status.PlayCount++;
     }
 
+    public void OnTwoColorBombsSwapped() => PlatformSocial.Instance.TryGotSwitchColorAndColorAchievement();
+
     public void LevelEndWithFailure() => LevelSuccOrFail(LevelLogResult.Failed);
 
     /// <summary>
@@ -55,6 +57,8 @@ public sealed partial class LevelController
         }
 
         UpdateLevelLogInfo(result);
+        Tracker.Instance?.TrackLevelEnd(levelLog);
+        Tracker.Instance?.TrackLevelDetail(levelLog);
         if (Game.User is { CurrUser: true } player) ScientificRevenueManager.SendKVPMsg(ScientificRevenueManager.KV_Level, player.CurrMaxLevel);
         if (Game.User is { } user) user.OfflinelevelLog = null;
         if (result == LevelLogResult.QuitLevelWithoutSwap) ActivityManager.Instance.OnLevelLeaveWithoutMove();

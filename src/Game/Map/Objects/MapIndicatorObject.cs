@@ -1,8 +1,19 @@
 namespace orvel.game;
 
-/// <summary>In the edit mode, the mark over a piece of furniture whose style can be changed.</summary>
+/// <summary>The mark over a piece of furniture: in the edit mode where its style can be changed, on a visit where the player lacks that style.</summary>
 public sealed class MapIndicatorObject : MapMarker
 {
+    private SceneObject? _activeView;
+    private NoticeBubble? _noticeBubble;
+
+    public required SceneObject editorViewObj { get; init; }
+
+    /// <summary>For a style that can be found here.</summary>
+    public required SceneObject noticeViewObj { get; init; }
+
+    /// <summary>For a style that is had in some other way.</summary>
+    public required SceneObject unlockNoticeViewObj { get; init; }
+
     public required UIElementEffect effect { get; init; }
 
     public required SpriteRenderer editorIconSpr { get; init; }
@@ -13,12 +24,16 @@ public sealed class MapIndicatorObject : MapMarker
     /// <summary>Where the camera goes while the style is chosen.</summary>
     public required MapCameraViewPoint _cameraViewPoint { get; init; }
 
+    private SkinItem? ShownStyle => SkinConfig.Current.GetItem(id, MapManager.Current!.User.GetSkinStatus(id).CurrSkin);
+
     public void Reset() => effect.Reset();
 
     /// <summary>Whether there is anything to choose here now.</summary>
     public bool IsActive()
     {
-        if (MapManager.Current is not { } map || !SkinConfig.Current.IsActive(id, map.User) || !SkinConfig.Current.CanEdit(id)) return false;
+        if (MapManager.Current is not { } map || !SkinConfig.Current.IsActive(id, map.User)) return false;
+        if (_activeView == noticeViewObj || _activeView == unlockNoticeViewObj) return map.User.IsNoticeSkin(id);
+        if (!SkinConfig.Current.CanEdit(id)) return false;
         var status = map.User.GetSkinStatus(id);
         var bodies = (SkinConfig.Current.GetItem(id, status.CurrSkin)?.objs ?? []).Select(map.GetMapEnviromentObject);
         if (!bodies.Any(body => body is { CurrSkin: not null, MapObjectItem.isNoumenonObj: true } && body.MapObjectItem.IsShow(map.User))) return false;
@@ -30,7 +45,16 @@ public sealed class MapIndicatorObject : MapMarker
 
     protected override void OnClick()
     {
-        if (!effect.IsHideAction) EventManager.ExecuteEvent(SkinCustomizePanel.UpdateEditerSkinEvent, id, SkinCustomizePanelEntry.Edit);
+        if (effect.IsHideAction) return;
+        if (_activeView == editorViewObj)
+        {
+            EventManager.ExecuteEvent(SkinCustomizePanel.UpdateEditerSkinEvent, id, SkinCustomizePanelEntry.Edit);
+            return;
+        }
+
+        if (_activeView == noticeViewObj) EventManager.ExecuteEvent(MapUIVisit.FoundUnlockSkinEvent, id);
+        else (_noticeBubble = Object.Bubble<NoticeBubble>())?.Speak(0, LangConfig.Current.GetLangByKey($"skin.got.failed.visit.{ShownStyle?.unlockByVisit}"), true, false);
+        effect.HideAnim();
     }
 
     protected override void OnCreated()
@@ -38,12 +62,19 @@ public sealed class MapIndicatorObject : MapMarker
         base.OnCreated();
         Subscriptions.Of(this)
             .On<bool>(MapUIEditer.ActiveUpdateEvent, OnActiveChanged)
+            .On<bool>(MapUIVisit.ActiveUpdateEvent, OnActiveChanged)
             .On<string, SkinCustomizePanelEntry>(SkinCustomizePanel.UpdateEditerSkinEvent, UpdateEditerSkin);
     }
 
     private void OnActiveChanged(bool active)
     {
-        if (!Object.IsActive || !IsActive()) return;
+        if (!Object.IsActive) return;
+        _activeView = BrumeEnvController.Current?.Status != BrumeEnvStatus.Visit ? editorViewObj
+            : ShownStyle?.CanUnlockByVisit() != false ? noticeViewObj : unlockNoticeViewObj;
+        if (_noticeBubble.Exists() && _noticeBubble.target == Object) _noticeBubble.Stop();
+        _noticeBubble = null;
+        if (!IsActive()) return;
+        foreach (var view in (SceneObject[])[editorViewObj, noticeViewObj, unlockNoticeViewObj]) view.SetActive(view == _activeView);
         if (active) effect.ShowAnim();
         else effect.HideAnim();
     }

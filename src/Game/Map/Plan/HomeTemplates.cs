@@ -78,6 +78,8 @@ public sealed class HomeTemplates : TemplateBook
             MarkerParts.AddBuildingInfo(markers, task, HomePlan.ToWorld(area.PlaceOf(place)) + new Vector3(0, 1, 0));
 
         foreach (var water in area.Root["water"]?.Items ?? []) WaterTrigger.Build(new("Water", root), area, water);
+        foreach (var thing in area.Things.Where(thing => thing.Node["mail"] != null)) MarkerParts.AddMailTips(markers, HomePlan.ToWorld(thing.Origin) + Vector3.UnitY);
+
         var points = new SceneObject("Points", root);
         foreach (var (id, point) in area.Root["points"]?.Members ?? []) MapPoint.Build(new(id, points), area, point);
     }

@@ -80,13 +80,19 @@ public sealed partial class BrumeEnvController : Component
         OrderActionManager.RegisterAction(new OrderActionPurchaseNotice());
         OrderActionManager.RegisterAction(new OrderActionUnlockProp());
         OrderActionManager.RegisterAction(new OrderActionTaskUpdateShow());
+        OrderActionManager.RegisterAction(new OrderActionEvaluationBox());
+        OrderActionManager.RegisterAction(new OrderActionVersonUpdateMailBox());
         OrderActionManager.RegisterAction(new OrderActionDailyBonus());
         OrderActionManager.RegisterAction(new OrderActionUserSyncChoose());
+        OrderActionManager.RegisterAction(new OrderActionDeepLinkAward());
+        MailManager.current.RequestMailList(Game.LastSceneType == SceneType.None);
+        GameServerHelper.Instance.GetFriendList(false);
     }
 
     protected override void OnCreated()
     {
         Subscriptions.Of(this)
+            .On<CustomJSONObject?>(GameServerHelper.VisitFinishedEvent, OnVisitInitEnd)
             .On(UIBoxOverlay.UIBoxOverlayInfoChangedEvent, OnUIBoxOverlayInfoChangedEvent)
             .On<string, SkinCustomizePanelEntry>(SkinCustomizePanel.UpdateEditerSkinEvent, UpdateEditerSkin)
             .On<string>(TaskInfo.NewTaskEvent, OnNewTaskEvent);

@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>The wishing tree of the house.</summary>
-public sealed class HouseWishTreeConfig() : RowTables("WishingTreeConf")
+public sealed class HouseWishTreeConfig() : WishingTreeConfig("WishingTreeConf")
 {
     public static HouseWishTreeConfig Current => World.Current.Single<HouseWishTreeConfig>();
 }

@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>The wishing tree of the island.</summary>
-public sealed class IslandWishTreeConfig() : RowTables("IslandWishingTreeConf")
+public sealed class IslandWishTreeConfig() : WishingTreeConfig("IslandWishingTreeConf")
 {
     public static IslandWishTreeConfig Current => World.Current.Single<IslandWishTreeConfig>();
 }

@@ -43,6 +43,7 @@ public sealed partial class MapManager : Component
             field = value;
             UpdateViews();
             RefreshMapWishingTree();
+            ShowPeopleOnlyAtHome();
         }
     }
 

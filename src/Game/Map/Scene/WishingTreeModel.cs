@@ -31,7 +31,7 @@ public sealed class WishingTreeModel : IDataModel
     };
 
     /// <summary>The table by which a tree grows.</summary>
-    public static RowTables? GetWishingTreeConfig(WishTreeType type) => type switch
+    public static WishingTreeConfig? GetWishingTreeConfig(WishTreeType type) => type switch
     {
         WishTreeType.House => HouseWishTreeConfig.Current,
         WishTreeType.Island => IslandWishTreeConfig.Current,
@@ -51,6 +51,8 @@ public sealed class WishingTreeModel : IDataModel
     }
 
     public int GetVisitsNum(WishTreeType type) => _visitInfoDic.GetValueOrDefault(type);
+
+    public void SetVisitsNum(WishTreeType type, int visits) => _visitInfoDic[type] = visits;
 
     /// <summary>Visits that the player has not been shown yet.</summary>
     public int GetVisitsAddNum(WishTreeType type) => _visitInfoAddDic.GetValueOrDefault(type);

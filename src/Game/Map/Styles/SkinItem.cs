@@ -38,7 +38,8 @@ public sealed class SkinItem(CustomJSONObject row)
     /// <summary>One of its cutscenes by chance; empty without any.</summary>
     public string CutsceneId => StringUtil.GetRandomValue(cutsceneIds) ?? "";
 
-    private bool IsFoundOnVisits { get; } = row.GetInt("unlockByVisit", 0) == 1;
+    /// <summary>1 where it can be found in a neighbour's home; any other number picks the text that says why not.</summary>
+    public int unlockByVisit { get; } = row.GetInt("unlockByVisit", 0);
 
     /// <summary>Splits "couch_2" into the piece and the style; an empty id where the key has another form.</summary>
     public static bool GetIdAndIndex(string key, out string id, out int index)
@@ -53,5 +54,5 @@ public sealed class SkinItem(CustomJSONObject row)
 
     public string GetKey() => $"{id}_{index}";
 
-    public bool CanUnlockByVisit() => IsFoundOnVisits;
+    public bool CanUnlockByVisit() => unlockByVisit == 1;
 }

@@ -50,6 +50,7 @@ public sealed class SkinStatus(UserModel user, string id) : IUserRecord
     {
         var isNew = UnlockSkins.Add(index);
         if (isNew && newSkin) _newUnlockSkins.Add(index);
+        if (isNew && user.CurrUser) Tracker.Instance?.TrackUnlockSkin(source, Id, index);
         return isNew;
     }
 

@@ -34,13 +34,22 @@ public sealed partial class UserModel
 
     public void UpdateClickAction(string id) => _lastClickActionTime[id] = World.Current.Clock.Now;
 
-    public void SendGift(FriendModel friend) =>
-        GameServerHelper.Instance.CurrUserSendGift(this, [friend], sent => (friend.GiftSended, friend.WaitingServer) = (sent, false));
-
-    public void SendGift(IReadOnlyList<string> ids, Action? callback) => GameServerHelper.Instance.CurrUserSendGift(this, ids, () =>
+    /// <summary>Whether the gift can be taken now; tells the player where it can't. It grants nothing.</summary>
+    public bool AcceptGift(MessageInfo info)
     {
-        foreach (var id in ids) GetFriendModel(id)?.GiftSended = true;
-        callback?.Invoke();
+        if (!info.type.StartsWith($"{SysteItemType.Energy}-", StringComparison.Ordinal) || !EnergyStatus.IsFull) return true;
+        PromptInfo.Current?.ShowPrompt(LangConfig.Current.GetLangByKey("accept.failed.condition." + info.type));
+        return false;
+    }
+
+    public void SendGift(FriendModel friend) =>
+        GameServerHelper.Instance.CurrUserSendGift(this, [friend.Id], sent => (friend.GiftSended, friend.WaitingServer) = (sent, false));
+
+    /// <summary>Also tells of a failure, since somebody may be waiting behind a cover.</summary>
+    public void SendGift(IReadOnlyList<string> ids, Action<bool>? callback) => GameServerHelper.Instance.CurrUserSendGift(this, ids, sent =>
+    {
+        foreach (var id in sent ? ids : []) GetFriendModel(id)?.GiftSended = true;
+        callback?.Invoke(sent);
     });
 
     /// <summary>The friends count as asked whatever the server says.</summary>

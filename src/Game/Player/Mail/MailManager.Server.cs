@@ -22,6 +22,7 @@ public sealed partial class MailManager
         var kept = told.DistinctBy(mail => mail.ID).Where(mail => !HasMail(mail.ID)).ToList();
         foreach (var mail in kept) mail.isNew = !_hasReadMailIds.Contains(mail.ID);
         AddMails(kept);
+        Tracker.Instance?.TrackReceivedMail(kept);
         UpdateHasMailIDList();
     }
 

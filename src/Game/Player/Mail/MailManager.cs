@@ -55,7 +55,9 @@ public sealed partial class MailManager
     public MailData? AddLocalMail(string id)
     {
         var mail = MailData.CreateMailFromConfig(id);
-        if (mail != null) AddMail(mail);
+        if (mail == null) return null;
+        AddMail(mail);
+        Tracker.Instance?.TrackReceivedMail(mail);
         return mail;
     }
 
@@ -82,6 +84,7 @@ public sealed partial class MailManager
         foreach (var mail in mails)
         {
             InsertMail(mail);
+            MailBoxUI.current?.InsertMail(mail);
         }
     }
 
@@ -103,7 +106,7 @@ public sealed partial class MailManager
     {
         var running = CommonConfig.GameVersion ?? "";
         if (!IsUnLock() || User.VersionRewardsList.Contains(running)) GameVersion = running;
-        return GameVersion != running;
+        return GameVersion != running && !MailPaperIsShow;
     }
 
     public void UpdateHasMailIDList() => _hasReadMailIds = [.. _mails.Where(mail => !mail.isNew && !mail.IsLocalMail).Select(mail => mail.ID)];
@@ -116,7 +119,8 @@ public sealed partial class MailManager
     public void Clear()
     {
         _mails.Clear();
-        EventManager.ExecuteEvent(MailUpdateEvent);
+        Changed();
+        MailBoxUI.current?.RemoveAll();
         lastOpenMailBoxTime = 0;
         _hasReadMailIds.Clear();
     }
@@ -167,13 +171,11 @@ public sealed partial class MailManager
         return mails;
     }
 
-    private static void Changed()
-    {
-        EventManager.ExecuteEvent(MailUpdateEvent);
-    }
+    private static void Changed() => EventManager.ExecuteEvent(MailUpdateEvent);
 
     private void Drop(MailData mail)
     {
         _mails.Remove(mail);
+        MailBoxUI.current?.RemoveMail(mail.ID);
     }
 }

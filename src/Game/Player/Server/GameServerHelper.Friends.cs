@@ -59,14 +59,8 @@ public sealed partial class GameServerHelper
         Send(levelScores, With(CustomJSONObject.CreateDict(), ("uids", User.GetFriendModelsJson()), ("level", level)), null);
     }
 
-    public void CurrUserSendGift(UserModel user, IEnumerable<FriendModel> receivers, Action<bool>? resultDelgate) =>
-        SendToFriends(sendGift, user, "receivers", receivers.Select(friend => friend.Id), resultDelgate);
-
-    public void CurrUserSendGift(UserModel user, IEnumerable<string> receivers, Action? succDelgate) =>
-        SendToFriends(sendGift, user, "receivers", receivers, succeeded =>
-        {
-            if (succeeded) succDelgate?.Invoke();
-        });
+    public void CurrUserSendGift(UserModel user, IEnumerable<string> receivers, Action<bool>? resultDelgate) =>
+        SendToFriends(sendGift, user, "receivers", receivers, resultDelgate);
 
     public void CurrUserAskGift(UserModel user, IEnumerable<string> receivers, Action<bool>? succDelgate) =>
         SendToFriends(askGift, user, "friends", receivers, succDelgate);
@@ -104,6 +98,7 @@ public sealed partial class GameServerHelper
             User.UpdateFriendModels(res.Get("friendList")?.list);
             User.getFriendListLastAccectTime = res.GetString("lastUpdateTime", "");
             User.RefreshNextTimeResetGetFriendListTime();
+            if (trackFriendCount) Tracker.Instance?.FriendsCount(User.GetFBFriendCount(), User.FriendCount - User.GetFBFriendCount());
             GetUserGiftRecord();
         }
 

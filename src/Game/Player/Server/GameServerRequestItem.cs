@@ -10,6 +10,8 @@ public sealed class GameServerRequestItem(GameServerRequestBaseItem baseItem)
 {
     private const int Malformed = -1;
 
+    public static string BuildVersion { get; } = typeof(GameServerRequestItem).Assembly.GetName().Version?.ToString(3) ?? "";
+
     public GameServerRequestBaseItem baseItem { get; } = baseItem;
 
     public List<ItemRequestResult> callBack { get; } = [];
@@ -26,7 +28,7 @@ public sealed class GameServerRequestItem(GameServerRequestBaseItem baseItem)
         var json = CustomJSON.Deserialize(baseItem.message, true) is { isDict: true } body ? body : CustomJSONObject.CreateDict();
         json.Add("cmd", baseItem.cmd.ToString());
         json.Add("time", TimeUtil.GetUTCTimestamp(true).ToString(CultureInfo.InvariantCulture));
-        json.Add("buildVersion", typeof(GameServerRequestItem).Assembly.GetName().Version?.ToString(3) ?? "");
+        json.Add("buildVersion", BuildVersion);
         json.Add("store", Store());
         return json.ToString();
     }

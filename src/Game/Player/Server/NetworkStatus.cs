@@ -19,14 +19,20 @@ public sealed class NetworkStatus : Singleton<NetworkStatus>
         return IsConnectivity;
     }
 
-    public void UpdateConnectType()
+    /// <summary>What kind of network the machine has, whether a server answers or not.</summary>
+    public static NetworkStatusConnectType GetReachability()
     {
         var kinds = NetworkInterface.GetAllNetworkInterfaces().Where(card => card.OperationalStatus == OperationalStatus.Up)
             .Select(card => card.NetworkInterfaceType).Where(kind => kind != NetworkInterfaceType.Loopback).ToList();
-        var type = kinds.Count == 0 ? NetworkStatusConnectType.Unknow
+        return kinds.Count == 0 ? NetworkStatusConnectType.Unknow
             : kinds.TrueForAll(kind => kind is NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2)
                 ? NetworkStatusConnectType.CarrierData
                 : NetworkStatusConnectType.Wifi;
+    }
+
+    public void UpdateConnectType()
+    {
+        var type = GetReachability();
         if (type == ConnectType) return;
         ConnectType = type;
         EventManager.ExecuteEvent(ConnectTypeChange);

@@ -62,6 +62,8 @@ public sealed class UserSyncChooseBox : PopupPanel
     public void ConfirmChoose()
     {
         if (Kept.State is { } answered) Remember(answered);
+        Tracker.Instance?.TrackSyncChoose(
+            _chooseServer, $"{localLevelNum.Text}.{localGoldNum.Text}.{localStarNum.Text}", $"{serverLevelNum.Text}.{serverGoldNum.Text}.{serverStarNum.Text}");
         if (_chooseServer)
         {
             GameManager.Instance.User!.DeserializeFromJson(_data.serverJS, UserDataDeserializeType.ServerOverride);

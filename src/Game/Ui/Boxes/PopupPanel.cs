@@ -56,6 +56,7 @@ public abstract partial class PopupPanel : Component, IEscape
         SetAnimInfo(info);
         Object.SiblingIndex = int.MaxValue;
         info.InvokeOnLoadDone(this);
+        Tracker.Instance?.TrackPanelOpen(info.trackV1.ToString(), info.trackV4);
         OnShowEffectStart();
         CollectEffects();
         foreach (var effect in _uiEffects) effect.ShowAnim();
@@ -69,6 +70,7 @@ public abstract partial class PopupPanel : Component, IEscape
         StopAnim();
         if (_hiding || IsDestroyed) return;
         AnimInfo = info;
+        Tracker.Instance?.TrackPanelClose(info.trackV1.ToString(), (int)info.trackV3, info.trackV4);
         OnHideEffectStart();
         CollectEffects();
         foreach (var effect in _uiEffects) effect.HideAnim();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Velkit.Net;
 
 namespace orvel.game;
 
@@ -10,8 +11,6 @@ public sealed class CheatClocks : Component
     public required Label timeText { get; init; }
 
     public required InputField userTimeText { get; init; }
-
-    private static string Device => "devId=" + Uri.EscapeDataString(CheatPanel.User.devId);
 
     private Reading Server => World.Single<Readings>().Server;
 
@@ -34,12 +33,12 @@ public sealed class CheatClocks : Component
 
         var offset = (long)((wanted - DateTime.UnixEpoch).TotalSeconds - TIME_ZONE_OFFSET_AMARICAN_UTC_IN_SECONDS) - now;
         Log.Info($"{offset}");
-        AskForPlayer(FormattableString.Invariant($"/movetime?{Device}&fbId={Uri.EscapeDataString(CheatPanel.User.fbId)}&timeLeap={offset}"));
+        GameServerHelper.Instance.SetUserTimeOffset(offset, OnPlayerTime);
     }
 
     public void OnReset()
     {
-        if (Player.Now != null) AskForPlayer("/resettime?" + Device);
+        if (Player.Now != null) GameServerHelper.Instance.ResetUserTime(OnPlayerTime);
     }
 
     protected override void OnFirstFrame()
@@ -49,8 +48,8 @@ public sealed class CheatClocks : Component
             if (Player.Now != null && text == Placeholder.Text) userTimeText.Text = "";
         };
         (timeText.Text, Placeholder.Text) = ("Time:-1", "-1");
-        StartRoutine(Ask("/time", Server, error => timeText.Text = "Time:" + error));
-        AskForPlayer("/time?" + Device);
+        GameServerHelper.Instance.GetRealTime(reply => Read(reply, Server, error => timeText.Text = "Time:" + error));
+        GameServerHelper.Instance.GetUserTime(OnPlayerTime);
     }
 
     protected override void OnUpdate(float delta)
@@ -61,21 +60,18 @@ public sealed class CheatClocks : Component
         else if (userTimeText.Text.Length == 0) userTimeText.Text = Placeholder.Text;
     }
 
-    private static IEnumerator<Wait?> Ask(string request, Reading clock, Action<string> failed)
+    private static void Read(WebAnswer reply, Reading clock, Action<string> failed)
     {
-        var reply = new WebText(GameServerHelper.Instance.GetUrlCommon() + request);
-        yield return reply;
-
         // Beyond this no date can be written.
         var isTime = long.TryParse(reply.Text, CultureInfo.InvariantCulture, out var seconds) && seconds is >= 0 and < 200_000_000_000;
         clock.Now = isTime ? seconds : null;
         if (!isTime) failed(reply.Text == null ? reply.Error : "That is no time.");
     }
 
-    private void AskForPlayer(string request)
+    private void OnPlayerTime(WebAnswer reply)
     {
         userTimeText.Text = "";
-        StartRoutine(Ask(request, Player, error => Placeholder.Text = error));
+        Read(reply, Player, error => Placeholder.Text = error);
     }
 
     /// <summary>A time that the server told, and that has run on since.</summary>

@@ -42,6 +42,7 @@ internal static class LauncherCheats
         new("Open DailyBonus", _ => DevTools.Current.dailyBonusAlwaysOpen = true),
         FakeUserChoose,
         new("任务人物检测", _ => TaskConfig.Current.CheckCharacterConfig()),
+        new("设置好友数量", panel => MapUISocial.SetFakeFriendsCount(panel.NumberOr(0))),
     ];
 
     private static void ChangeServer()

@@ -18,6 +18,8 @@ internal static class MapCheats
         new("Unlimited Energy Time", panel => AddUnlimitedLives(panel.Number)),
         new("Change View All Skins", _ => Game.viewAllSkins ^= true),
         new("Change Skin Play Anim", _ => DevTools.Current.changeSkinPlayAnim ^= true),
+        new("Visit UID", panel => BrumeEnvController.Current!.StartVisit(panel.Text)),
+        new("<color=#8B4232FF>add local mail</color>", panel => MailManager.current.CheatMail(panel.Text)),
         LauncherCheats.ShowAds,
         new("<color=#8B4242FF>Set Gift CD</color>", panel => DiamondPayConfig.Current.Cheat_ScaleColdDownTime(panel.Text)),
         new("<color=#8B7949FF>Auto Play</color>", panel => CutsceneSim.StartPlay(panel.Text)),

@@ -92,7 +92,7 @@ public sealed class VaxoCheat : Singleton<VaxoCheat>
 
     private IEnumerator<Wait?> AskForGrant()
     {
-        var reply = new WebText(GetUrl());
+        var reply = new WebAnswer(GetUrl());
         yield return reply;
         if (!CheckAuthor(reply.Text)) yield break;
         FileUtil.SafeWriteAllText(GrantFile, reply.Text!);

@@ -84,6 +84,8 @@ public sealed class Cheat : Component, UICacheInfo
 
     protected override void OnUpdate(float delta)
     {
+        if (DevTools.Current.IsPressed('s')) ConnectingServerCanvas.instance?.Show();
+        else if (DevTools.Current.IsPressed('h')) ConnectingServerCanvas.instance?.Hide();
         if (infoView.ActiveSelf && Game is { isLaunched: true, User: { } user }) info.Text = string.Join('\n', Lines(user));
     }
 
@@ -103,6 +105,8 @@ public sealed class Cheat : Component, UICacheInfo
         if (CutsceneManager.Current?.Get(CutsceneStartType.Block) is { } scene) yield return "BCS: " + scene.Object.Name;
         yield return Plain($"TimeScale: {World.Clock.Scale}");
         yield return $"IsSyncing: {GameServerHelper.Instance.IsSyncing}";
+        if (BrumeEnvController.Current is { Status: BrumeEnvStatus.Visit } visit)
+            yield return $"VisitType:{visit.VisitFriendType},CostStar:User={user.StarInfo.StarSpent},Friend={MapManager.Current!.User.StarInfo.StarSpent}";
         yield return "Language:" + LangConfig.Current.CurLangCode;
         yield return $"Curr Resolution w:{World.Screen.Width}; h:{World.Screen.Height}";
         yield return $"VideoAdsGroupIndex:{user.videoAdsModel.adsConfigIndex}";

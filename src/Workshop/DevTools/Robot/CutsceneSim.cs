@@ -8,6 +8,7 @@ public sealed class CutsceneSim : Component
 
     internal const string Stalled = "[cutsceneSim]:{0}剧情暂停,10秒后没继续,将强制继续~~";
 
+    private const string VisitPanel = "UI/HUD/MapUIVisit";
     private const double BetweenPasses = 1;
     private const double LongestPause = 10;
 
@@ -101,6 +102,7 @@ public sealed class CutsceneSim : Component
     private IEnumerable<Wait?> Pass()
     {
         if (Game.isLevelScene) return LeaveLevel();
+        if (Shown(VisitPanel) != null) return LeaveVisit();
         if (!Game.IsActiveMapScene() || !Game.CanShowNoticeBox())
             return Shown("UI/Box/MapUIInfo/Content/MapUITask") is { } list ? ChooseTask(list) : Answer();
         if (_isClear)
@@ -113,6 +115,16 @@ public sealed class CutsceneSim : Component
         Game.GotoMapScene();
         _isClear = true;
         return [];
+    }
+
+    private IEnumerable<Wait?> LeaveVisit()
+    {
+        while (Shown(VisitPanel) != null)
+        {
+            yield return Wait.Seconds(1);
+            Press(Shown(VisitPanel + "/Content/BackButton"));
+            yield return Wait.Seconds(3);
+        }
     }
 
     private IEnumerable<Wait?> ChooseTask(SceneObject list)
@@ -144,6 +156,7 @@ public sealed class CutsceneSim : Component
     /// <summary>Deals with whatever is in the way.</summary>
     private IEnumerable<Wait?> Answer()
     {
+        if (Shown("UI/Box/UserSyncChooseBox")?.GetComponent<UserSyncChooseBox>() is { } choice) return KeepOwnGame(choice);
         if (Shown("UI/Box/InputNameBox")?.GetComponent<InputNameBox>() is { } box) return GiveName(box);
 
         // A choice that can't be cancelled swallows the back key, so it has to come first.
@@ -154,6 +167,20 @@ public sealed class CutsceneSim : Component
         if (autoSkip && Shown("UI-Overlay/SkipButton") is { } skip) Press(skip);
         else if (BrumeEnvController.Current?.Status == BrumeEnvStatus.Cutscene
             && CutsceneManager.Current?.Get(CutsceneStartType.Block) is { State: TimelineState.Paused } scene) return Push(scene);
+        return [];
+    }
+
+    /// <summary>The back key would only lead from the second box to the first again, so the word is typed.</summary>
+    private IEnumerable<Wait?> KeepOwnGame(UserSyncChooseBox choice)
+    {
+        if (Shown("UI/Box/UserSyncConfirmBox")?.GetComponent<UserSyncConfirmBox>() is not { } question)
+        {
+            choice.OnLocal();
+            return [];
+        }
+
+        question.input.Text = UserSyncConfirmBox.ConfirmKey;
+        question.OnOK();
         return [];
     }
 

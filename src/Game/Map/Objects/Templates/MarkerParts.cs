@@ -25,10 +25,22 @@ internal static class MarkerParts
         root.AddComponent(new MapIndicatorObject
         {
             effect = effect,
+            editorViewObj = view,
+            noticeViewObj = AddPicture(content, "NoticeView", AssetUtility.CreateEditorViewIcon("found"), 0.6f, 0).Object,
+            unlockNoticeViewObj = AddPicture(content, "UnlockNoticeView", AssetUtility.CreateEditorViewIcon("prize"), 0.6f, 0).Object,
             editorIconSpr = AddPicture(view, "icon", null, 0.08f, 1),
             editorNoticeSpr = AddPicture(view, "notice", AssetUtility.CreateEditorViewIcon("new"), 0.08f, 1),
             _cameraViewPoint = new(place + BelowFurniture, 4.5f),
         });
+    }
+
+    public static void AddMailTips(SceneObject parent, Vector3 place)
+    {
+        var root = new SceneObject(nameof(MapMailBoxTips), parent) { LocalPosition = place };
+        var content = AddPicture(root, "Content", AssetUtility.CreateEditorViewIcon("mail"), 1.4f, 0).Object;
+        content.AddComponent(new CircleCollider { Radius = 0.6f, TakesPointer = true });
+        content.SetActive(false);
+        root.AddComponent(new MapMailBoxTips { _content = content });
     }
 
     public static void AddBuildingInfo(SceneObject parent, string task, Vector3 place)

@@ -11,6 +11,7 @@ public sealed class MapInfoTemplate : TemplateBook
     private static readonly (string Name, string Glyph, Func<SceneObject, MapUIBase> Build)[] Tabs =
     [
         (nameof(MapUITask), "list", TaskListTemplate.Build),
+        (nameof(MapUISocial), "home", NeighbourTemplate.Build),
         (nameof(MapUICharacterInfo), "person", AlbumTemplates.BuildTab),
     ];
 

@@ -6,7 +6,7 @@ public sealed class MapPanelTemplates : TemplateBook
     /// <summary>What lies on the home's canvas, from back to front.</summary>
     public static readonly IReadOnlyList<string> All =
     [
-        "MapUI/MapUINormal", SideBarTemplate.Path, "MapUI/MapUIEditer", "MapUI/EditorPressProgress", "MapUI/SkinCustomizePanel",
+        "MapUI/MapUINormal", SideBarTemplate.Path, VisitTemplates.Path, "MapUI/MapUIEditer", "MapUI/EditorPressProgress", "MapUI/SkinCustomizePanel",
         StoryTemplates.BarsPath, StoryTemplates.CloseupPath, MapInfoTemplate.Path,
     ];
 

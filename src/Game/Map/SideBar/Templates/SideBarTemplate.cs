@@ -14,6 +14,8 @@ public sealed class SideBarTemplate : TemplateBook
         AddRow(bar, "DailyBonus", new BrumeUIDailyBonusEntry { buttonPrafebName = DailyBonusTemplate.EntryPath });
         bar.AddEventRows();
         AddRow(bar, "Sales", [.. ReflectionUtils.OneOfEach<SaleEntry>(typeof(SaleEntry).Assembly)]);
+        AddRow(bar, "Mail", new BrumeUIMailBoxEntry { buttonPrafebName = MailTemplates.EntryPath });
+        AddRow(bar, "Downloads", new BrumeUIDownloadStatusBoxEntry { buttonPrafebName = DownloadTemplates.EntryPath });
     });
 
     public static SceneObject AddBar(SceneObject parent)

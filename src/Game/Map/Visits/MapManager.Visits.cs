@@ -1,0 +1,15 @@
+namespace orvel.game;
+
+/// <content>The player's people stay at home.</content>
+public sealed partial class MapManager
+{
+    private Renderer[] _leftAtHome = [];
+
+    /// <summary>Only their pictures go, so that each takes up again what he was doing.</summary>
+    private void ShowPeopleOnlyAtHome()
+    {
+        foreach (var picture in _leftAtHome.Where(picture => picture.Exists())) picture.Enabled = true;
+        _leftAtHome = IsSelfMap() || _charactorsParentObj == null ? [] : [.. _charactorsParentObj.GetComponentsInChildren<Renderer>().Where(picture => picture.Enabled)];
+        foreach (var picture in _leftAtHome) picture.Enabled = false;
+    }
+}

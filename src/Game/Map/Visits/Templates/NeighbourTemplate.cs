@@ -1,0 +1,65 @@
+namespace orvel.game;
+
+/// <summary>The neighbours' tab of the info box.</summary>
+internal static class NeighbourTemplate
+{
+    public static MapUIBase Build(SceneObject root)
+    {
+        var content = root.AddBox("Content");
+        var panel = content.AddPanel("Panel", 1420, 730, 0, 30);
+        panel.AddTitle("Title", "", 720).Says("neighbours.title");
+        var visit = panel.Object.AddBox("visitNeighbour", -400, -30, 520, 560);
+        visit.AddImage("Picture", MailTemplates.Art("neighbour"), 0, 106);
+        visit.AddText("Text", "", 0, -112, 510, 100, 36).Says("neighbours.hint");
+        var go = visit.AddTextButton("visitNeighbourButton", ButtonLook.Green, "", 0, -222, 420, 120).Says("neighbours.visit");
+
+        var inset = panel.Object.AddInset("Friends", 270, 14, 760, 470).Object;
+        var empty = inset.AddBox("emptyView");
+        empty.AddImage("Snail", MailTemplates.Art("snail"), 0, 76);
+        empty.AddText("Text", "", 0, -116, 660, 140, 40).Says("friends.none");
+        var (list, scroll, row) = MailTemplates.AddList(inset, new(736, 136));
+        BuildRow(row);
+
+        var visitors = panel.Object.AddBox("visitorGroup", 270, -270);
+        visitors.AddText("Text", "", -120, 0, 420, 70, 42).Says("neighbours.visitors").Alignment = Alignment.MiddleRight;
+        var total = visitors.AddImage("Field", HouseStyle.Art("counter"), 220, 0, 220, 74).Object.AddCaption("visitorTotal", "", 0, 2, 170, 62, 46);
+        var social = (MapUISocial)root.AddComponent(new MapUISocial
+        {
+            content = (SlidingCard)root.AddComponent(new SlidingCard { content = content, OffScreen = 1920 }),
+            fade = root.AddComponent<CanvasGroupFade>(),
+            itemHolder = list,
+            scrollRect = scroll,
+            emptyView = empty,
+            visitorGroup = visitors.AddComponent<CanvasGroupFade>(),
+            visitorTotal = total,
+            visitorNew = visitors.AddImage("Badge", MailTemplates.Art("tip"), 330, 22, 70, 70).Object.AddCaption("visitorNew", "", 0, 2, 52, 48, 38),
+        });
+        go.Clicked += social.OnVisitClick;
+        return social;
+    }
+
+    private static void BuildRow(SceneObject row)
+    {
+        var name = row.AddText("fullName", "", -70, 22, 300, 56, 40);
+        (name.Alignment, name.HasTags) = (Alignment.MiddleLeft, false);
+        row.AddImage("Star", HouseStyle.Art("icon_star"), -198, -28, 46, 46);
+        var level = row.AddText("levelText", "", -90, -28, 160, 46, 34);
+        level.Alignment = Alignment.MiddleLeft;
+        var sent = row.AddImage("sendedObj", HouseStyle.Art("icon_done"), 136, 0, 76, 76);
+        var send = row.AddButton("sendGiftButton", MailTemplates.Art("life"), 136, 0, 96, 96);
+        var visit = row.AddRoundButton("visitButton", "home", 240, 0, 92, "button_round_blue");
+        var delete = row.AddButton("deleteButton", HouseStyle.Art("button_close"), 324, 0, 56, 56);
+        var item = (MapUISocialItem)row.AddComponent(new MapUISocialItem
+        {
+            headIcon = FriendTemplates.AddHeadIcon(row, -292, 2, 106),
+            fullName = name,
+            levelText = level,
+            sendGiftButton = send,
+            sendedObj = sent.Object,
+            deleteButton = delete.Object,
+        });
+        send.Clicked += item.OnSendGift;
+        visit.Clicked += item.OnVisit;
+        delete.Clicked += item.OnDelete;
+    }
+}

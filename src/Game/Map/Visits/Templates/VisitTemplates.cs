@@ -1,0 +1,53 @@
+namespace orvel.game;
+
+/// <summary>The panel over a neighbour's home.</summary>
+public sealed class VisitTemplates : TemplateBook
+{
+    public const string Path = "MapUI/MapUIVisit";
+
+    public override void Register(TemplateSet templates) => templates.Register(Path, Build);
+
+    private static void Build(SceneObject root)
+    {
+        root.GetUiRect().Stretch();
+        var content = root.AddBox("Content");
+        content.GetUiRect().Stretch();
+        var host = content.AddCorner("Host", 0, 1, 100, -100);
+        var name = host.AddImage("Plate", HouseStyle.Art("counter"), 210, 0, 440, 92).Object.AddCaption("userName", "", 10, 2, 310, 76, 54);
+        name.HasTags = false;
+        var add = host.AddRoundButton("addFriendButton", "plus", 430, 0, 100, "button_round_green");
+        var back = content.AddRoundButton("BackButton", "home", 0, 0, 190, "button_round_blue");
+        back.Object.GetUiRect().AnchorAt(0, 0).Place(140, 136, 190, 190);
+        var panel = (MapUIVisit)root.AddComponent(new MapUIVisit
+        {
+            userName = name,
+            userIcon = FriendTemplates.AddHeadIcon(host, 0, 0, 150),
+            addFriendButton = add.Object,
+            unlockItem = AddTip(content.AddCorner("Tips", 0.5f, 1, 0, -290)),
+        });
+        add.Clicked += panel.OnAddClick;
+        back.Clicked += panel.OnBackClick;
+    }
+
+    private static MapVisitUnlockSkinItem AddTip(SceneObject place)
+    {
+        var tip = place.AddBox("unlockItem");
+        tip.AddComponent(new CanvasGroup { CatchesPointer = false });
+        var card = tip.AddPanel("Card", 800, 290).Object;
+        var icon = card.AddShowcase("Showcase", ShowcaseLook.Violet, -250, 4, 230, 220).AddImage("unlockIcon", null, 0, 0, 190, 180);
+        icon.KeepsAspect = true;
+        card.PopsIn(0);
+        var item = (MapVisitUnlockSkinItem)tip.AddComponent(new MapVisitUnlockSkinItem
+        {
+            showAnimator = card.GetComponent<UIElementEffect>()!,
+            unlockIcon = icon,
+            unlockFurnitureType = Language(card.AddAmount("unlockFurnitureType", 120, 62, 460, 80, 60), "furnitureType.name.", "other"),
+            unlockDes = Language(card.AddText("unlockDes", "", 120, -38, 460, 120, 40), "visit.found", ""),
+        });
+        tip.SetActive(false);
+        return item;
+
+        static UITextLanguage Language(Label label, string key, string tail) =>
+            (UITextLanguage)label.Object.AddComponent(new UITextLanguage { text = label, langKey = key, langKeyTail = tail });
+    }
+}

@@ -1,0 +1,8 @@
+namespace orvel.game;
+
+/// <summary>How far sharing has come.</summary>
+public enum ShareAction
+{
+    ShowEntry,
+    ShareSucc,
+}

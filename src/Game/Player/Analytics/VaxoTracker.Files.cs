@@ -1,0 +1,88 @@
+namespace orvel.game;
+
+/// <content>The queue's file, and the one that remembers under which id events are reported.</content>
+public partial class VaxoTracker
+{
+    public const string cacheFile = "/iitit.bin", cacheInfoFile = "/iititi.bin";
+
+    private const double SaveInterval = 10;
+
+    private Queue<TrackItem>? _queue;
+    private Task<bool> _writing = Task.FromResult(true);
+    private bool _dirty;
+    private double _lastSave;
+
+    /// <summary>The oldest first.</summary>
+    public IReadOnlyCollection<TrackItem> Events => LoadQueue();
+
+    /// <summary>The device's id as it was when it was first asked for.</summary>
+    public DeviceID TrackId => field ??= InitInfo() ?? SaveInfo(NativeUtil.GetDeviceIdentifier());
+
+    /// <summary>Returns once the file is written.</summary>
+    public void SaveQueue()
+    {
+        _dirty |= !_writing.Result;
+        if (_dirty) StartSaving();
+        _writing.Wait();
+    }
+
+    protected override void OnCreated()
+    {
+        LoadQueue();
+        World.PauseChanged += OnPauseChanged;
+        World.Quitting += SaveQueue;
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (_dirty && _writing.IsCompleted && TimeUtil.GetUTCTimestamp() - _lastSave > SaveInterval) StartSaving();
+    }
+
+    protected override void OnDestroyed()
+    {
+        World.PauseChanged -= OnPauseChanged;
+        World.Quitting -= SaveQueue;
+        _writing.Wait();
+    }
+
+    private Queue<TrackItem> LoadQueue() => _queue ??= new(FileUtil.SafeBinartFormatterReadList<TrackItem>(World.Folders.Data + cacheFile)
+        .Where(item => item is { action: not null, v: not null, appVersion: not null }).TakeLast(MostEvents));
+
+    private void Enqueue(TrackItem item)
+    {
+        var queue = LoadQueue();
+        if (queue.Count == MostEvents) queue.Dequeue();
+        queue.Enqueue(item);
+        _dirty |= item.persist;
+    }
+
+    /// <summary>Beside the game, so that no frame waits for the disk.</summary>
+    private void StartSaving()
+    {
+        var (path, items) = (World.Folders.Data + cacheFile, LoadQueue().Where(item => item.persist).ToList());
+        (_dirty, _lastSave) = (false, TimeUtil.GetUTCTimestamp());
+        _writing = Task.Run(() => FileUtil.SafeBinaryFormatterWrite(path, items));
+    }
+
+    private void OnPauseChanged(bool paused)
+    {
+        if (paused) SaveQueue();
+    }
+
+    private DeviceID? InitInfo() =>
+        FileUtil.SafeReadAllBytes(World.Folders.Data + cacheInfoFile) is [_, ..] bytes
+        && CustomJSON.Deserialize(Crypter.DecryptToString(bytes, BuildKeys.DeviceCache), true)?.dict?.GetValueOrDefault("deviceID") is { isDict: true } device
+        && int.TryParse(device.GetString("type", ""), out var type) && device.TryGet("id", out var id)
+            ? new(type, id.s)
+            : null;
+
+    private DeviceID SaveInfo(DeviceID known)
+    {
+        var (json, device) = (CustomJSONObject.CreateDict(), CustomJSONObject.CreateDict());
+        device.Add("type", known.type);
+        device.Add("id", known.id);
+        json.Add("deviceID", device);
+        FileUtil.SafeWriteAllBytes(World.Folders.Data + cacheInfoFile, Crypter.Encrypt(json.ToString(), BuildKeys.DeviceCache));
+        return known;
+    }
+}

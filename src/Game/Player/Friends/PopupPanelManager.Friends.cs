@@ -1,0 +1,20 @@
+namespace orvel.game;
+
+/// <content>Friends.</content>
+public sealed partial class PopupPanelManager
+{
+    public void ShowSendMessageBox(SendMessageInfo info) => Show<SendMessageBox>(info);
+
+    /// <summary>The box that it came from comes back.</summary>
+    public void HideSendMessageBox(PopupPanel popup, SendMessageInfo info, PopupPanelCloseType closeType)
+    {
+        if (info.backType != null)
+        {
+            var back = CreateDefaultPopupPanelAnimInfo(info.backType);
+            (back.data, back.wayType) = (info.data, PopupPanelWayType.Recover);
+            ShowBox(back);
+        }
+
+        Hide<SendMessageBox>(popup, closeType, WayOut(info.exitEvent, info.data));
+    }
+}

@@ -1,0 +1,37 @@
+namespace orvel.game;
+
+/// <summary>A row of the mail box. It bears the name of its mail.</summary>
+public sealed class MailItemInfo : Component
+{
+    public string mailId { get; private set; } = "";
+
+    public required Image icon { get; init; }
+
+    public required Label content { get; init; }
+
+    public required UITextLanguage acceptText { get; init; }
+
+    public required SceneObject BtnRefuse { get; init; }
+
+    public required HeadIcon headIcon { get; init; }
+
+    /// <summary>By the number of the mail's kind; the last one is for local letters.</summary>
+    public required Sprite[] iconList { get; init; }
+
+    public void Init(MailData mail)
+    {
+        Object.Name = mailId = mail.ID;
+        content.Text = mail.title;
+        icon.Sprite = mail.IsLocalMail ? iconList[^1] : iconList.ElementAtOrDefault((int)mail.mailType) ?? iconList[0];
+        icon.SetNativeSize();
+        acceptText.langKeyTail = mail.HaveContent ? "read" : mail.mailType == MailData.EMailType.AskForLive ? "send" : "accept";
+        acceptText.Refresh(false);
+        BtnRefuse.SetActive(mail.mailType == MailData.EMailType.FriendRequest);
+        headIcon.Object.SetActive(mail.FromFbId.Length > 0);
+        if (headIcon.Object.ActiveSelf) headIcon.SetFaceBookId(mail.FromFbId, mail.AvatarId);
+    }
+
+    public void Accept() => MailManager.current.Accept(mailId);
+
+    public void Refuse() => MailManager.current.Refuse(mailId);
+}

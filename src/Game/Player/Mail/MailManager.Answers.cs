@@ -1,0 +1,80 @@
+using static orvel.game.MailBoxUI;
+using static orvel.game.MailData.EMailType;
+
+namespace orvel.game;
+
+/// <content>Accepting and refusing.</content>
+public sealed partial class MailManager
+{
+    /// <summary>How many lives the player has room for.</summary>
+    public static int MissingLives => Math.Max(0, EnergyStatus.MaxEnergy - User.EnergyStatus.Energy);
+
+    public List<MailData> GetMailListByType(TabType tab) => _mails.FindAll(mail => tab switch
+    {
+        TabType.All => true,
+        TabType.Gift => mail.mailType == ReceiveLive,
+        TabType.GiftRequest => mail.mailType == AskForLive,
+        TabType.FriendRequest => mail.mailType == FriendRequest,
+        TabType.Other => mail.HaveContent,
+        _ => false,
+    });
+
+    /// <summary>What "accept all" takes on a tab: every wish for a life, and gifts from the top for as many lives as fit.</summary>
+    public List<string> GetAcceptAll(TabType tab, int lives) =>
+        [.. GetMailListByType(tab).Where(mail => mail.mailType == AskForLive || (mail.mailType == ReceiveLive && lives-- > 0)).Select(mail => mail.ID)];
+
+    /// <summary>Claims a friend's note at once, and opens a letter. Lives for which there is no room stay in the box.</summary>
+    public void Accept(string id)
+    {
+        if (GetMailData(id) is not { } mail) return;
+        mail.isNew = false;
+        UpdateHasMailIDList();
+        if (User.EnergyStatus.IsFull && mail.systemAwardItem is { type: SysteItemType.Energy }) ShowFullEnergyAllert();
+        else if (mail.HaveContent) ShowMailLetterPaper(mail);
+        else Claim(mail);
+    }
+
+    public void Claim(MailData mail)
+    {
+        DealMail(true, [mail.ID]);
+        if (!mail.IsLocalMail) GameServerHelper.Instance.ReplyMail(true, [mail.ID]);
+    }
+
+    public void Refuse(string id)
+    {
+        if (!HasMail(id)) return;
+        DealMail(false, [id]);
+        GameServerHelper.Instance.ReplyMail(false, [id]);
+    }
+
+    public void AcceptAll()
+    {
+        if (MailBoxUI.current?.CurrentTab is not { } tab) return;
+        var lives = User.EnergyStatus.UnLimitEnergyRemainTime >= 1 ? 0 : MissingLives;
+        var ids = GetAcceptAll(tab, lives);
+        if (tab is TabType.All or TabType.Gift && GetAllGiftMailNum() > lives) ShowFullEnergyAllert();
+        if (ids.Count == 0) return;
+        DealMail(true, [.. ids]);
+        GameServerHelper.Instance.ReplyMail(true, ids);
+    }
+
+    /// <summary>Takes mails out of the box; accepted ones pay what they carry.</summary>
+    public void DealMail(bool accept, string[] ids)
+    {
+        var mails = Enumerable.Reverse(ids).Select(GetMailData).OfType<MailData>().ToList();
+        if (accept)
+        {
+            User.GetAward([.. mails.Select(mail => mail.systemAwardItem).OfType<SystemAwardItem>()]);
+            EventManager.ExecuteEvent(MAIL_ACCEPT_EVENT, ids);
+            if (mails.Exists(mail => mail.mailType == FriendRequest)) GameServerHelper.Instance.GetFriendListDelay(1);
+        }
+
+        foreach (var mail in mails)
+        {
+            Tracker.Instance?.TrackHandleMail(mail, accept ? 1 : 0, localTime - mail.receiveTime);
+            RemoveMail(mail.ID, accept ? RemoveMailType.HandleAccept : RemoveMailType.HandleRemove);
+        }
+
+        if (_mails.Count == 0) HideMailBoxUI();
+    }
+}

@@ -1,0 +1,141 @@
+namespace orvel.game;
+
+/// <summary>The mail box, a letter, and the side button that leads to them.</summary>
+public sealed class MailTemplates : TemplateBook
+{
+    public const string EntryPath = "MapUI/MailBoxEntry";
+
+    private const float RowWidth = 920;
+
+    private static readonly string[] TabIcons = ["all", "life", "ask", "friend", "letter"];
+
+    public override void Register(TemplateSet templates)
+    {
+        templates.Register("Popup/MailBox", BuildBox);
+        templates.Register("Popup/MailLetterPaper", BuildLetter);
+        templates.Register(EntryPath, static root =>
+        {
+            root.GetUiRect().Place(0, 0, 140, 140);
+            var button = root.AddButton("buttonMail", HouseStyle.Art("button_round_blue"), 0, 0, 140, 140).Object;
+            button.AddComponent<HighLightButton>();
+            button.AddImage("Icon", Art("letter"), 0, 6, 112, 112).CatchesPointer = false;
+        });
+    }
+
+    internal static Sprite Art(string name) => AssetStore.Current.Sprite("social/" + name);
+
+    /// <summary>A list in an inset, whose rows are copies of the returned one.</summary>
+    internal static (RecycledList List, ScrollView Scroll, SceneObject Row) AddList(SceneObject inset, Vector2 rowSize, int lanes = 1)
+    {
+        var window = inset.AddImage("Viewport", null, 0, 0, rowSize.X * lanes, inset.GetUiRect().Height - 20);
+        window.Tint = Color.White.WithAlpha(0);
+        window.Object.AddComponent<Mask>();
+        var items = window.Object.AddBox("Items", 0, 0, rowSize.X * lanes, 0);
+        items.GetUiRect().AnchorAt(0.5f, 1).Pivot = new(0.5f, 1);
+        items.GetUiRect().AnchoredPosition = default;
+        var row = items.AddBox("Row", 0, 0, rowSize.X, rowSize.Y);
+        row.AddImage("Card", Art("card"), 0, 0, rowSize.X - 10, rowSize.Y - 8);
+        var list = (RecycledList)items.AddComponent(new RecycledList { Entry = row, EntrySize = rowSize, Lanes = lanes });
+        return (list, (ScrollView)window.Object.AddComponent(new ScrollView { Content = items.GetUiRect() }), row);
+    }
+
+    private static void BuildBox(SceneObject root)
+    {
+        var panel = root.AddBoxPanel(1050, 1000, "mail.title", 620);
+        var bar = panel.Object.AddBox("Tabs", 0, 322);
+        var group = bar.AddComponent<ToggleGroup>();
+        var tabs = Enum.GetValues<MailBoxUI.TabType>().Select(tab => AddTab(bar, tab, group)).ToArray();
+        var inset = panel.Object.AddInset("List", 0, -26, RowWidth + 24, 590).Object;
+        var empty = inset.AddBox("emptyView");
+        empty.AddImage("Snail", Art("snail"), 0, 60);
+        empty.AddText("Text", "", 0, -110, 760, 110, 46).Says("mail.empty");
+        var (list, scroll, row) = AddList(inset, new(RowWidth, MailBoxUI.itemHeight));
+        BuildRow(row);
+        var all = panel.Object.AddTextButton("AcceptAllButton", ButtonLook.Green, "", 0, -398, 500, 116).Says("mail.acceptAll");
+        var box = (MailBoxUI)root.AddComponent(new MailBoxUI
+        {
+            mainContent = panel.Object,
+            T_Grid = list,
+            scrollRect = scroll,
+            AcceptAllButton = all,
+            tabs = tabs,
+            emptyView = empty,
+        });
+        foreach (var tab in tabs) tab.Changed += box.OnTabClick;
+        all.Clicked += box.AcceptAll;
+        panel.AddCloseButton().Clicked += box.OnClose;
+    }
+
+    private static Toggle AddTab(SceneObject bar, MailBoxUI.TabType type, ToggleGroup group)
+    {
+        var tab = bar.AddImage("tab" + type, Art("tab"), ((int)type - 2) * 178, 0, 168, 112).Object;
+        var mark = tab.AddImage("Checked", Art("tab_on"), 0, 0, 168, 112);
+        tab.AddImage("Icon", Art(TabIcons[(int)type]), 0, 2, 92, 92);
+        if (type != MailBoxUI.TabType.All) tab.AddImage("Tip", Art("tip"), 62, 38, 46, 46);
+        return (Toggle)tab.AddComponent(new Toggle { Mark = mark, Group = group, IsOn = type == MailBoxUI.TabType.All });
+    }
+
+    private static void BuildRow(SceneObject row)
+    {
+        var icon = row.AddImage("icon", Art("letter"), -374, 2);
+        var title = row.AddText("content", "", -80, 2, 420, 120, 40);
+        (title.Alignment, title.HasTags) = (Alignment.MiddleLeft, false);
+        var refuse = row.AddButton("BtnRefuse", HouseStyle.Art("button_close"), 172, 2, 76, 76);
+        var accept = row.AddTextButton("BtnAccept", ButtonLook.Green, "", 328, 0, 224, 108);
+        var word = accept.Object.Find("Text")!;
+        var item = (MailItemInfo)row.AddComponent(new MailItemInfo
+        {
+            icon = icon,
+            content = title,
+            acceptText = (UITextLanguage)word.AddComponent(new UITextLanguage { text = word.GetComponent<Label>()!, langKey = "mail.button.", langKeyTail = "read" }),
+            BtnRefuse = refuse.Object,
+            headIcon = FriendTemplates.AddHeadIcon(row, -330, -32, 70),
+            iconList = [Art("letter_server"), Art("friend"), Art("life"), Art("ask"), Art("letter")],
+        });
+        accept.Clicked += item.Accept;
+        refuse.Clicked += item.Refuse;
+    }
+
+    private static void BuildLetter(SceneObject root)
+    {
+        root.GetUiRect().Stretch();
+        var content = root.AddBox("Content", 0, -30, 1060, 940);
+        var card = content.AddImage("Card", Art("postcard"), 0, 60).Object;
+        var gift = card.AddInset("Reward", 290, -252, 340, 132).Object;
+        var icon = gift.AddImage("Image", null, -84, 4, 120, 120);
+        icon.KeepsAspect = true;
+        var claim = content.AddTextButton("buttonClaim", ButtonLook.Green, "", 0, -394, 440, 136);
+        var letter = (MailLetterPaper)root.AddComponent(new MailLetterPaper
+        {
+            mainContent = content,
+            userInfoParams = new(true, false),
+            salutation = Writing("salutation", 284, 70, Alignment.MiddleLeft),
+            Text_Content = Writing("Text_Content", 14, 450, Alignment.UpperLeft),
+            signature = Writing("signature", -268, 100, Alignment.MiddleRight),
+            _localMailLetterStamp = card.AddImage("_localMailLetterStamp", Art("stamp_local"), 340, 244).Object,
+            _QKMailLetterStamp = card.AddImage("_QKMailLetterStamp", Art("stamp_server"), 340, 244).Object,
+            noPhotoText = card.AddText("noPhotoText", "", 290, -10, 340, 260, 38),
+            singlePhoto = AddPhoto(card, "singlePhoto", 290, -8, 1, 3),
+            photo = [AddPhoto(card, "photo0", 236, 62, 0.68f, 6), AddPhoto(card, "photo1", 346, -76, 0.68f, -5)],
+            reward = (FlyProp)icon.Object.AddComponent(new FlyProp { labelCoinReward = gift.AddAmount("Text", 64, 0, 176, 90, 66) }),
+            claimText = claim.Object.Find("Text")!.GetComponent<Label>()!,
+        });
+        claim.Clicked += letter.OnClaim;
+
+        Label Writing(string name, float y, float height, Alignment alignment)
+        {
+            var text = card.AddText(name, "", -196, y, 540, height, 40);
+            (text.Alignment, text.HasTags, text.Color) = (alignment, false, Color.Hex("#27407a"));
+            return text;
+        }
+    }
+
+    private static Image AddPhoto(SceneObject card, string name, float x, float y, float size, float tilt)
+    {
+        var frame = card.AddImage(name, Art("photo_frame"), x, y).Object;
+        (frame.LocalScale, frame.LocalAngle) = (new(size), tilt);
+        var picture = frame.AddImage("Picture", null, 0, 8, 330, 250);
+        picture.KeepsAspect = true;
+        return picture;
+    }
+}

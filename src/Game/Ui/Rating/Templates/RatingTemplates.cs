@@ -1,0 +1,57 @@
+namespace orvel.game;
+
+/// <summary>The three boxes about the player's opinion.</summary>
+public sealed class RatingTemplates : TemplateBook
+{
+    private const int LongestNote = 400;
+
+    public override void Register(TemplateSet templates)
+    {
+        templates.Register("Popup/MapUIRatingGame", BuildQuestion);
+        templates.Register("Popup/RatingGameFeedbackBox", BuildNote);
+        templates.Register("Popup/RatingTransistionPopup", static root =>
+        {
+            var panel = MessageTemplates.AddMessage(root, 470, "sad");
+            panel.Object.AddText("Text", "", 0, 66, 700, 210, 50).Says("rating.why");
+            var box = (RatingTransistionPopup)root.AddComponent(new RatingTransistionPopup { mainContent = panel.Object });
+            MessageTemplates.AddPair(panel, "common.no", box.OnClose, "common.yes", box.OnOK);
+        });
+    }
+
+    private static void BuildQuestion(SceneObject root)
+    {
+        var panel = root.AddBoxPanel(880, 860);
+        var niche = panel.Object.AddShowcase("Showcase", ShowcaseLook.Violet, 0, 170, 760, 400);
+        for (var i = -2; i <= 2; i++)
+        {
+            var star = niche.AddImage("Star", HouseStyle.Art("icon_star"), i * 136, 132 - (i * i * 24), 104, 104).Object;
+            star.LocalAngle = i * -12;
+            star.PopsIn(0.5f + (i * 0.08f));
+        }
+
+        var cat = niche.Find("Window")!.AddBox("cat", 0, -200);
+        cat.LocalScale = new(0.5f, 0.5f, 1);
+        cat.AddComponent(new CharacterUISpine { initSkinId = "C4_normal", initAnimationName = "still", loop = true });
+        panel.Object.AddText("Text", "", 0, -132, 740, 170, 50).Says("rating.question");
+        var box = (EvaluationBox)root.AddComponent(new EvaluationBox { mainContent = panel.Object });
+        MessageTemplates.AddPair(panel, "rating.dislike", box.DisLike, "rating.like", box.Like);
+        panel.AddCloseButton().Clicked += box.OnClose;
+    }
+
+    private static void BuildNote(SceneObject root)
+    {
+        var panel = root.AddBoxPanel(960, 780, "rating.note.title");
+        var field = panel.Object.AddInset("inputContent", 0, -40, 840, 440).Object;
+        var (text, hint) = (field.AddText("Text", "", 0, 0, 770, 380, 40), field.AddText("Hint", "", 0, 0, 770, 380, 40).Says("rating.note.hint"));
+        (text.Alignment, text.HasTags, hint.Alignment, hint.Color) = (Alignment.UpperLeft, false, Alignment.UpperLeft, HouseStyle.Ink.WithAlpha(0.45f));
+        var box = (RatingGameFeedbackBox)root.AddComponent(new RatingGameFeedbackBox
+        {
+            mainContent = panel.Object,
+            input = (InputField)field.AddComponent(new InputField { Label = text, Placeholder = hint, Limit = LongestNote, IsMultiline = true }),
+            inputContent = field,
+            endHolder = panel.Object.AddBox("endHolder", 0, 40),
+        });
+        MessageTemplates.AddSingle(panel, "mail.button.send", box.OnConfirm);
+        panel.AddCloseButton().Clicked += box.OnClose;
+    }
+}
