@@ -59,6 +59,14 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
         if (IsReady) BrumeEnvController.Current!.Status = BrumeEnvStatus.Editer;
     }
 
+    public void OnWorldMapClick()
+    {
+        if (!IsReady) return;
+        UIManager.Instance.backBlockTime = 1;
+        PopupPanelManager.Current?.ShowWorldMap();
+        if (!IsHideAnimation()) PlayHideAnimation();
+    }
+
     public void OnLevelSelectClick()
     {
         if (IsReady) GameManager.Instance.GotoLevelSelectDirect();

@@ -45,14 +45,13 @@ public sealed class LoadingTips : Component
     /// <summary>The next closing is part of a change of language: every text is refreshed behind the curtain.</summary>
     public bool sendLangChangeEvent { get; set; }
 
-    /// <summary>The curtain in use, hung up anew for each closing. The cloth stands in for a kind that has no template.</summary>
+    /// <summary>The curtain in use, hung up anew for each closing.</summary>
     private LoadingAnimBase Anim
     {
         get
         {
             if (_anim.Exists()) return _anim;
-            var thing = AssetUtility.InstantiatePrefab(_currLoadingAnimType.ToString(), false)
-                ?? AssetUtility.InstantiatePrefab(nameof(LoadingAnimType.LoadingAnim))!;
+            var thing = AssetUtility.InstantiatePrefab(_currLoadingAnimType.ToString())!;
             thing.SetParent(Holder, false);
             _anim = thing.GetComponent<LoadingAnimBase>()!;
             _anim.SetCallback(ShowFinish, HideFinish);

@@ -12,6 +12,9 @@ public sealed class HomeShelf : DemoShelf
         ["map/marks"] = static () => new HomeDemo(true, static () => BrumeEnvController.Current!.Status = BrumeEnvStatus.Editer),
         ["map/styles"] = static () => new HomeDemo(true, ChooseStyle),
         ["map/assembly"] = static () => new HomeDemo(true, Assemble),
+        ["map/world"] = static () => new HomeDemo(false, static () => PopupPanelManager.Current!.ShowWorldMap()),
+        ["map/islandOpens"] = static () => new HomeDemo(true, OpenIsland),
+        ["map/clouds"] = static () => new HomeDemo(true, Sail),
         ["map/footprints"] = static () => new HomeDemo(true, LeavePrints),
     };
 
@@ -26,6 +29,15 @@ public sealed class HomeShelf : DemoShelf
         EventManager.ExecuteEvent(SkinCustomizePanel.UpdateEditerSkinEvent, Couch, SkinCustomizePanelEntry.LongPress);
         BrumeEnvController.Current!.Status = BrumeEnvStatus.Editer;
     }
+
+    private static void OpenIsland()
+    {
+        BrumeEnvController.Current!.newOpenMap = nameof(MapType.Island);
+        PopupPanelManager.Current!.ShowWorldMap();
+    }
+
+    private static void Sail() =>
+        LoadingTips.Instance.Show(true, static () => BrumeEnvController.Current!.ChangeMap(nameof(MapType.Island), null), LoadingAnimType.MapSwitchAnim);
 
     private static void Assemble()
     {

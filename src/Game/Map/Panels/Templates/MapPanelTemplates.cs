@@ -30,10 +30,11 @@ public sealed class MapPanelTemplates : TemplateBook
         go.Object.Find("Text")!.GetUiRect().Place(56, 8, 240, 110);
         var number = go.Object.AddImage("Level", HouseStyle.Art("medallion"), -140, 8, 170, 170).Object.AddAmount("levelNum", 0, 4, 116, 100, 84);
 
-        var corners = ((string[])["Setting", "Editor", "LevelSelect"]).Select((name, i) => content.AddCorner(name, 1, 1, -86, -186 - (i * 132))).ToArray();
+        var corners = ((string[])["Setting", "Editor", "LevelSelect", "WorldMap"]).Select((name, i) => content.AddCorner(name, 1, 1, -86, -186 - (i * 132))).ToArray();
         var settings = corners[0].AddRoundButton("Content", "gear", 0, 0, 116);
         var edit = corners[1].AddRoundButton("Content", "brush", 0, 0, 116);
         var select = corners[2].AddRoundButton("Content", "path", 0, 0, 116);
+        var world = corners[3].AddRoundButton("Content", "boat", 0, 0, 116);
         var panel = (MapUINormal)root.AddComponent(new MapUINormal
         {
             levelNum = number,
@@ -46,6 +47,7 @@ public sealed class MapPanelTemplates : TemplateBook
         go.Clicked += panel.OnPlayClick;
         settings.Clicked += panel.OnSettingClick;
         edit.Clicked += panel.OnEditorClick;
+        world.Clicked += panel.OnWorldMapClick;
         select.Clicked += panel.OnLevelSelectClick;
     }
 }

@@ -1,0 +1,58 @@
+namespace orvel.game;
+
+/// <summary>The sea chart, and the clouds between two maps.</summary>
+public sealed class WorldMapTemplates : TemplateBook
+{
+    public override void Register(TemplateSet templates)
+    {
+        templates.Register("Popup/MapUIWorldMap", BuildChart);
+        templates.Register(nameof(LoadingAnimType.MapSwitchAnim), BuildClouds);
+    }
+
+    private static void BuildChart(SceneObject root)
+    {
+        root.GetUiRect().Stretch();
+        var frame = root.AddBox("Frame");
+        frame.GetUiRect().Stretch();
+        frame.AddComponent(new SquareFit { Needs = new(1800, 1080) });
+        var panel = frame.AddBoxPanel(1760, 930, "worldMap.title", 680);
+        var sea = panel.Object.AddImage("Sea", AssetStore.Current.Sprite("worldMap/sea"), 0, 0).Object;
+        sea.SiblingIndex = 0;
+        AddAfloat(sea, "boat", 20, 135);
+        AddAfloat(sea, "whale", -660, -320);
+        var chart = (WorldMapBox)root.AddComponent(new WorldMapBox
+        {
+            mainContent = panel.Object,
+            _worldMapPoints = [AddIcon(sea, MapType.House, -470, 60, 1), AddIcon(sea, MapType.Island, 490, 80, 0.95f), AddIcon(sea, MapType.BeachParty, 50, -175, 0.9f)],
+        });
+        panel.AddCloseButton().Clicked += chart.OnClickBackBtn;
+    }
+
+    private static void AddAfloat(SceneObject sea, string skin, float x, float y) =>
+        sea.AddBox(skin, x, y).AddComponent(new SkeletonRenderer { Skeleton = "worldMap/afloat", Skin = skin, FirstAnimation = "still" });
+
+    private static WorldMapPointIcon AddIcon(SceneObject sea, MapType map, float x, float y, float size)
+    {
+        var root = sea.AddBox($"{map}", x, y);
+        var parent = root.AddBox("animParent", 0, 0, 500 * size, 420 * size);
+        var picture = parent.AddBox("Picture");
+        picture.LocalScale = new(size, size, 1);
+        var skeleton = (SkeletonRenderer)picture.AddComponent(new SkeletonRenderer { Skeleton = "worldMap/place", Skin = $"{map}" });
+        var plate = parent.AddImage("Plate", HouseStyle.Art("counter"), 0, -212 * size, 340, 74).Object;
+        plate.AddCaption("Text", "", 0, 2, 280, 62, 44).Says("worldMap.name." + map);
+        var here = plate.AddImage("Here", AssetStore.Current.Sprite("portraits/heads/C1"), -176, 14, 130, 130).Object;
+        plate.PopsIn(0.6f);
+        var tip = map == MapType.House ? null : root.AddBox("Tip", 0, 70).AddCaption("lockTips", "", 0, 0, 540, 150, 54).Says("worldMap.shut." + map);
+        return (WorldMapPointIcon)root.AddComponent(new WorldMapPointIcon { animParent = parent, _anim = skeleton, lockTips = tip, here = here });
+    }
+
+    private static void BuildClouds(SceneObject root)
+    {
+        root.GetUiRect().Stretch();
+        root.AddComponent(new MapSwitchAnim
+        {
+            Anim = (SkeletonRenderer)root.AddBox("Anim").AddComponent(new SkeletonRenderer { Skeleton = "worldMap/clouds" }),
+            MidPic = (SkeletonRenderer)root.AddBox("MidPic", 0, 90).AddComponent(new SkeletonRenderer { Skeleton = "worldMap/porthole", Mix = 0.1f }),
+        });
+    }
+}

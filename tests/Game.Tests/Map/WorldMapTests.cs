@@ -1,0 +1,70 @@
+using static Game.Tests.Map.HomeGame;
+
+namespace Game.Tests.Map;
+
+public sealed class WorldMapTests : IDisposable
+{
+    private const string ToChart = "MapUINormal/Content/WorldMap/Content";
+
+    private readonly HomeGame _game = new();
+
+    private WorldDriver Driver => _game.Driver;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Nothing_can_be_clicked_during_the_intro_and_a_shut_map_only_says_why()
+    {
+        Driver.Tap(ToChart);
+        Driver.Wait(1);
+        Driver.Tap("House/animParent");
+        Driver.Tap("MapUIWorldMap/Frame/Content/CloseButton");
+        Driver.Wait(1);
+        Driver.Tap("Island/animParent");
+        Assert.True(Driver.IsThere("Island/Tip/lockTips"));
+        Assert.False(LoadingTips.IsLoading);
+        Driver.Wait(1.1);
+        Assert.False(Driver.IsThere("Island/Tip/lockTips"));
+
+        Driver.Tap("House/animParent");
+        Assert.False(LoadingTips.IsLoading);
+        Assert.True(Driver.Until(ToChart));
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Fact]
+    public void A_map_that_has_opened_shows_it_once_and_the_chart_goes_on_arrival()
+    {
+        var entrance = AreaConfig.Current.mapEntrance["Island"];
+        var document = User.GetTaskInfo(entrance.activeTask);
+        Assert.SkipWhen(TaskConfig.Current.GetItem(document.Id) == null, "No task opens the island.");
+        document.SetStatus(orvel.game.TaskStatus.Active, true);
+        foreach (var clip in (string[])["still_1_A", "still_1"])
+        {
+            var before = User.CurrentMap;
+            PopupPanelManager.Current!.ShowWorldMap();
+            Driver.Wait(3);
+            Assert.Equal(clip, Driver.Find("Island/animParent/Picture").GetComponent<SkeletonRenderer>()!.CurrentAnimation);
+            var target = before == MapType.House ? MapType.Island : MapType.House;
+            Driver.Tap($"{target}/animParent");
+            Assert.True(Driver.Until(() => !Driver.IsThere("MapUIWorldMap")));
+            Assert.Equal(target, User.CurrentMap);
+            Driver.Wait(2);
+        }
+
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Fact]
+    public void A_portal_waits_for_its_task()
+    {
+        Home.ChangeMap("Island", null);
+        Driver.Wait(1);
+        var portal = (MapPortal)new SceneObject("Portal").AddComponent(new MapPortal { targetMapName = "House", TaskId = "T_EntranceSweep" });
+        portal.OnClick(portal.Object);
+        Assert.False(LoadingTips.IsLoading);
+        User.GetTaskInfo(portal.TaskId).SetStatus(orvel.game.TaskStatus.Finish, false);
+        portal.OnClick(portal.Object);
+        Assert.True(Driver.Until(() => User.CurrentMap == MapType.House));
+    }
+}
