@@ -35,6 +35,7 @@ public sealed partial class UserModel
         CurrUser = currUser;
         EnergyStatus = new(this);
         LevelStatus = new(this, 1, LevelGroupType.Main);
+        BonusLevels = new(this);
         StarInfo = new(this);
         taskLastAndNewState = new(this);
         dailybonus = new(this);
@@ -73,7 +74,7 @@ public sealed partial class UserModel
 
     public LoadingTipsSkinStatus loadingTipsStatus { get; } = new();
 
-    public BonusLevelState BonusLevels { get; } = new();
+    public BonusLevelState BonusLevels { get; }
 
     public PromotionDaily CoinSale { get; } = new();
 

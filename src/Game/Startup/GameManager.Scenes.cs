@@ -81,6 +81,7 @@ public sealed partial class GameManager
         TutorManager.UnRegist("level");
         status.IsLastPass = status.IsPass;
         if (status.IsPass && status.IsMainLevel()) status.Reset(status.Level + 1);
+        if (status.IsPass && status.IsBonusLevel()) status.Reset(BonusDataManager.GetBonusLevel());
         CurrLevelStatus = null;
     }
 
@@ -167,6 +168,7 @@ public sealed partial class GameManager
     /// <summary>The record of the level that is next in its row, or one that is played once more.</summary>
     public LevelStatus GetLevelStatus(int level) => User!.LevelStatus.Level == level
         ? User.LevelStatus
+        : User.BonusLevels.Status.Level == level ? User.BonusLevels.Status
         : ActivityManager.Instance.GetLevelStatus(level) ?? new LevelStatus(User, level, LevelGroupType.Other);
 
     /// <summary>The loading scene is over and the new one can be seen.</summary>

@@ -25,6 +25,7 @@ public sealed class CheatScriptSteps : ScriptStepBook
         "Finish Task" => TaskConfig.Current.items.Keys.First(),
         "Get Skin" => SkinConfig.Current.GetItemKeys().SelectMany(SkinConfig.Current.GetItems).First().GetKey(),
         "Change Control Charactor" => "C1",
+        "Assign Bird Type" => nameof(BirdType.Peacock),
         "Change Max Open Level" => $"{LevelSetConfig.Current.MaxOpenedLevel}",
         "Set Combo" => "big",
         "Set Moves" => "20",

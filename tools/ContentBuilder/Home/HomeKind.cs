@@ -27,6 +27,8 @@ public sealed class HomeKind : SourceKind
             var tasks = taskTable.SelectMany(file => DataNode.Parse(file.Read(), file.FullPath)["rows"]!.Members).ToDictionary();
             var plan = Read(sources);
             foreach (var area in plan.Areas) Check(plan, area, pictures, tasks);
+            foreach (var animals in plan.Animals.Where(animals => animals.Task.Length > 0 && !tasks.ContainsKey(animals.Task)))
+                throw animals.Root.Error($"There is no task {animals.Task}.");
             results.Write(SourceBundle.PathOf(Folder), SourceBundle.Write(sources.Below(Folder).Select(file => (file.Name, file.Read()))));
         })
         {

@@ -37,6 +37,7 @@ public sealed partial class LevelController
             if (status.IsMainOrBonusLevel()) user.EnergyStatus.AddEnergy(1, TrackGotSource.LevelReward, false);
             status.IsPass = true;
             if (status.IsMainLevel()) user.StarInfo.AddStar(1, TrackGotSource.PassLevel);
+            if (status.IsBonusLevel()) BonusDataManager.Instance.PassBonusLevel(status.Level);
         }
 
         ActivityManager.Instance.OnLevelWin();

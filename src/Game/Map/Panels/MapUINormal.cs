@@ -7,6 +7,11 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
 
     public required Label levelNum { get; init; }
 
+    /// <summary>What the Play button wears: the number of the next level, or the bird of the bonus levels.</summary>
+    public required SceneObject ButtonPlay { get; init; }
+
+    public required SceneObject ButtonPlayBonus { get; init; }
+
     /// <summary>On the button to the tasks, while the player has the stars for one or a build is done.</summary>
     public required SceneObject taskSign { get; init; }
 
@@ -20,7 +25,7 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
     /// <summary>Nothing has been set off yet that takes the panel away.</summary>
     private bool IsReady => IsActive() && !_hasBox && !IsHideAnimation();
 
-    public static int GetPlayLevelID() => User.LevelStatus.Level;
+    public static int GetPlayLevelID() => BonusDataManager.isBonus ? BonusDataManager.GetBonusLevel() : User.LevelStatus.Level;
 
     public override void Show()
     {
@@ -91,6 +96,8 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
     {
         if (GameManager.Instance.User == null) return;
         levelNum.Text = $"{User.CurrMaxLevel + 1}";
+        ButtonPlayBonus.SetActive(BonusDataManager.isBonus);
+        ButtonPlay.SetActive(!ButtonPlayBonus.ActiveSelf);
         taskSign.SetActive(User.GetTasks(TaskStatus.Active).Exists(id => TaskConfig.Current.GetItem(id)!.starCost <= User.StarInfo.Star)
             || User.GetTasks(TaskStatus.Build).Exists(id => User.GetTaskInfo(id).SpeedUpCost == 0));
     }

@@ -12,11 +12,15 @@ public sealed class HomePlan
 
     public HomePlan(IEnumerable<(string Name, DataNode Root)> files)
     {
-        foreach (var (name, root) in files)
+        var animals = files.ToLookup(file => file.Name.StartsWith(AnimalPlan.Folder, StringComparison.Ordinal));
+        foreach (var (name, root) in animals[false])
         {
             if (Enum.TryParse<MapType>(name, out _)) Maps[name] = root.Only("ground", "view", "zoom", "behind", "before", "places");
             else _areas.Add(new(name, root));
         }
+
+        Vector2? CornerOf(string place) => Maps.ContainsKey(place) ? Vector2.Zero : _areas.Find(area => area.Id == place)?.Corner;
+        Animals = [.. animals[true].Select(file => new AnimalPlan(file.Name[AnimalPlan.Folder.Length..], file.Root, CornerOf))];
 
         var ids = new HashSet<string>();
         foreach (var thing in _areas.SelectMany(area => area.Things).Where(thing => !ids.Add(thing.Id)))
@@ -40,6 +44,8 @@ public sealed class HomePlan
     public Dictionary<string, DataNode> Maps { get; } = [];
 
     public IReadOnlyList<AreaPlan> Areas => _areas;
+
+    public IReadOnlyList<AnimalPlan> Animals { get; }
 
     /// <summary>The picture of a thing at a stage or in a style.</summary>
     public static string LookOf(AreaPlan area, PlanThing thing, int index) => $"{Folder}/{area.Id}/{thing.Id}_{index}";

@@ -11,7 +11,7 @@ public sealed class HomeTemplates : TemplateBook
     public override void Register(TemplateSet templates)
     {
         templates.Register(MapManager.CharactorsPath, static _ => { });
-        foreach (var (map, root) in HomePlan.Current.Maps) templates.Register(BrumeEnvController.TemplateOf(map), thing => BuildMap(thing, root));
+        foreach (var (map, root) in HomePlan.Current.Maps) templates.Register(BrumeEnvController.TemplateOf(map), thing => BuildMap(thing, map, root));
         foreach (var area in HomePlan.Current.Areas)
         {
             templates.Register(AreaItem.UnlockResourcePath(area.Id), root => BuildArea(root, area));
@@ -25,8 +25,9 @@ public sealed class HomeTemplates : TemplateBook
         }
     }
 
-    private static void BuildMap(SceneObject root, DataNode map)
+    private static void BuildMap(SceneObject root, string mapName, DataNode map)
     {
+        AnimalTemplates.AddAreas(root, mapName);
         var view = map["view"]!.Items.Select(side => side.Number).ToArray();
         var scenery = new SceneObject("Scenery", root);
         foreach (var (key, layer, order) in ((string, string, int)[])[("behind", FloorLayer, -1), ("before", "Default", InFront - 1)])
@@ -77,6 +78,7 @@ public sealed class HomeTemplates : TemplateBook
         foreach (var (task, place) in area.Root["markers"]?.Members ?? [])
             MarkerParts.AddBuildingInfo(markers, task, HomePlan.ToWorld(area.PlaceOf(place)) + new Vector3(0, 1, 0));
 
+        AnimalTemplates.AddAreas(root, area.Id);
         foreach (var water in area.Root["water"]?.Items ?? []) WaterTrigger.Build(new("Water", root), area, water);
         foreach (var thing in area.Things.Where(thing => thing.Node["mail"] != null)) MarkerParts.AddMailTips(markers, HomePlan.ToWorld(thing.Origin) + Vector3.UnitY);
 

@@ -80,6 +80,7 @@ public sealed partial class MapManager : Component
         foreach (var area in mapArea.Values) area.LoadResource(true);
         foreach (var thing in MapObjects.Values) thing.RecoverSkin();
         UpdateWays();
+        UpdateAnimalAreas();
     }
 
     /// <summary>Brings the map to life, once.</summary>
@@ -92,6 +93,7 @@ public sealed partial class MapManager : Component
         if (GetMapCharactorObject(MapCharactorObject.Heroine) is { } heroine) mapCamera.ViewTarget(heroine.Object, 0);
         else mapCamera.ViewPosition(visitMapCameraViewPoint.TargetView, 0);
         OrderActionManager.RegisterAction(new OrderActionBuildingCutscene());
+        OrderActionManager.RegisterAction(new OrderActionBonusLevel());
         _init = true;
     }
 
@@ -107,6 +109,8 @@ public sealed partial class MapManager : Component
         {
             if (!_pasusExceptKeys.Contains(id)) thing.PauseOrResume(value);
         }
+
+        foreach (var area in _mapAnimalAreas) area.PauseOrResume(value);
     }
 
     /// <summary>Puts every building site back as its first scene left it. Returns the last of those scenes.</summary>

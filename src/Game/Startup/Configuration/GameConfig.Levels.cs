@@ -66,6 +66,11 @@ public sealed partial class GameConfig
 
     public IReadOnlyDictionary<int, LevelConfig>? GetSideLevelMap() => _sideLevelsMap;
 
+    /// <summary>The last main level that there is, and that is open.</summary>
+    public int LastReleasedLevel => Math.Min(levelIdList is [.., var last] ? last : int.MaxValue, LevelSetConfig.Current.MaxOpenedLevel);
+
+    public bool IsBonusLevel(int level) => Array.Exists(bonusLevel, bonus => bonus.id == level);
+
     public IReadOnlyList<LevelConfig> GetBonusLevelList() => bonusLevel;
 
     public int GetAllTypeOfLevelsCount() => AllTypeOfLevelsCount_;

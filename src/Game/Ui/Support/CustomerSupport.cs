@@ -48,10 +48,11 @@ public sealed class CustomerSupport : Singleton<CustomerSupport>
     /// <summary>What the support sees beside a question.</summary>
     public void updateMetaData()
     {
-        var (level, device) = (User?.CurrMaxLevel ?? 0, User?.devId ?? "");
+        var isBonus = BonusDataManager.isBonus;
+        var (level, device) = (isBonus ? BonusDataManager.GetBonusLevel() : User?.CurrMaxLevel ?? 0, User?.devId ?? "");
         support.Metadata = new Dictionary<string, string>
         {
-            ["level"] = User == null ? "" : $"{level}",
+            ["level"] = User == null ? "" : isBonus ? $"BONUS:{level}" : $"{level}",
             ["fbid"] = User?.fbId ?? "",
             ["devid"] = device,
         };

@@ -38,6 +38,12 @@ public sealed class FlightTemplates : TemplateBook
         ["button_Breathe"] = 0,
         ["Dialog_in"] = 0,
         ["Dialog_out"] = 0,
+        ["Bird_Glide_2d"] = 0,
+        ["Bird_Glide_2d_8"] = 0,
+        ["Bird_Glide_2d_c"] = 0,
+        ["Bird_Glide_2d_o"] = 0,
+        ["Bird_Jump"] = 0,
+        ["Butterfly_Glide_2d"] = 0,
     };
 
     public static IEnumerable<string> SingleNames => Single.Keys;

@@ -29,6 +29,7 @@ public sealed class MapPanelTemplates : TemplateBook
         var go = play.AddTextButton("Content", ButtonLook.Green, "", 0, 0, 420, 170).Says("level.play");
         go.Object.Find("Text")!.GetUiRect().Place(56, 8, 240, 110);
         var number = go.Object.AddImage("Level", HouseStyle.Art("medallion"), -140, 8, 170, 170).Object.AddAmount("levelNum", 0, 4, 116, 100, 84);
+        var bonus = go.Object.AddImage("Bonus", AssetStore.Current.Sprite("animals/medal"), -140, 8, 190, 190);
 
         var corners = ((string[])["Setting", "Editor", "LevelSelect", "WorldMap"]).Select((name, i) => content.AddCorner(name, 1, 1, -86, -186 - (i * 132))).ToArray();
         var settings = corners[0].AddRoundButton("Content", "gear", 0, 0, 116);
@@ -38,6 +39,8 @@ public sealed class MapPanelTemplates : TemplateBook
         var panel = (MapUINormal)root.AddComponent(new MapUINormal
         {
             levelNum = number,
+            ButtonPlay = number.Object.Parent!,
+            ButtonPlayBonus = bonus.Object,
             taskSign = sign.Object,
             newMessageAnim = RewardWindowTemplates.AddSkeleton(settings.Object.AddBox("News", -46, 40), "newMessageAnim", "story/caution", "still", true),
             effects = [home.SlidesIn(new(-340, 0)), play.SlidesIn(new(560, 0)), .. corners.Select(corner => corner.SlidesIn(new(200, 0)))],

@@ -10,16 +10,20 @@ public sealed partial class PopupPanelManager
     /// <summary>What led to the start box that was opened last.</summary>
     public ShowStartBoxReason GetShowStartBoxReason() => _lastStartReason;
 
-    /// <summary>The last main level that there is.</summary>
-    private static int LastLevel => GameConfig.Instance.levelIdList is [.., var last] ? last : LevelSetConfig.Current.MaxOpenedLevel;
-
     /// <summary>Offers a level, or says that there is no such level yet.</summary>
     public void ShowStartBox(
         int level, PopupPanelWayType wayType, ShowStartBoxReason reason, Action<PopupPanel>? onLoadDone = null, Action? onLoadFailed = null)
     {
-        if (level > LastLevel && ActivityManager.Instance.GetLevelStatus(level) == null)
+        if (level > GameConfig.Instance.LastReleasedLevel && level != BonusDataManager.GetBonusLevel() && ActivityManager.Instance.GetLevelStatus(level) == null)
         {
             TellLevelLocked(LangConfig.Current.GetLangByKey("CommingSoon.textMiddle"), onLoadFailed);
+            return;
+        }
+
+        if (BonusDataManager.GameBonusBoxState == BonusDataManager.Offered)
+        {
+            ShowGameBonusBoxUI();
+            onLoadFailed?.Invoke();
             return;
         }
 

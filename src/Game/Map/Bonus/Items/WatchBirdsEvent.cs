@@ -1,0 +1,19 @@
+namespace orvel.game;
+
+/// <summary>Takes the camera to the birds of the bonus levels, which every scene would otherwise hide. A new one comes flying in.</summary>
+public sealed class WatchBirdsEvent : TimelineItem
+{
+    private const float CameraSeconds = 0.8f;
+
+    /// <summary>Just above the screen.</summary>
+    private static readonly Vector2 From = new(4, 6.5f);
+
+    public override void Trigger()
+    {
+        if (MapManager.Current is not { bonusLevelMapAnimalArea: { } area } map) return;
+        area.PauseOrResume(false);
+        var newcomer = area.Birds.FirstOrDefault(bird => bird.Object.Name == BonusDataManager.NewBird);
+        newcomer?.Arrive(From);
+        if ((newcomer?.GroundPosition ?? area.birdsHolder.GetComponentInChildren<MapBirdPoint>()?.Object.Position) is { } place) map.mapCamera.ViewPosition(place, CameraSeconds);
+    }
+}
