@@ -6,6 +6,7 @@ public sealed class HomeBoxShelf : BoxShelf
     protected override Dictionary<string, Action<PopupPanelManager>> Boxes => new()
     {
         ["home/moreStars"] = static boxes => boxes.ShowAddStarBox(),
+        ["home/bonusLevels"] = static boxes => boxes.ShowGameBonusBoxUI(),
         ["home/newTask"] = static boxes => boxes.ShowTaskUpdateUI(),
         ["home/gift"] = static boxes => boxes.ShowOpenGiftView(new(
             [new(SysteItemType.Star, null, 1), new(SysteItemType.Skin, "EntranceCouch_2", 1), new(SysteItemType.Diamond, null, 50), new(SysteItemType.Energy, null, 2)],

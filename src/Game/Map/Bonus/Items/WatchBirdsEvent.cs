@@ -8,12 +8,14 @@ public sealed class WatchBirdsEvent : TimelineItem
     /// <summary>Just above the screen.</summary>
     private static readonly Vector2 From = new(4, 6.5f);
 
+    private static readonly Vector3 AboveTheDialogue = new(0, 0.8f, 0);
+
     public override void Trigger()
     {
         if (MapManager.Current is not { bonusLevelMapAnimalArea: { } area } map) return;
         area.PauseOrResume(false);
         var newcomer = area.Birds.FirstOrDefault(bird => bird.Object.Name == BonusDataManager.NewBird);
         newcomer?.Arrive(From);
-        if ((newcomer?.GroundPosition ?? area.birdsHolder.GetComponentInChildren<MapBirdPoint>()?.Object.Position) is { } place) map.mapCamera.ViewPosition(place, CameraSeconds);
+        if ((newcomer?.GroundPosition ?? area.birdsHolder.GetComponentInChildren<MapBirdPoint>()?.Object.Position) is { } place) map.mapCamera.ViewPosition(place - AboveTheDialogue, CameraSeconds);
     }
 }
