@@ -75,7 +75,7 @@ public sealed class DocumentTests : UserTestBase
     public void Sections_of_features_that_are_not_there_yet_are_kept()
     {
         const string Sections = """
-            {"dataVersion": 8, "bonusData": {"c": 3},
+            {"dataVersion": 8,
             "activityData": {"e": 5}}
             """;
         var written = UserModel.Create(true, Json(Sections)).SerializeToJson(UserDataSerializeType.Local);

@@ -19,12 +19,12 @@ public sealed class SupportTests : BoxTestBase
         Assert.Equal((false, GameManager.Instance.User!.PlayerName), (Support.hasNewMessage, Support.support.Name));
     }
 
-    /// <summary>The digests of "a", "b" and "z" begin with 12, 146 and 251.</summary>
+    /// <summary>The digests of "a", "b" and "z" begin with 12, 146 and 251. After level 100 the number of the bonus level counts.</summary>
     [Theory]
     [InlineData("a", 5, "paid")]
     [InlineData("b", 200, "")]
-    [InlineData("z", 100, "")]
-    [InlineData("z", 101, "daye")]
+    [InlineData("z", 99, "")]
+    [InlineData("z", 100, "daye")]
     public void Players_are_grouped_by_device_and_level(string device, int passed, string tag)
     {
         var user = GameManager.Instance.User!;
@@ -32,5 +32,6 @@ public sealed class SupportTests : BoxTestBase
         user.LevelStatus.Reset(passed + 1);
         Support.updateMetaData();
         Assert.Equal(tag, string.Concat(Support.support.Tags.Except(["active"])));
+        Assert.Equal(passed < 100 ? $"{passed}" : $"BONUS:{BonusDataManager.GetBonusLevel()}", Support.support.Metadata["level"]);
     }
 }
