@@ -15,6 +15,7 @@ internal sealed record Options
           --offscreen        draw without a screen
           --script FILE      play the steps in a file, one a line
           --strict           end with 1 where an error was logged
+          --link URL         follow a link that has opened the game, such as kestrand://support/?faqid=1
           --heard FILE       write down which sounds were played, and when, in place of playing them
           --shot FILE.png    save a picture and end
           --at SECONDS       when to take that picture (1), counted from the end of the script if there is one
@@ -58,6 +59,8 @@ internal sealed record Options
     public string? Script { get; private set; }
 
     /// <summary>Takes the names of all sounds.</summary>
+    public string? Link { get; private set; }
+
     public string? Heard { get; private set; }
 
     public string? Shot { get; private set; }
@@ -91,6 +94,7 @@ internal sealed record Options
                 case "--offscreen": options.Offscreen = true; break;
                 case "--strict": options.IsStrict = true; break;
                 case "--script": options.Script = Value(); break;
+                case "--link": options.Link = Value(); break;
                 case "--heard": options.Heard = Value(); break;
                 case "--shot": options.Shot = Value(); break;
                 case "--at": options.ShotAt = Number(); break;

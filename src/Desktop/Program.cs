@@ -105,6 +105,7 @@ catch (DirectoryNotFoundException error)
     return 1;
 }
 
+DeepLink.Instance.OpenURL(options.Link);
 window.Icon = AssetStore.Current.Sprite("window/icon");
 window.Run();
 if (options.Heard != null) File.WriteAllLines(options.Heard, heard.Voices.Select(voice => FormattableString.Invariant($"{voice.Start,8:0.00}  {voice.Clip.Path}")));

@@ -13,4 +13,20 @@ public static class Timmer
 
     /// <summary>The same for the local wall clock.</summary>
     public static double localTimeStampLocal => (Clock.LocalNow - DateTime.UnixEpoch).TotalSeconds;
+
+    /// <summary>What <see cref="GetServerTime"/> was told, run on since; -1 without an answer.</summary>
+    public static double realtimeSeconds => World.Current.Single<Told>() is { Seconds: { } seconds } told ? seconds + Clock.Now - told.At : -1;
+
+    public static void GetServerTime() => GameServerHelper.Instance.GetRealTime(answer =>
+    {
+        var told = World.Current.Single<Told>();
+        (told.Seconds, told.At) = (int.TryParse(answer.Text, out var seconds) ? seconds : null, Clock.Now);
+    });
+
+    private sealed class Told
+    {
+        public int? Seconds { get; set; }
+
+        public double At { get; set; }
+    }
 }

@@ -7,6 +7,7 @@ public sealed partial class GameManager
     private void InitOutside()
     {
         _ = AdjustHelper.Instance;
+        _ = NotificationManager.Instance;
         PlatformSocial.Instance.Init();
         InitDownloads();
         UpdateDownloadResourceStatus();

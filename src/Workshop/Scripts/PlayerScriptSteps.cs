@@ -10,6 +10,7 @@ public sealed class PlayerScriptSteps : ScriptStepBook
           set coins N
           set level N              make N the player's next level
           set tasks ID|all         finish that task and what it needs
+          set find STYLE           let the next visit lead to a home with this style to find, such as EntranceCouch_4
           set developer on|off     let the player use the developer tools
           set test-services on|off offer payments and videos that are only pretended
           set date 2027-03-01T12:00  set the device's clock, in local time
@@ -25,6 +26,7 @@ public sealed class PlayerScriptSteps : ScriptStepBook
         steps.AddSwitch("coins", static value => User.CashBase = Number(value));
         steps.AddSwitch("level", static value => User.LevelStatus.Reset(Number(value)));
         steps.AddSwitch("tasks", FinishTasks);
+        steps.AddSwitch("find", static key => BrumeEnvController.Current?.SetFakeSkinKey(key));
         steps.AddSwitch("developer", static value => VaxoCheat.Instance.GrantThisRun(IsOn(value)));
         steps.AddSwitch("test-services", static value => TestPublisher.Switch(IsOn(value)));
         steps.AddSwitch("date", SetDate);

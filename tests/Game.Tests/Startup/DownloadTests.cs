@@ -72,6 +72,24 @@ public sealed class DownloadTests : IDisposable
         Assert.False(bundles.DownloadMissingAssets(true, ["a"]));
     }
 
+    [Fact]
+    public void Loose_files_are_loaded_in_turn_and_one_that_fails_holds_up_no_other()
+    {
+        using var server = new FileServer(_file, "");
+        _world.Folders.Content = _world.Folders.Data;
+        File.WriteAllBytes(Path.Combine(Directory.CreateDirectory(In("config")).FullName, "a.conf"), Crypter.Encrypt("""{"n":3}""", BuildKeys.Config));
+        var (files, heard) = (ResourceManagerSingleton.Instance, new List<string>());
+        files.ItemLoadComplete += item => heard.Add(item.name);
+        files.AllLoadComplete += () => heard.Add("all");
+        files.LoadConfigs(["a", "lost"]);
+        files.LoadResources([new("b", ResourceType.Bin, server.Url)]);
+        Until(() => heard.Contains("all"));
+        Assert.Equal(["a", "lost", "b", "all"], heard);
+        Assert.Equal(_file, files.GetBytes("b", false));
+        Assert.Equal(3, files.GetConfig("a", true)!.GetInt("n", 0));
+        Assert.False(files.IsConfigLoaded("a") || files.IsConfigLoaded("lost"));
+    }
+
     private string In(string name) => Path.Combine(_world.Folders.Data, name);
 
     private void Manifest(string name, string json) => File.WriteAllText(

@@ -15,8 +15,12 @@ public sealed partial class PopupPanelManager
             return true;
         }
 
-        var why = LangConfig.Current.GetLangByKey(IPublisherServices.Current == null ? "shop.howToEarn" : "shop.unavailable");
-        if (!auto) ShowAlert(PopupPanelType.NetworkDisconnectivityBox, new() { content = why, escapeEvent = static () => { } }, AlertType.OK);
+        if (auto) return false;
+
+        // Without any store no connection would help.
+        var howToEarn = new AlertInfo { content = LangConfig.Current.GetLangByKey("shop.howToEarn"), escapeEvent = static () => { } };
+        if (IPublisherServices.Current == null) ShowAlert(PopupPanelType.NetworkDisconnectivityBox, howToEarn, AlertType.OK);
+        else ShowNetworkDisconnectivityBox();
         return false;
     }
 

@@ -6,6 +6,9 @@ public sealed class HomeTemplates : TemplateBook
     /// <summary>What flies, and what stands before all plots.</summary>
     public const int InFront = 10000;
 
+    /// <summary>A visitor sees a little more at first, to spot what there is to find.</summary>
+    private const float VisitorsZoom = 7;
+
     private const string FloorLayer = "Background";
 
     public override void Register(TemplateSet templates)
@@ -48,12 +51,13 @@ public sealed class HomeTemplates : TemplateBook
             _ = new SceneObject(name, places) { LocalPosition = Ground.At(place.Items[0].Number, place.Items[1].Number) };
 
         var (closest, farthest) = map["zoom"]?.Items is [var near, var far] ? (near.Number, far.Number) : default;
+        var entrance = HomePlan.Current.Areas.Where(area => area.Map == mapName).MinBy(area => area.Root["order"]?.Number);
         var viewSize = new MapCamera.ViewSize(view[0], view[2], view[1], view[3], MapCamera.Depth, closest, farthest);
         root.AddComponent(new MapManager
         {
             viewSize = viewSize,
             GroundColor = Color.Hex(map["ground"]!.Text),
-            visitMapCameraViewPoint = new(new((view[0] + view[2]) / 2, (view[1] + view[3]) / 2, 0), MapCamera.cameraDefaultOrthographicSize),
+            visitMapCameraViewPoint = new(HomePlan.ToWorld(entrance?.Plot.Center ?? default), VisitorsZoom),
         });
     }
 

@@ -85,8 +85,6 @@ public sealed partial class BrumeEnvController : Component
         OrderActionManager.RegisterAction(new OrderActionDailyBonus());
         OrderActionManager.RegisterAction(new OrderActionUserSyncChoose());
         OrderActionManager.RegisterAction(new OrderActionDeepLinkAward());
-        MailManager.current.RequestMailList(Game.LastSceneType == SceneType.None);
-        GameServerHelper.Instance.GetFriendList(false);
     }
 
     protected override void OnCreated()

@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>Skips the scene that has the screen. While a box is open over the scene it is away.</summary>
 public sealed class SkipButton : ContentUIBase<SkipButton>
 {
+    public const string ClickedEvent = "SkipButtonClicked";
+
     private const double Interval = 0.5;
 
     private double _lastTime = double.MinValue;
@@ -18,6 +20,7 @@ public sealed class SkipButton : ContentUIBase<SkipButton>
     {
         if (World.Clock.Now - _lastTime <= Interval || CutsceneManager.Current?.Get(CutsceneStartType.Block) is not { } scene) return;
         _lastTime = World.Clock.Now;
+        EventManager.ExecuteEvent(ClickedEvent);
         scene.Skip();
     }
 

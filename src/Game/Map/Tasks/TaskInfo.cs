@@ -45,6 +45,7 @@ public sealed class TaskInfo(UserModel user, string id)
         }
 
         if (!triggerEvent || !user.CurrUser) return;
+        if (value == TaskStatus.Build) Tracker.Instance?.TrackTaskBuild(Id);
         if (Status == TaskStatus.Finish)
         {
             EventCutsceneTrigger.Current?.OnComplete(Id);

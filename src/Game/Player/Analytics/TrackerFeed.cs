@@ -5,10 +5,14 @@ public sealed class TrackerFeed : Component
 {
     private const int ByLaunch = 0, ByReturn = 1;
 
+    private readonly List<float> _skipTimes = [];
     private Tracker _tracker = null!;
+    private double _sceneStarted;
     private double _arrived;
 
     private static UserModel User => GameManager.Instance.User!;
+
+    private float SecondsInScene => (float)Math.Round(World.Clock.Now - _sceneStarted, 2);
 
     /// <summary>Once there is a player.</summary>
     public static void Begin()
@@ -35,10 +39,9 @@ public sealed class TrackerFeed : Component
             .On<AssetInfo>(AssetBundleManager.AssetCompleteEvent, asset => _tracker.TrackADDownloadResult(0, asset, ""))
             .On<AssetDownloader.ErrorType, AssetInfo?, string>(
                 AssetBundleManager.AssetFailedEvent, (error, asset, message) => _tracker.TrackADDownloadResult((int)error, asset, message))
-            .On<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneStartEvent, (scene, type) =>
-            {
-                if (type.IsBlocking()) _tracker.TrackStartCutscene(scene.Object.Name);
-            })
+            .On<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneStartEvent, OnSceneStarted)
+            .On<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneFinishEvent, OnSceneFinished)
+            .On(SkipButton.ClickedEvent, () => _skipTimes.Add(SecondsInScene))
             .Until(() => World.PauseChanged -= OnPauseChanged);
         Greet();
     }
@@ -79,6 +82,19 @@ public sealed class TrackerFeed : Component
     private void OnLevelStarted()
     {
         if (LevelController.Current is { } running) _tracker.TrackLevelStart(running.mode.GetLevelModeType(), running.levelLog.seedId);
+    }
+
+    private void OnSceneStarted(Cutscene scene, CutsceneStartType type)
+    {
+        if (!scene.trackable || !type.IsBlocking()) return;
+        _sceneStarted = World.Clock.Now;
+        _skipTimes.Clear();
+        _tracker.TrackStartCutscene(scene.Object.Name);
+    }
+
+    private void OnSceneFinished(Cutscene scene, CutsceneStartType type)
+    {
+        if (scene.trackable && type.IsBlocking()) _tracker.TrackEndCutscene(scene.Object.Name, _skipTimes, SecondsInScene);
     }
 
     private void OnGained(string item, int num, string reason)

@@ -7,7 +7,8 @@ public partial class VaxoTracker
 
     private const double SaveInterval = 10;
 
-    private Queue<TrackItem>? _queue;
+    private Queue<TrackItem> _queue = [];
+    private Task<List<TrackItem>>? _reading;
     private Task<bool> _writing = Task.FromResult(true);
     private bool _dirty;
     private double _lastSave;
@@ -28,14 +29,16 @@ public partial class VaxoTracker
 
     protected override void OnCreated()
     {
-        LoadQueue();
+        // Beside the start, which has enough to do.
+        var path = World.Folders.Data + cacheFile;
+        _reading = Task.Run(() => FileUtil.SafeBinartFormatterReadList<TrackItem>(path));
         World.PauseChanged += OnPauseChanged;
         World.Quitting += SaveQueue;
     }
 
     protected override void OnUpdate(float delta)
     {
-        if (_dirty && _writing.IsCompleted && TimeUtil.GetUTCTimestamp() - _lastSave > SaveInterval) StartSaving();
+        if (_dirty && _writing.IsCompleted && _reading?.IsCompleted != false && TimeUtil.GetUTCTimestamp() - _lastSave > SaveInterval) StartSaving();
     }
 
     protected override void OnDestroyed()
@@ -45,14 +48,18 @@ public partial class VaxoTracker
         _writing.Wait();
     }
 
-    private Queue<TrackItem> LoadQueue() => _queue ??= new(FileUtil.SafeBinartFormatterReadList<TrackItem>(World.Folders.Data + cacheFile)
-        .Where(item => item is { action: not null, v: not null, appVersion: not null }).TakeLast(MostEvents));
+    /// <summary>The stored events, before those that have been recorded meanwhile.</summary>
+    private Queue<TrackItem> LoadQueue()
+    {
+        if (_reading is not { Result: var stored }) return _queue;
+        _reading = null;
+        return _queue = new(stored.Where(item => item is { action: not null, v: not null, appVersion: not null }).Concat(_queue).TakeLast(MostEvents));
+    }
 
     private void Enqueue(TrackItem item)
     {
-        var queue = LoadQueue();
-        if (queue.Count == MostEvents) queue.Dequeue();
-        queue.Enqueue(item);
+        if (_queue.Count == MostEvents) _queue.Dequeue();
+        _queue.Enqueue(item);
         _dirty |= item.persist;
     }
 

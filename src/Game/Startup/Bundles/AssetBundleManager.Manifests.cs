@@ -77,7 +77,7 @@ public sealed partial class AssetBundleManager
         if (entry is not { isDict: true } || !int.TryParse(entry.Get("size")?.ToString(), out var size) || size < 0) return false;
         var (name, hash) = (entry.GetString("name", ""), entry.GetString("hash", ""));
         if (name.Length == 0 || !IsPlain(name) || !IsPlain(hash) || !_assets.TryAdd(name, new(name, size, hash))) return false;
-        if (entry.GetBool("pack", false)) _packAssets.Add(name);
+        if (entry.Get("pack")?.o is true) _packAssets.Add(name);
 
         var server = GetServerAssetFile(name, hash);
         _assets[name] = LocalAssetExists(name, hash)

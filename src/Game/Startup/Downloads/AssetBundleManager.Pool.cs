@@ -15,7 +15,7 @@ public sealed partial class AssetBundleManager
     private float _noDownloadTime;
     private bool _switchDownloader;
 
-    public int maxAssetDownloaders { get; set; } = 2;
+    public int maxAssetDownloaders { get; set => field = Math.Max(1, value); } = 2;
 
     protected override void OnUpdate(float delta)
     {

@@ -80,8 +80,8 @@ public sealed partial class NotificationManager : Singleton<NotificationManager>
         _logs.Clear();
         foreach (var json in CustomJSON.Deserialize(FileUtil.SafeReadAllText(LogFile) ?? "[]", omitError: true)?.list ?? [])
         {
-            if (json is { isDict: true } && json.GetDouble("timeSec", 0) is var due && due >= Now)
-                _logs.Add(new(json.GetInt("id", 0), json.GetString("msg", ""), due));
+            if (json is { isDict: true } && json.Get("timeSec")?.o is double or long or int && json.GetDouble("timeSec", 0) is var due && due >= Now)
+                _logs.Add(new(StringUtil.TryParseString(json.GetString("id", ""), 0), json.GetString("msg", ""), due));
         }
     }
 

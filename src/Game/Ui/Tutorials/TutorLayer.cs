@@ -41,6 +41,7 @@ public sealed partial class TutorLayer : Component
     public int TutoDone()
     {
         var user = GameManager.Instance.User;
+        Tracker.Instance?.TrackTutor(step.tutoIndex, 0, GameManager.Instance.isLevelScene ? 0 : 1);
         if (step.EndsRun)
         {
             user?.SetTutorPassed(step.Level);

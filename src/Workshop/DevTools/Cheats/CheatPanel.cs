@@ -88,6 +88,7 @@ public sealed class CheatPanel : PopupPanel
     {
         static string Marked(int number, bool isUsual) => $"<color={(isUsual ? "green" : "red")}>{number}</color>";
         base.OnShowEffectStart();
+        Tracker.Instance?.TrackCheatOpen();
         var config = GameConfig.Instance;
         userId.Text = $"TID:\nDevID:{User.devId}\nFBID:{User.fbId}\n";
         groupId.Text = $"Group: {Marked(config.groupID, GameConfig.ReadLocalGroupId() == -1)}/"

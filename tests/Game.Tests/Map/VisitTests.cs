@@ -1,0 +1,121 @@
+using orvel.game.Tests.Player;
+
+namespace Game.Tests.Map;
+
+public sealed class VisitTests : IDisposable
+{
+    private readonly HomeGame _game = new(
+        "T_EntranceSweep", "T_EntranceMendCouch", "T_EntranceGreetVisitor", "T_EntranceHangPainting", "T_EntranceMeettheNeighbors");
+
+    private readonly ScriptedServer _server = new();
+
+    public VisitTests() => _game.World.SetSingle<IGameServer>(_server);
+
+    private static UserModel User => HomeGame.User;
+
+    private static BrumeEnvController Home => HomeGame.Home;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_made_up_neighbour_is_as_far_as_the_player_and_marks_exactly_the_styles_that_the_player_lacks()
+    {
+        string[] pieces = [.. SkinConfig.Current.GetItemKeys().Where(id => SkinConfig.Current.IsActive(id, User))];
+        var before = User.SerializeToJson(UserDataSerializeType.Local).ToString();
+        var finds = new HashSet<int>();
+        for (var i = 0; i < 40; i++)
+        {
+            var host = User.GenerateVisit("");
+            Assert.Equal(User.GetTasks(orvel.game.TaskStatus.Finish), host.GetTasks(orvel.game.TaskStatus.Finish));
+            Assert.All(pieces, id => Assert.Equal(User.IsLockSkin(id, host.GetSkinStatus(id).CurrSkin), host.IsNoticeSkin(id)));
+            Assert.Contains(pieces, id => host.GetSkinStatus(id).CurrSkin != User.GetSkinStatus(id).CurrSkin);
+            Assert.InRange(host.GetDataModel<WishingTreeModel>()!.GetVisitsNum(WishingTreeModel.WishTreeType.House), 10, 20);
+            finds.Add(pieces.Count(host.IsNoticeSkin));
+        }
+
+        Assert.Equal([0, 1, 2], finds.Order());
+        Assert.Equal(["EntrancePainting"], pieces.Where(User.GenerateVisit("EntrancePainting_4").IsNoticeSkin));
+        Assert.Equal(before, User.SerializeToJson(UserDataSerializeType.Local).ToString());
+    }
+
+    [Fact]
+    public void A_strangers_home_comes_from_the_server_and_leaves_nothing_behind_but_what_was_found()
+    {
+        var couch = HomeGame.Map.GetMapEnviromentObject("EntranceCouch")!;
+        var people = HomeGame.Map.GetMapCharactorObject("C1")!.Object.GetComponentsInChildren<Renderer>().Where(one => one.Enabled).ToList();
+        Home.StartVisit("");
+        Home.StartVisit("");
+        _server.Answer("""
+            "vid":"ann","vfbName":"Ann","dataVersion":8,"cash":9,"tasks":{"T_EntranceMendCouch":{"status":3}},
+            "skins":{"EntranceCouch":{"currSkin":4},"EntranceDoor":{"currSkin":77}}
+            """);
+        Assert.True(_game.Driver.Until("addFriendButton", 4));
+        _game.Driver.Wait(1);
+        Assert.Equal((VisitFriendType.ServerRandom, 4), (Home.VisitFriendType, couch.CurrentSkinIndex));
+        Assert.Equal("Ann", _game.Driver.Find("userName").GetComponent<Label>()!.Text);
+        Assert.DoesNotContain(people, one => one.Enabled);
+
+        for (var i = 0; i < 5; i++) EventManager.ExecuteEvent(MapUIVisit.FoundUnlockSkinEvent, "EntranceCouch");
+        Assert.Equal(4, _game.Driver.Find("MapUIVisit").GetComponentsInChildren<MapVisitUnlockSkinItem>().Count);
+        _game.Driver.Tap("addFriendButton");
+        _game.Driver.Tap("BackButton");
+        Home.FinishedVisit();
+        _game.Driver.Wait(4);
+        Assert.Equal((BrumeEnvStatus.Normal, false, 1, 500), (Home.Status, Home.IsVisitAction, couch.CurrentSkinIndex, User.Cash));
+        Assert.DoesNotContain(people, one => !one.Enabled);
+        Assert.True(User.GetSkinStatus("EntranceCouch").IsNewUnlockSkin(4) && LocalAchievements.IsCompleted(PlatformSocial.FoundStyle));
+        Assert.Equal("ann", _server.Answer().GetString("stranger", ""));
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Theory]
+    [InlineData(false, null)]
+    [InlineData(true, null)]
+    [InlineData(true, """ "vid":"ann","cash":"much" """)]
+    public void A_friend_who_cannot_be_reached_or_read_ends_in_the_box_about_the_server(bool isConnected, string? answer)
+    {
+        TimeManager.Instance.IsConnectActive = isConnected;
+        Home.StartVisit("ann");
+        if (answer != null) _server.Answer(answer);
+        Assert.True(_game.Driver.Until("NetworkDisconnectivityBox/Content/buttonEnsure", 12));
+        Assert.True(!Home.IsVisitAction && HomeGame.Map.IsSelfMap());
+    }
+
+    [Fact]
+    public void The_tab_counts_new_visitors_once_and_parts_from_a_friend_with_his_mail()
+    {
+        User.AddFriendModel("ann");
+        MailManager.current.AddMail(MailData.CreateMailFromServer(CustomJSON.Deserialize("""{"id":"m","fromUid":"ann","type":3}""", false)!));
+        (User.currentVisitCount, User.lastVisitCount) = (7, 4);
+        Home.Status = BrumeEnvStatus.Social;
+        _game.Driver.Wait(2);
+        Assert.Equal(("3", 0), (_game.Driver.Find("visitorNew").GetComponent<Label>()!.Text, User.NewVisitCount));
+        _game.Driver.Tap("deleteButton");
+        _game.Driver.Wait(1);
+        _game.Driver.Tap("buttonEnsure");
+        _game.Driver.Wait(1);
+        Assert.Equal((0, 0), (User.FriendCount, MailManager.current.MailCount));
+        Assert.Contains("deleteFriends", _server.Waiting, StringComparison.Ordinal);
+
+        // The developers' keys are nobody else's.
+        _game.World.Input.Type("ah");
+        _game.Driver.Wait(1);
+        Assert.Equal((0, BrumeEnvStatus.Social), (User.FriendCount, Home.Status));
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(7, false)]
+    public void Lives_go_to_the_ticked_friends_and_the_cover_lifts_whatever_the_answer(int code, bool isSent)
+    {
+        foreach (var id in (string[])["ann", "bob"]) User.AddFriendModel(id);
+        TimeManager.Instance.IsConnectActive = true;
+        PopupPanelManager.Current!.ShowSendMessageBox(new(null, null, FriendActionType.Send, "Energy-None"));
+        _game.Driver.Wait(1);
+        _game.Driver.Find("SendAndAskLifeBox").GetComponentInChildren<SendMessageItem>()!.OnSelectChanged();
+        Assert.False(_game.Driver.IsThere("selectAll/Tick"));
+        _game.Driver.Tap("sendButton");
+        Assert.Equal("""["bob"]""", _server.Answer(code: code).Get("receivers")!.ToString());
+        Assert.Equal((isSent, false), (User.GetFriendModel("bob")!.GiftSended, ConnectingServerCanvas.instance!.IsShowing));
+    }
+}

@@ -1,0 +1,61 @@
+using Game.Tests.Map;
+
+namespace Game.Tests.Startup;
+
+public sealed class DownloadBoxTests : IDisposable
+{
+    private readonly HomeGame _game = new();
+
+    private static AssetBundleManager Bundles => AssetBundleManager.Instance;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void On_a_metered_network_a_file_waits_for_the_players_word_and_box_and_button_go_when_it_is_there()
+    {
+        using var server = new FileServer(new byte[5000], "missing");
+        var manifest = Bundles.GetCurrentAssetFile("bigmap.dat");
+        Directory.CreateDirectory(Path.GetDirectoryName(manifest)!);
+        File.WriteAllText(manifest, Crypter.EncryptToBase64String("""{"assets":[{"name":"big-a","size":5000,"hash":"","pack":"?"}]}""", BuildKeys.Manifest));
+        Bundles.Init("big", "big", server.Url, "", null);
+        _game.Driver.Wait(0.1);
+        TimeManager.Instance.IsConnectActive = true;
+        Bundles.DownloadMissingAssets(true, ["a"]);
+        GameManager.Instance.HasDownloadSmallNecessaryAssetBundle = true;
+        _game.Driver.Wait(2);
+        _game.Driver.Tap("buttonDownload");
+        _game.Driver.Wait(1);
+        Assert.Empty(server.Starts);
+
+        // The first request fails, and the second follows after a pause.
+        _game.Driver.Tap("downloadStartButton");
+        var started = _game.World.Clock.Now;
+        for (var frame = 0; _game.Driver.IsThere("ResourcesDownloadBox"); frame++)
+        {
+            Assert.True(frame < 6000, "The download does not end.");
+            Thread.Sleep(5);
+            _game.World.Step(1 / 60.0);
+        }
+
+        Assert.True(server.Starts.Count == 2 && _game.World.Clock.Now - started > 1 && File.Exists(Bundles.GetCurrentAssetFile("big-a")));
+        _game.Driver.Wait(2);
+        Assert.False(_game.Driver.IsThere("buttonDownload"));
+    }
+
+    [Fact]
+    public void The_box_closes_by_itself_with_nothing_to_fetch()
+    {
+        PopupPanelManager.Current!.ShowResourcesDownloadBox();
+        _game.Driver.Wait(1.5);
+        Assert.False(UIBoxOverlay.HasBox());
+    }
+
+    [Fact]
+    public void The_walk_goes_to_the_first_closed_area_and_so_many_further()
+    {
+        var areas = AreaConfig.Current.items;
+        Assert.Equal(areas.Take(3), GameManager.AreasUpTo(area => area == areas[1], 1));
+        Assert.Equal(areas.Take(2), GameManager.AreasUpTo(area => area == areas[1], -4));
+        Assert.Equal(areas, GameManager.AreasUpTo(_ => false, 0));
+    }
+}
