@@ -82,6 +82,20 @@ public sealed class VisitTests : IDisposable
     }
 
     [Fact]
+    public void The_story_robot_comes_back_from_a_visit_and_keeps_its_own_game()
+    {
+        var copy = User.SerializeToJson(UserDataSerializeType.ServerFull);
+        copy.Set("cash", 1);
+        Home.StartVisit("");
+        Assert.True(_game.Driver.Until("BackButton", 12));
+        UserSyncChooseBox.UpdateCacheServerJS(copy);
+        CutsceneSim.StartPlay("SN");
+        Assert.True(_game.Driver.Until(() => _game.Driver.IsThere("UserSyncConfirmBox"), 15));
+        Assert.True(_game.Driver.Until(() => !_game.Driver.IsThere("UserSyncChooseBox"), 5));
+        Assert.Equal((true, 500), (HomeGame.Map.IsSelfMap(), User.Cash));
+    }
+
+    [Fact]
     public void The_tab_counts_new_visitors_once_and_parts_from_a_friend_with_his_mail()
     {
         User.AddFriendModel("ann");

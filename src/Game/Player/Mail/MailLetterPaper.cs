@@ -42,6 +42,9 @@ public sealed class MailLetterPaper : PopupPanel
         ShowReward(mail.systemAwardItem);
         var pieces = mail.content.Split('|');
         (salutation.Text, Text_Content.Text, signature.Text) = pieces is [var dear, var body, var yours] ? (dear, body, yours) : ("", string.Join('\n', pieces), "");
+        (salutation.Alignment, Text_Content.Alignment, signature.Alignment) = LangConfig.Current.IsArabic()
+            ? (Alignment.MiddleRight, Alignment.UpperRight, Alignment.MiddleLeft)
+            : (Alignment.MiddleLeft, Alignment.UpperLeft, Alignment.MiddleRight);
         _localMailLetterStamp.SetActive(mail.IsLocalMail);
         _QKMailLetterStamp.SetActive(!mail.IsLocalMail);
         foreach (var picture in photo.Append(singlePhoto)) picture.Object.Parent!.SetActive(false);

@@ -109,9 +109,9 @@ public sealed class MailTemplates : TemplateBook
         {
             mainContent = content,
             userInfoParams = new(true, false),
-            salutation = Writing("salutation", 284, 70, Alignment.MiddleLeft),
-            Text_Content = Writing("Text_Content", 14, 450, Alignment.UpperLeft),
-            signature = Writing("signature", -268, 100, Alignment.MiddleRight),
+            salutation = Writing("salutation", 284, 70),
+            Text_Content = Writing("Text_Content", 14, 450),
+            signature = Writing("signature", -268, 100),
             _localMailLetterStamp = card.AddImage("_localMailLetterStamp", Art("stamp_local"), 340, 244).Object,
             _QKMailLetterStamp = card.AddImage("_QKMailLetterStamp", Art("stamp_server"), 340, 244).Object,
             noPhotoText = card.AddText("noPhotoText", "", 290, -10, 340, 260, 38),
@@ -122,10 +122,10 @@ public sealed class MailTemplates : TemplateBook
         });
         claim.Clicked += letter.OnClaim;
 
-        Label Writing(string name, float y, float height, Alignment alignment)
+        Label Writing(string name, float y, float height)
         {
             var text = card.AddText(name, "", -196, y, 540, height, 40);
-            (text.Alignment, text.HasTags, text.Color) = (alignment, false, Color.Hex("#27407a"));
+            (text.HasTags, text.Color) = (false, Color.Hex("#27407a"));
             return text;
         }
     }
