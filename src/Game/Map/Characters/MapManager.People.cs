@@ -98,7 +98,7 @@ public sealed partial class MapManager
     }
 
     /// <summary>Whoever has a point that is open belongs here. A visited home has nobody.</summary>
-    private void LoadUnlockCharactors()
+    public void LoadUnlockCharactors()
     {
         if (!IsSelfMap()) return;
         MapPointConfig.Current.OnUserTaskChanged();

@@ -21,6 +21,7 @@ public sealed class ImaginationBubble : Bubble
         IsActive = true;
         ImageView.Sprite = AssetUtility.FindSprite(spriteName);
         (_clickEventArg, DelayTime, UsesPadding, ShowTime) = (clickEventArg, delayTime, usePadding, autoStop ? Duration : 0);
+        if (delayTime <= 0) ShowAnim();
         Follow(0);
     }
 
@@ -32,6 +33,9 @@ public sealed class ImaginationBubble : Bubble
 
     protected override void ShowAnim()
     {
+        content.StopAllActions();
+        content.LocalScale = new(0.3f, 0.3f, 1);
+        content.RunAction(new KKEaseBackOut(new KKScaleTo(0.25f, 1, 1, 1)));
     }
 
     protected override void OnCreated()

@@ -18,10 +18,10 @@ public sealed class BubbleTemplates : TemplateBook
     {
         root.GetUiRect().AnchorAt(0, 0).Place(0, 0, 0, 0);
         var content = root.AddBox("content", 0, 0, 0, 0);
-        var background = content.AddImage("BackgroundImage", AssetUtility.CreateEditorBubble());
+        var background = content.AddImage("BackgroundImage", AssetStore.Current.Sprite("people/thoughts/cloud"));
         background.Rect.Pivot = Vector2.Zero;
-        background.Rect.Place(-70, 0, 140, 160);
-        var picture = background.Object.AddImage("ImaginationImage", null, 0, 12, 90, 90);
+        background.Rect.Place(-60, 0, 170, 180);
+        var picture = background.Object.AddImage("ImaginationImage", null, 0, 20, 84, 84);
         picture.KeepsAspect = true;
         root.AddComponent(new ImaginationBubble { content = content, ImageView = picture });
     }

@@ -1,0 +1,135 @@
+using System.Numerics;
+
+namespace Game.Tests.Map;
+
+public sealed class PeopleTests : IDisposable
+{
+    private readonly HomeGame _game = new();
+    private readonly MapCharactorObject _lunetta;
+
+    /// <summary>She has nothing to do, and stands in the middle of the hall.</summary>
+    public PeopleTests()
+    {
+        _lunetta = HomeGame.Map.GetMapCharactorObject("C1")!;
+        foreach (var point in HomeGame.Map.GetIdelPoints("C1")) point.Enable = false;
+        _lunetta.ResetAnim();
+        _lunetta.Stance = new(new(2.5f, 4.2f), 0);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_walk_is_reported_after_its_last_turn_or_as_cut_short_but_not_when_it_is_stopped()
+    {
+        List<string> told = [];
+        void Walk(string name) => _lunetta.MoveTo(new(new(2.5f, 4.7f), 180), (_, interrupted) => told.Add($"{name} {interrupted}"));
+        Walk("stopped");
+        _lunetta.StopMoving();
+        Walk("first");
+        Walk("second");
+        Assert.True(_game.Driver.Until(_lunetta.IsMoveRoate));
+        _game.Driver.Wait(0.4);
+        Assert.Equal(("first True", false), (string.Join(", ", told), _lunetta.CanClick()));
+        _game.Driver.Wait(0.15);
+        Assert.Equal(["first True", "second False"], told);
+    }
+
+    [Theory]
+    [InlineData(0.5f, "Walk DescendStairs Stand", "Walk ClimbStairs Walk Stand")]
+    [InlineData(3.4f, "Run Stand", "Run Stand")]
+    public void She_takes_the_steps_of_the_porch_unless_she_runs(float speed, string down, string up)
+    {
+        _lunetta.SetSpeed(speed);
+        Assert.Equal((down, up), (StatesOnTheWayTo(new(-0.7f, 4.2f)), StatesOnTheWayTo(new(2, 4.2f))));
+    }
+
+    [Fact]
+    public void Rings_lie_on_the_water_while_she_wades_and_round_her_neck_while_she_swims()
+    {
+        var pond = new SceneObject("Pond") { Position = Ground.At(2.5f, 4.2f, 0.5f) };
+        pond.AddComponent(new FloorTrigger { Size = Vector2.One });
+        pond.AddComponent<WaterTrigger>();
+        _game.Driver.Wait(0.1);
+        var rings = _lunetta._waterEffect!;
+        Assert.True(rings.IsActive && Vector3.Distance(pond.Position, rings.Position) < 0.001f);
+
+        _lunetta.MoveTo(new(new(3.2f, 5.6f), 0), null);
+        _lunetta.SetCurrCharactorMoveAnimConfigItem("Swim");
+        _game.Driver.Wait(0.2);
+        Assert.Equal(("Swim", _lunetta.swimWaterEffectPos), (_lunetta.figure.State, rings.LocalPosition));
+        Assert.True(_game.Driver.Until(() => !rings.IsActive));
+    }
+
+    [Fact]
+    public void Clicked_on_her_way_she_stands_still_to_answer_and_then_walks_on()
+    {
+        _lunetta.MoveTo(new(new(3.2f, 5.6f), 0), null);
+        _game.Driver.Wait(0.3);
+        _lunetta.OnClick();
+        var place = _lunetta.Stance;
+        _game.Driver.Wait(1);
+        Assert.Equal(("Stand", place), (_lunetta.figure.State, _lunetta.Stance));
+        Assert.True(_game.Driver.Until(() => _lunetta.Stance.Place == new Vector2(3.2f, 5.6f)));
+    }
+
+    [Fact]
+    public void An_emoji_keeps_the_rest_of_its_delay_over_a_pause_and_ends_although_it_loops()
+    {
+        _lunetta.ShowFoatingEmoji(FloatEmojiType.Sleeping, 1, default, 1, true);
+        var emoji = HomeGame.Map.Object.GetComponentInChildren<FloatingEmoji>()!;
+        _game.Driver.Wait(0.5);
+        _lunetta.PauseOrResume(true, false);
+        _game.Driver.Wait(3);
+        _lunetta.PauseOrResume(false, false);
+        Assert.False(_game.Driver.Until(() => emoji.skeleton.IsLive, 0.4));
+        Assert.True(_game.Driver.Until(() => emoji.skeleton.IsLive, 0.2) && _game.Driver.Until(emoji.IsHided, 1.1));
+    }
+
+    [Fact]
+    public void Who_has_nothing_to_do_makes_room_and_a_point_waits_while_somebody_has_business_on_it()
+    {
+        var point = HomeGame.Map.GetIdelPoints("C1").First(point => point.IsUnlock());
+        var place = point.places[0].Stance;
+        var cat = HomeGame.Map.LoadCharactorModel("C4")!;
+        (cat.Stance, point.Enable) = (place, true);
+        cat.SetCurrCutscene(new SceneObject("Scene").AddComponent<Cutscene>());
+        _game.Driver.Wait(0.1);
+        Assert.False(point.CanAction(true));
+
+        cat.SetCurrCutscene(null);
+        Assert.True(_game.Driver.Until(() => _lunetta.Stance.Place == place.Place && !cat.IsMovingStatus()));
+        Assert.InRange(Vector2.Distance(cat.Stance.Place, place.Place), 0.5f, 3);
+    }
+
+    [Fact]
+    public void The_first_line_at_a_point_is_certain_and_from_the_fourth_on_there_is_silence()
+    {
+        var said = Enumerable.Range(0, 200).Select(point => Enumerable.Range(0, 4).Select(_ => TalkConfig.Current.GetTalkId("C1", "Ponder", $"{point}") != null).ToArray()).ToList();
+        Assert.Equal((200, 0), (said.Count(lines => lines[0]), said.Count(lines => lines[3])));
+        Assert.InRange(said.Count(lines => lines[1]), 8, 35);
+    }
+
+    [Theory]
+    [InlineData("1", "1")]
+    [InlineData("2, 0", "23456")]
+    [InlineData("1, 0, 3", "123")]
+    [InlineData("1, 3, 0, 5", "1345")]
+    public void A_row_answers_the_clicks_that_it_lists(string counts, string answered)
+    {
+        var row = new ClickFeedbackItem("", CustomJSON.Deserialize($$"""{ "clickCount": [{{counts}}] }""", false)!);
+        Assert.Equal(answered, string.Concat(Enumerable.Range(1, 6).Where(row.IsInClickCountArr)));
+    }
+
+    private string StatesOnTheWayTo(Vector2 place)
+    {
+        List<string> states = [_lunetta.figure.State];
+        _lunetta.MoveTo(new(place, 0), null);
+        while (_lunetta.IsMovingStatus() && _game.World.Clock.Now < 200)
+        {
+            _game.World.Step(1 / 60.0);
+            if (states[^1] != _lunetta.figure.State) states.Add(_lunetta.figure.State);
+        }
+
+        return string.Join(' ', states.Skip(1));
+    }
+}
