@@ -116,13 +116,13 @@ internal sealed class SkeletonPose
         var x = new Vector2(parent.M11, parent.M12);
         var y = new Vector2(parent.M21, parent.M22);
         float sizeX = x.Length(), sizeY = y.Length();
-        if (ignores.HasFlag(BoneIgnores.Angle))
+        if ((ignores & BoneIgnores.Angle) != 0)
         {
             x = new(sizeX, 0);
             y = new(0, sizeY);
         }
 
-        if (ignores.HasFlag(BoneIgnores.Size))
+        if ((ignores & BoneIgnores.Size) != 0)
         {
             x /= Math.Max(x.Length(), 1e-6f);
             y /= Math.Max(y.Length(), 1e-6f);
