@@ -102,6 +102,28 @@ public sealed class PeopleTests : IDisposable
     }
 
     [Fact]
+    public void An_outfit_that_she_lacks_changes_nothing()
+    {
+        string Wear(int index)
+        {
+            _lunetta.SetSkin(index);
+            return $"{_lunetta.CurrentSkinIndex} {_lunetta.figure.Skeleton.Skin}";
+        }
+
+        Assert.Equal(["2 beach", "2 beach", "0 everyday"], [Wear(2), Wear(9), Wear(0)]);
+    }
+
+    [Fact]
+    public void A_point_whose_time_is_over_lets_her_go()
+    {
+        var point = HomeGame.Map.GetPoint("EntranceOnTheCouch")!;
+        point.Enable = true;
+        point.TriggerAction(true);
+        _game.Driver.Wait(0.1);
+        Assert.Equal((false, null), (point.IsUnlock(), _lunetta.CurrMapPoint));
+    }
+
+    [Fact]
     public void The_first_line_at_a_point_is_certain_and_from_the_fourth_on_there_is_silence()
     {
         var said = Enumerable.Range(0, 200).Select(point => Enumerable.Range(0, 4).Select(_ => TalkConfig.Current.GetTalkId("C1", "Ponder", $"{point}") != null).ToArray()).ToList();

@@ -14,8 +14,10 @@ public sealed class SceneChangeCover : SkeletonRenderer
     /// <summary>What the closed curtain covers, in units of its drawing.</summary>
     public static readonly Vector2 Size = new(2600, 1080);
 
-    /// <summary>Some curtain is closing or closed.</summary>
-    public static bool IsCovering => All(false).Any(cover => cover.IsShut);
+    /// <summary>Some curtain is closing or closed. It is asked in every frame.</summary>
+    public static bool IsCovering => Shown.Exists(static cover => cover.IsShut && cover.Object.Scene == World.Current.Scenes.Active);
+
+    private static List<SceneChangeCover> Shown => World.Current.Single<List<SceneChangeCover>>();
 
     private bool IsShut => Object.IsActive && CurrentAnimation is Closing or Closed;
 
@@ -25,7 +27,7 @@ public sealed class SceneChangeCover : SkeletonRenderer
     public static void Leave(Action covered)
     {
         if (IsCovering) return;
-        if (All(true).FirstOrDefault(cover => cover.Object.Parent!.IsActive) is { } found) found.Cover(covered);
+        if (All().FirstOrDefault(cover => cover.Object.Parent!.IsActive) is { } found) found.Cover(covered);
         else covered();
     }
 
@@ -51,14 +53,20 @@ public sealed class SceneChangeCover : SkeletonRenderer
         uncovered?.Invoke();
     };
 
-    protected override void OnEnabled() => Fit();
+    protected override void OnEnabled()
+    {
+        Shown.Add(this);
+        Fit();
+    }
+
+    protected override void OnDisabled() => World.Single<List<SceneChangeCover>>().Remove(this);
 
     protected override void OnUpdate(float delta) => base.OnUpdate(Math.Min(delta, LongestStep));
 
     protected override void OnLateUpdate(float delta) => Fit();
 
-    private static IEnumerable<SceneChangeCover> All(bool includeHidden) =>
-        World.Current.Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<SceneChangeCover>(includeHidden));
+    private static IEnumerable<SceneChangeCover> All() =>
+        World.Current.Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<SceneChangeCover>(true));
 
     /// <summary>Fills the whole picture, however its window is moved and scaled.</summary>
     private void Fit()
