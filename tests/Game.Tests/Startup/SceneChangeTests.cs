@@ -39,6 +39,21 @@ public sealed class SceneChangeTests : IDisposable
             File.Exists(Path.Combine(_world.Folders.Data, UserDataFile.FileName)), "Progress is saved before each scene.");
     }
 
+    [Fact]
+    public void A_window_s_curve_comes_back_from_its_pool_as_it_was_authored()
+    {
+        PoolList.Mark(_world.Templates);
+        new SceneObject("Pools").AddComponent(new BrumePoolsManager { poolConfig = PoolList.Entries(_world.Templates) });
+        var first = AssetUtility.CreateCurveTemplate("YunSlideDown")!;
+        var authored = first.info.ToString();
+        (first.target, first.info.distanceY, first.info.duration, first.isExecute) = (new("Box"), 300, 0.2f, true);
+        _world.Run(1);
+
+        var second = AssetUtility.CreateCurveTemplate("YunSlideDown")!;
+        Assert.Same(first, second);
+        Assert.Equal((authored, null), (second.info.ToString(), second.target));
+    }
+
     [Theory]
     [InlineData(true, 2)]
     [InlineData(false, 1)]

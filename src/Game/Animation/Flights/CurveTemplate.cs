@@ -100,6 +100,14 @@ public sealed class CurveTemplate : Component
         progressCallBacks.Clear();
     }
 
+    /// <summary>Makes a used flight as its template was authored.</summary>
+    public void Restore(CurveTemplate template)
+    {
+        _isExecute = false;
+        Reset();
+        info.SetInfo(template.info);
+    }
+
     /// <summary>Puts the target where it is so many seconds after the delay.</summary>
     public void Animation(float time)
     {

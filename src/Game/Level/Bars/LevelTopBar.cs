@@ -81,7 +81,9 @@ public sealed partial class LevelTopBar : Component, ICounters
     /// <summary>Where pieces of a target land, in the world or in the units of an object.</summary>
     public Vector3 GetRequireTargetPos(int index, SceneObject? relativeTo = null)
     {
-        var place = GetRequireObj(index)?.Children[0].Position ?? Vector3.Zero;
+        var place = requires.ElementAtOrDefault(index) is { } widget
+            ? widget.itemRender.Object.Position + widget.GetCollectFlyTargetOffset()
+            : Vector3.Zero;
         return relativeTo == null ? place : relativeTo.WorldToLocal(place);
     }
 
@@ -113,6 +115,9 @@ public sealed partial class LevelTopBar : Component, ICounters
         counter.RunActions(
             new KKScaleTo(0.12f, counter.LocalScale * 1.12f), new KKEaseBackOut(new KKScaleTo(0.3f, counter.LocalScale)));
     }
+
+    /// <summary>The counter reads 0 until bought moves arrive, whatever the level was lost by.</summary>
+    public void ShowNoMoves() => movesPanel.SetMoves(0);
 
     /// <summary>Flies "+5" from a place in the world to the moves, which then roll up.</summary>
     public void PlayAdd5Animation(Vector3 position)

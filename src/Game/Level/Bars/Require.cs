@@ -66,19 +66,41 @@ public sealed class Require : Component
     {
         itemSpine?.Destroy();
         itemSpine = TargetIcon.Create(target, itemRender.Object, itemRender.Width);
-        _targetCollectEffect.SetView(itemSpine, TargetIcon.TypeOf(target));
+        _targetCollectEffect.SetView(itemSpine, type == RequireType.LevelTopBar ? TargetIcon.TypeOf(target) : TargetType.None);
+
+        // The climber has no marks: it faces the board, and is grey where it has not arrived.
+        if (IsLollipop(target) && itemSpine.GetComponentInChildren<SkeletonRenderer>() is { } climber)
+        {
+            climber.FlipX = type == RequireType.LevelTopBar;
+            climber.Grey = type == RequireType.LevelFailed && !target.isComplete ? 1 : 0;
+        }
 
         Completed = type is RequireType.LevelFailed or RequireType.LevelAddFive && target.isComplete;
         ShowCompleted = type == RequireType.LevelAddFive || (type == RequireType.LevelFailed && !IsLollipop(target));
         ShowNum = type switch
         {
             RequireType.LevelTopBar => !IsLollipop(target),
-            RequireType.LevelFailed => false,
+            RequireType.LevelFailed or RequireType.LevelStartPreview => false,
             _ => !target.isDynamic || target.numReq > 0,
         };
-        num = type is RequireType.LevelRequirePreview or RequireType.LevelStartPreview ? target.numReq : target.GetRemainNum();
+        num = type == RequireType.LevelRequirePreview ? target.numReq : target.GetRemainNum();
         if (type == RequireType.LevelAddFive) ShowProgress(target);
     }
+
+    /// <summary>How far from the icon's middle pieces land, in world units.</summary>
+    public Vector3 GetCollectFlyTargetOffset() => _targetCollectEffect.targetType switch
+    {
+        TargetType.CupCake => new(0.2f, 0, 0),
+        TargetType.Waffle => new(0.1f, -0.1f, 0),
+        TargetType.Alternater => new(0.2f, -0.1f, 0),
+        TargetType.Button => new(0, -0.1f, 0),
+        TargetType.Umbrella => new(0.15f, -0.11f, 0),
+        TargetType.Bear => new(-0.02f, -0.22f, 0),
+        TargetType.Table => new(0.2f, 0.05f, 0),
+        TargetType.CuckooClock => new(0.2f, 0.04f, 0),
+        TargetType.Clock => new(0.06f, -0.06f, 0),
+        _ => Vector3.Zero,
+    };
 
     /// <summary>A piece has landed.</summary>
     public void ShowCollectAnimAndPlaySound()

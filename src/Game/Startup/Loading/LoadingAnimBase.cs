@@ -3,8 +3,8 @@ namespace orvel.game;
 /// <summary>A curtain that closes over a scene and opens over the next one.</summary>
 public abstract class LoadingAnimBase : Component
 {
-    /// <summary>The picture on the closed curtain, if it has one.</summary>
-    public SkeletonRenderer? MidPic { get; set; }
+    /// <summary>The pictures on the closed curtain; the first is the big one.</summary>
+    public SkeletonRenderer[] MidPic { get; set; } = [];
 
     public virtual LoadingAnimType LoadingType => LoadingAnimType.LoadingAnim;
 

@@ -15,7 +15,12 @@ public sealed class LoadingTips : Component
     private const long SkinChangeTime = 72000;
     private const int MostChangesAtOnce = 99;
 
+    /// <summary>How many styles the big picture has: "big_1" and so on.</summary>
+    private const int MaxBigPic = 1;
+
     private LoadingAnimBase? _anim;
+    private bool[] _showMidPic = [];
+    private int _lastPicIndex = -1;
     private LoadingAnimType _currLoadingAnimType;
     private Action? _animFinish;
     private bool _showProgress;
@@ -68,9 +73,9 @@ public sealed class LoadingTips : Component
         Object.SetActive(true);
         ProgressBar.Object.SetActive(false);
         SetLoadingScreenSkin();
-        Anim.MidPic?.Object.SetActive(false);
         Anim.Play(true);
         SoundManager.Instance?.WallPaperTransition();
+        ChoosePictures();
     }
 
     /// <summary>Opens the curtain and calls back once it is open. Does nothing where it is not closed.</summary>
@@ -80,7 +85,8 @@ public sealed class LoadingTips : Component
         if (!Object.ActiveSelf) return;
         _animFinish = finished;
         ProgressBar.Object.SetActive(false);
-        if (Anim.MidPic is { Object.ActiveSelf: true } picture) picture.Play(PicHideAnimName).Completed += _ => Anim.Play(false);
+        var leaving = Anim.MidPic.Where(picture => picture.Object.ActiveSelf).Select(picture => picture.Play(PicHideAnimName));
+        if (leaving.ToArray() is [var first, ..]) first.Completed += _ => Anim.Play(false);
         else Anim.Play(false);
     }
 
@@ -108,9 +114,25 @@ public sealed class LoadingTips : Component
 
         ProgressBar.Object.SetActive(_showProgress);
         ProgressBar.SetValueImmedia(0);
-        Anim.MidPic?.Object.SetActive(true);
-        Anim.MidPic?.Play(PicShowAnimName);
+        foreach (var (picture, _) in Anim.MidPic.Zip(_showMidPic).Where(pair => pair.Second))
+        {
+            picture.Object.SetActive(true);
+            picture.Play(PicShowAnimName);
+        }
+
         InvokeAnimFinish();
+    }
+
+    /// <summary>Only the big picture will show, in another style than last time.</summary>
+    private void ChoosePictures()
+    {
+        _showMidPic = [.. Anim.MidPic.Select((_, index) => index == 0)];
+        foreach (var picture in Anim.MidPic) picture.Object.SetActive(false);
+        if (Anim.MidPic is not [var big, ..]) return;
+        var index = World.Chance.Int(0, MaxBigPic);
+        _lastPicIndex = index == _lastPicIndex ? (index + 1) % MaxBigPic : index;
+        big.Skin = $"big_{_lastPicIndex + 1}";
+        big.ToSetupPose();
     }
 
     private void HideFinish()

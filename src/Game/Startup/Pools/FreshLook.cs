@@ -33,6 +33,7 @@ internal static class FreshLook
     {
         copy.Enabled = template.Enabled;
         if (copy is CanvasGroup group) group.Alpha = ((CanvasGroup)template).Alpha;
+        if (copy is CurveTemplate flight) flight.Restore((CurveTemplate)template);
         if (copy is Layered layered)
         {
             layered.SortingLayer = ((Layered)template).SortingLayer;

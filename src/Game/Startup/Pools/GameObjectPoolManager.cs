@@ -23,7 +23,7 @@ public class GameObjectPoolManager : Component
     }
 
     /// <summary>What each place keeps.</summary>
-    public Dictionary<PoolPlace, List<PoolObjConfig>> poolConfig { get; } = [];
+    public Dictionary<PoolPlace, List<PoolObjConfig>> poolConfig { get; init; } = [];
 
     /// <summary>How far the last preparation is; 1 when everything waits.</summary>
     public float preloadProgress { get; private set; }

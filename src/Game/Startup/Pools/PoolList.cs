@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// The pools of a level: the effects of the preload lists, as far as they are drawn. Curves stay out: they are copied in no
-/// time, and a used one would remember its last flight.
+/// What each place keeps ready: everywhere the curves of windows, at home the sparks of rewards, and in a level the effects
+/// of the preload lists, as far as they are drawn.
 /// </summary>
 internal static class PoolList
 {
@@ -16,6 +16,9 @@ internal static class PoolList
         new("Effects/Spine/SpecialEffect/SpineColorLaser", 24), new("Effects/Particle/target/arrived_number", 8),
         new("Effects/Spine/Bomb/SpineZhaShizi", 4), new("Effects/Spine/Bomb/SpineZhaSquare", 3),
     ];
+
+    private static readonly KeyValuePair<string, int>[] _map =
+        [new("Effects/Particle/Gold/Gold_flying_y", 10), new("Effects/Particle/Gold/Gold_arrived", 5)];
 
     private static readonly (PoolGroup Group, KeyValuePair<string, int>[] List)[] _level =
     [
@@ -31,16 +34,25 @@ internal static class PoolList
         (PoolGroup.AntiqueBox, AssetUtility.lvPreloadDictAntiqueBox),
     ];
 
-    public static List<PoolObjConfig> Entries(TemplateSet templates) =>
-    [
-        .. _level.SelectMany(row => row.List.Select(entry => new PoolObjConfig(entry.Key, entry.Value, row.Group)))
-            .Where(entry => templates.Knows(entry.path)),
-    ];
+    public static Dictionary<PoolPlace, List<PoolObjConfig>> Entries(TemplateSet templates) => new()
+    {
+        [PoolPlace.Map] = Known(templates, (PoolGroup.Default, _map)),
+        [PoolPlace.Level] = Known(templates, _level),
+        [PoolPlace.Global] = Known(templates, (PoolGroup.Default, AssetUtility.globalPreloadDict)),
+    };
 
     /// <summary>Their templates say where their pools are kept.</summary>
     public static void Mark(TemplateSet templates)
     {
-        foreach (var entry in Entries(templates))
-            templates.Extend(entry.path, static root => root.GetOrAddComponent<PooledObj>().place |= PoolPlace.Level);
+        foreach (var (place, entries) in Entries(templates))
+        {
+            foreach (var entry in entries) templates.Extend(entry.path, root => root.GetOrAddComponent<PooledObj>().place |= place);
+        }
     }
+
+    private static List<PoolObjConfig> Known(TemplateSet templates, params (PoolGroup Group, KeyValuePair<string, int>[] List)[] rows) =>
+    [
+        .. rows.SelectMany(row => row.List.Select(entry => new PoolObjConfig(entry.Key, entry.Value, row.Group)))
+            .Where(entry => templates.Knows(entry.path)),
+    ];
 }

@@ -37,11 +37,11 @@ public sealed class StartupTemplates : TemplateBook
             Left = AddSkeleton(root, "Left", "startup/curtain"),
             Right = AddSkeleton(root, "Right", "startup/curtain"),
             Mid = AddSkeleton(root, "Mid", "startup/pelmet"),
-            MidPic = AddSkeleton(root, "MidPic", "startup/emblem"),
+            MidPic = [AddSkeleton(root, "MidPic", "startup/emblem")],
         };
         curtain.Right.FlipX = true;
         curtain.Mid.Object.GetUiRect().AnchorAt(0.5f, 1).Place(0, 0, 0, 0);
-        curtain.MidPic.Object.LocalPosition = new(0, 60, 0);
+        curtain.MidPic[0].Object.LocalPosition = new(0, 60, 0);
         root.AddComponent(curtain);
     }
 

@@ -22,7 +22,7 @@ public sealed class UIElementEffectCurveTemplateAction : UIElementEffectBaseActi
 
         _currCurve.info.SetInfo(info);
         _currCurve.target = target;
-        _currCurve.endCallBack = _currCurve.interruptCallBack = FinishAction;
+        _currCurve.endCallBack = _currCurve.interruptCallBack = OnCurveEnded;
         var length = _currCurve.Length;
         _currCurve.isExecute = true;
         return length;
@@ -37,4 +37,11 @@ public sealed class UIElementEffectCurveTemplateAction : UIElementEffectBaseActi
     }
 
     protected override void OnCopied() => _currCurve = null;
+
+    /// <summary>A curve that has ended goes back to its pool, and soon flies something else.</summary>
+    private void OnCurveEnded()
+    {
+        _currCurve = null;
+        FinishAction();
+    }
 }

@@ -52,7 +52,7 @@ public sealed class WorldMapTemplates : TemplateBook
         root.AddComponent(new MapSwitchAnim
         {
             Anim = (SkeletonRenderer)root.AddBox("Anim").AddComponent(new SkeletonRenderer { Skeleton = "worldMap/clouds" }),
-            MidPic = (SkeletonRenderer)root.AddBox("MidPic", 0, 90).AddComponent(new SkeletonRenderer { Skeleton = "worldMap/porthole", Mix = 0.1f }),
+            MidPic = [(SkeletonRenderer)root.AddBox("MidPic", 0, 90).AddComponent(new SkeletonRenderer { Skeleton = "worldMap/porthole", Mix = 0.1f })],
         });
     }
 }

@@ -45,7 +45,7 @@ public sealed class AddFiveStep : PopupPanel
         SoundManager.Instance?.PlayLevelContinue();
         _confirmed = true;
         Play.OnConfirmAddFive(_addMovesData);
-        LevelTopBar.Current?.movesPanel.SetMoves(0);
+        LevelTopBar.Current?.ShowNoMoves();
         LevelTopBar.Current?.PlayAdd5Animation(offer.Add5Icon.Position);
         PopupPanelManager.Current?.HideAdd5Box(this, PopupPanelCloseType.OK);
     }
@@ -123,16 +123,6 @@ public sealed class AddFiveStep : PopupPanel
         }
     }
 
-    private void Slide(string curve, float seconds, Action done)
-    {
-        if (AssetUtility.CreateCurveTemplate(curve) is not { } slide)
-        {
-            done();
-            return;
-        }
-
-        (slide.target, slide.endCallBack) = (mainContent, done);
-        (slide.info.duration, slide.info.distanceY) = (seconds, (Object.UiRect!.Height / 2) + 670);
-        slide.isExecute = true;
-    }
+    private void Slide(string curve, float seconds, Action done) =>
+        SlidingBox.Slide(mainContent, curve, seconds, 0, (Object.UiRect!.Height / 2) + 670, done);
 }

@@ -80,6 +80,7 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
     private void PlayAdd5Animation(AddMovesData bought)
     {
         Play.OnConfirmAddFive(bought);
+        LevelTopBar.Current?.ShowNoMoves();
         LevelTopBar.Current?.PlayAdd5Animation(offer.Add5Icon.Position);
         Play.OnAddFiveLevelHide(bought);
     }

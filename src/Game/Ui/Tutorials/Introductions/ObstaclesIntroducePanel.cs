@@ -83,7 +83,7 @@ public sealed class ObstaclesIntroducePanel : PopupPanel
 
     private void Slide(string curve, float seconds, Action done)
     {
-        _slide.OrNull()?.isExecute = false;
+        if (_slide.Exists() && _slide.target == mainContent) _slide.isExecute = false;
         _slide = SlidingBox.Slide(mainContent, curve, seconds, 0, (Object.UiRect!.Height / 2) + BeyondEdge, done);
     }
 }
