@@ -167,7 +167,7 @@ public sealed partial class UserModel
         loadingTipsStatus.DeserializeFromJson(json.Get("loadingTipsStatus"), Type);
         if (!CurrUser) return;
         MailManager.current.DeserializeFromJson(json.Get("mailData"));
-        CoinSale.DeserializeFromJson(json.Get("DiamondShopGiftData"), Type);
+        PromotionDaily.Instance.DeserializeFromJson(json.Get("DiamondShopGiftData"), Type);
     }
 
     private static void Refill(HashSet<int> set, IEnumerable<int> numbers)

@@ -35,7 +35,7 @@ public sealed partial class UserModel
         CashBase = _cash - num;
         if (CurrUser)
         {
-            CoinSale.CostCoins += num;
+            PromotionDaily.Instance.CostCoins += num;
             MarkSync();
             WalletLedger.Current.Spend("Coins", num, reason);
         }

@@ -91,6 +91,6 @@ public sealed partial class UserModel
         json.Add("mailData", MailManager.current.SerializeToJson());
         json.Add("taskLastAndNewState", taskLastAndNewState.SerializeToJson(Type));
         json.Add("videoAdsModel", videoAdsModel.SerializeToJson(Type));
-        json.Add("DiamondShopGiftData", CoinSale.SerializeToJson(Type));
+        json.Add("DiamondShopGiftData", PromotionDaily.Instance.SerializeToJson(Type));
     }
 }

@@ -76,8 +76,6 @@ public sealed partial class UserModel
 
     public BonusLevelState BonusLevels { get; }
 
-    public PromotionDaily CoinSale { get; } = new();
-
     public int FriendCount => _friendModels.Count;
 
     /// <summary>Stars that changed tasks give back.</summary>
@@ -134,6 +132,7 @@ public sealed partial class UserModel
             PurchaseDataManager.Current.Reset();
             MailManager.current.Clear();
             GameManager.Instance?.CurrLevelStatus = null;
+            PromotionDaily.Instance.Reset();
             AnnounceTasks();
         }
 
@@ -143,7 +142,7 @@ public sealed partial class UserModel
     private IEnumerable<IUserRecord> Records() =>
     [
         LevelStatus, EnergyStatus, dailybonus, loadingTipsStatus, RateStatus, videoAdsModel, taskLastAndNewState, StarInfo,
-        BonusLevels, CoinSale,
+        BonusLevels,
     ];
 
     private void ResetSettings()

@@ -108,7 +108,7 @@ public sealed class StoreTests : EconomyTestBase
         var shop = Shown<DiamondShopBox>()!;
 
         Assert.Equal((packs, width, packs < 6), (Listed(), shop.BgRect.Width, shop.MoreBtn.ActiveSelf));
-        Assert.Equal(hasPot, shop.items[0].iapKey == ISavingPot.IAP_KEY_TARGET);
+        Assert.Equal(hasPot, shop.items[0].iapKey == SaveMoneyActivityController.IAP_KEY_TARGET);
         shop.UnFold();
         Assert.Equal((6, hasSale), (Listed(), shop.scrollRect.IsHorizontal));
 

@@ -48,7 +48,7 @@ public sealed class DocumentTests : UserTestBase
         var text = User.SerializeToJson(UserDataSerializeType.Local).ToString();
         var read = UserModel.Create(true, Json(text));
         Assert.Equal(text, read.SerializeToJson(UserDataSerializeType.Local).ToString());
-        Assert.Equal((50, 499), (read.CoinSale.CostCoins, PurchaseDataManager.Current.GetPurchaseHostory()[0].price));
+        Assert.Equal((50, 499), (PromotionDaily.Instance.CostCoins, PurchaseDataManager.Current.GetPurchaseHostory()[0].price));
         Assert.Equal((1240, 5, TaskStatus.Finish), (read.Cash, read.CurrMaxLevel, read.GetTaskInfo("T_Sweep").Status));
     }
 

@@ -34,5 +34,5 @@ public class IAPItem
 
     /// <summary>What one purchase brings. The saving pot brings what is in it.</summary>
     public IReadOnlyList<SystemAwardItem> awardItems =>
-        iapKey == ISavingPot.IAP_KEY && ISavingPot.Current is { } pot ? pot.AwardItems : _awardItems;
+        iapKey == SaveMoneyActivityController.IAP_KEY ? SaveMoneyActivityController.AwardItems : _awardItems;
 }

@@ -41,9 +41,9 @@ public sealed class DiamondShopBox : PopupPanel
     /// <summary>Some packs make room for the pot or the gift.</summary>
     public bool FoldUI => _foldUI && (Gift != null || Pot != null);
 
-    private static ISavingPot? Pot => ISavingPot.Current is { IsStarted: true } pot ? pot : null;
+    private static SaveMoneyActivityController? Pot => SaveMoneyEvent.Controller is { IsStarted: true } pot ? pot : null;
 
-    private static DiamondPayItem? Gift => GameManager.Instance.User?.CoinSale is { CanShow: true } sale ? sale.CurrentGift : null;
+    private static DiamondPayItem? Gift => PromotionDaily.Instance is { CanShow: true } sale ? sale.CurrentGift : null;
 
     /// <summary>The store has named a price for every pack.</summary>
     public static bool PriceAvailable(DiamondShopBoxInfo info) => VaxoPurchaseManager.Instance is { } store
@@ -61,15 +61,15 @@ public sealed class DiamondShopBox : PopupPanel
         var (pot, gift) = (Pot, Gift);
         var budget = MostPacks;
         if (FoldUI) budget -= (pot != null ? 2 : 0) + (gift != null ? 2 : 0) + 1;
-        var packs = _info.shopItemList.OrderBy(pack => pot != null && pack.iapKey != ISavingPot.IAP_KEY_TARGET).Take(budget).ToList();
+        var packs = _info.shopItemList.OrderBy(pack => pot != null && pack.iapKey != SaveMoneyActivityController.IAP_KEY_TARGET).Take(budget).ToList();
 
         var potCell = Rect_Normail.Object.Find("savingPotItem")!;
         potCell.SetActive(pot != null);
         if (pot != null)
         {
             var cell = potCell.GetComponent<DiamondShopItemSavePot>()!;
-            var id = IAPConfig.Current.GetIAPItemByKey(ISavingPot.IAP_KEY)?.iapID ?? "";
-            cell.UpdateDiamondPayItem(this, id, ISavingPot.IAP_KEY, _info.paySourceVia);
+            var id = IAPConfig.Current.GetIAPItemByKey(SaveMoneyActivityController.IAP_KEY)?.iapID ?? "";
+            cell.UpdateDiamondPayItem(this, id, SaveMoneyActivityController.IAP_KEY, _info.paySourceVia);
             cell.InitSavePot(pot);
         }
 

@@ -5,7 +5,7 @@ public sealed class DiamondShopItemSavePot : DiamondShopItem
 {
     private const int FullPig = 4;
 
-    private ISavingPot? _controller;
+    private SaveMoneyActivityController? _controller;
     private SkeletonRenderer? _pig;
     private int _lastFrameLeftTime = -1;
 
@@ -26,12 +26,12 @@ public sealed class DiamondShopItemSavePot : DiamondShopItem
     /// <summary>Takes the button's place when the event is over.</summary>
     public required SceneObject buyButtonGray { get; init; }
 
-    public void InitSavePot(ISavingPot controller)
+    public void InitSavePot(SaveMoneyActivityController controller)
     {
         _controller = controller;
-        var (shape, isEnough) = (Math.Clamp(controller.GetSaveMoneyPigState(), 0, FullPig), controller.GetSaveMoneyState() != 0);
+        var (shape, isEnough) = ((int)controller.GetSaveMoneyPigState(), controller.GetSaveMoneyState() != SaveMoneyState.NotReachMininum);
         Object.Find("FullLabel")!.SetActive(shape == FullPig);
-        if (_pig == null && (_pig = controller.CreatePig()) != null)
+        if (_pig == null && (_pig = SaveMoneyActivityController.CreatePig()) != null)
         {
             _pig.Object.SetParent(Object.Find("PigSpineParent"), false);
             (_pig.Object.LocalPosition, _pig.Object.LocalEuler, _pig.Object.LocalScale) = (Vector3.Zero, Vector3.Zero, Vector3.One);
@@ -61,7 +61,7 @@ public sealed class DiamondShopItemSavePot : DiamondShopItem
         if (_controller == null) return;
         buyButton.SetActive(_controller.IsStarted);
         buyButtonGray.SetActive(!_controller.IsStarted);
-        var left = Math.Max(0, (int)Math.Ceiling(_controller.RemainingSeconds - delta));
+        var left = Math.Max(0, (int)Math.Ceiling(_controller.State.timeLeft - delta));
         if (!_controller.IsStarted || left == _lastFrameLeftTime) return;
         (TimeText.Text, _lastFrameLeftTime) = (UserInfo.FormatUnlimitedTime(left), left);
     }

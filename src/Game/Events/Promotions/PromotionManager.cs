@@ -5,9 +5,11 @@ public sealed class PromotionManager : IOrderAction
 {
     private readonly List<IPromotion> _promotions =
     [
+        PromotionFeature.Instance,
         PromotionAmazonGift.Instance,
 
         // An event's own sale goes here, before the daily one.
+        PromotionDaily.Instance,
     ];
 
     private bool _isInited;

@@ -19,6 +19,15 @@ public static class EventParts
         return flight;
     }
 
+    /// <summary>A skeleton in a box or on a button.</summary>
+    public static SkeletonRenderer AddFigure(
+        this SceneObject parent, string name, string skeleton, string animation, float x, float y, float size, bool loops = true)
+    {
+        var holder = parent.AddBox(name, x, y);
+        holder.LocalScale = new(size, size, 1);
+        return (SkeletonRenderer)holder.AddComponent(new SkeletonRenderer { Skeleton = skeleton, FirstAnimation = animation, FirstLoops = loops });
+    }
+
     /// <summary>The round ground of a side button, 140 wide. What is added to the root afterwards lies on it.</summary>
     public static Button AddSideButton(this SceneObject root, string ground = "button_round_blue")
     {

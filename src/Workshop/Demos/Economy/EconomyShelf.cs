@@ -35,32 +35,9 @@ public sealed class EconomyShelf : BoxShelf
 
     private static void Shop(PopupPanelManager boxes, bool hasSale, bool hasPot)
     {
-        TestPublisher.Switch(true);
-        GameManager.Instance.InitPurchaseSystem();
-        if (hasSale) GameManager.Instance.User!.CoinSale.CurrentGift = DiamondPayConfig.Current.GetPayItem(Gift);
-        if (hasPot) ActivityManager.Instance.Controllers[ActivityType.DailyEvent_SaveMoney] = new SamplePot();
+        SmallEventShelf.OpenStore();
+        if (hasSale) SmallEventShelf.Sale(Gift);
+        if (hasPot) SmallEventShelf.Pot(SaveMoneyActivityController.MONEY_FULL);
         boxes.ShowDiamondShopBox(new(PaySourceVia.UserBar));
-    }
-
-    /// <summary>A pot that is always full, and has no pig.</summary>
-    private sealed class SamplePot : IActivityController, ISavingPot
-    {
-        public bool IsStarted => true;
-
-        public double RemainingSeconds => 30 * 3600;
-
-        public IReadOnlyList<SystemAwardItem> AwardItems => [new(SysteItemType.Diamond, null, GetMoney())];
-
-        public ActivityType GetActivityType() => ActivityType.DailyEvent_SaveMoney;
-
-        public int GetMoney() => 6000;
-
-        public int GetSaveMoneyState() => 2;
-
-        public int GetSaveMoneyPigState() => 4;
-
-        public SkeletonRenderer? CreatePig() => null;
-
-        public void BreakSavePot(Action confirm, Action cancel, Action close) => confirm();
     }
 }

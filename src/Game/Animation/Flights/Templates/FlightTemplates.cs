@@ -27,6 +27,7 @@ public sealed class FlightTemplates : TemplateBook
         ["window1_out"] = 0,
         ["window2_in"] = 0,
         ["window2_out"] = 0,
+        ["Savings_jinbi_FlyCurve"] = 0,
         ["Heart_fuhuo_FlyCurve2"] = 1,
         ["Heart_fuhuo_FlyCurve3"] = 1,
         ["ChatBubble_Scale"] = 0,

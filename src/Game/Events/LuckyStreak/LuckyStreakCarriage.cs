@@ -1,0 +1,55 @@
+namespace orvel.game;
+
+/// <summary>The lucky wagon and its pony, on the lawn.</summary>
+public sealed class LuckyStreakCarriage : Component
+{
+    public const string Path = LuckyStreakEvent.Folder + "DailyEventLuckyStreak_Map";
+
+    /// <summary>Where it stands, on every map that has such a place.</summary>
+    public const string Place = "CarriagePlace";
+
+    public static LuckyStreakCarriage? instance => MapManager.Current?.FindPlace(Place)?.GetComponentInChildren<LuckyStreakCarriage>(true);
+
+    public required SkeletonRenderer spine { get; init; }
+
+    /// <summary>The clover leaves that drift up from it.</summary>
+    public required SkeletonRenderer spine1 { get; init; }
+
+    public Action? onClickAnimComplete { get; set; }
+
+    public static LuckyStreakCarriage? Park(Action clicked)
+    {
+        if (MapManager.Current?.FindPlace(Place) is not { } place || AssetUtility.InstantiatePrefab(Path) is not { } made) return null;
+        made.Name = "DailyEventLuckyStreak_Map";
+        made.SetParent(place, false);
+        EventTriggerListener.Get(made).onClick += _ => clicked();
+        return made.GetComponent<LuckyStreakCarriage>();
+    }
+
+    public void PlayStillAnim()
+    {
+        spine.Play("still", true);
+        spine1.Enabled = true;
+    }
+
+    public void PlayClickAnim(Action? onComplete)
+    {
+        onClickAnimComplete = onComplete;
+        spine.Play("enter").Completed += _ =>
+        {
+            onClickAnimComplete?.Invoke();
+            onClickAnimComplete = null;
+            PlayStillAnim();
+        };
+    }
+
+    /// <summary>Rolls up to its place, or away from it.</summary>
+    public void Drive(bool isComing)
+    {
+        spine1.Enabled = false;
+        var drive = spine.Play(isComing ? "arrive" : "leave");
+        if (isComing) drive.Completed += _ => PlayStillAnim();
+    }
+
+    protected override void OnEnabled() => PlayStillAnim();
+}

@@ -1,0 +1,110 @@
+namespace orvel.game;
+
+/// <summary>All that is seen of the lucky streak.</summary>
+public sealed class LuckyStreakTemplates : TemplateBook
+{
+    private const int Steps = LuckyStreakActivityController.MAX_STREAK_COUNT;
+    private const float StepWidth = 226;
+
+    public override void Register(TemplateSet templates)
+    {
+        templates.Register(LuckyStreakActivityMainUI.Path, BuildBox);
+        templates.Register(LuckyStreakPomptAddFive.Path, BuildPrompt);
+        templates.Register(LuckyStreakActivityEntry.IconPath, BuildIcon);
+        templates.Register(LuckyStreakActivityController.StartBoxPath, BuildBadge);
+        templates.Register(LuckyStreakCarriage.Path, BuildCarriage);
+        templates.RegisterPicture(LuckyStreakActivityLvBtnDeco.LV_BTN_IMG, "streak/clover");
+        for (var step = 1; step <= Steps; step++) templates.RegisterPicture(LuckyStreakEvent.GradeIconPath(step), $"streak/gift{step}");
+    }
+
+    private static Sprite Art(string name) => AssetStore.Current.Sprite("streak/" + name);
+
+    private static void BuildBox(SceneObject root)
+    {
+        root.GetUiRect().Stretch();
+        var panel = root.AddFit(1560).AddPanel("Content", 1500, 950, 0, -6);
+        var content = panel.Object;
+        var window = content.AddShowcase("Stage", ShowcaseLook.Blue, 0, 186, 1380, 410).Find("Window")!;
+        window.Find("Light")!.LocalPosition = new(440, 0, 0);
+        window.AddImage("Meadow", Art("meadow"), 0, -130, 1380, 150);
+        window.AddFigure("Wagon", "streak/wagon", "still", 490, -96, 0.7f);
+        window.AddFigure("Lunetta", "bonus/host", "still", -510, -210, 0.6f);
+        var bubble = window.AddImage("chatBubble", HouseStyle.Art("bubble"), -50, 10, 560, 220).Object;
+        bubble.AddImage("Tail", HouseStyle.Art("bubble_tail"), -296, -10, 60, 64).Object.LocalAngle = -90;
+        panel.AddTitle("Title", "", 820).Says("streak.title");
+
+        var steps = Enumerable.Range(1, Steps).Select(step => AddStep(content, step)).ToArray();
+        var highlight = content.AddShowcase("highlight", ShowcaseLook.Violet, 0, 0, StepWidth, 330, 30);
+        content.AddTimer(LuckyStreakEvent.Kind, 0, -440);
+        var box = (ActivityBox)root.AddComponent(new LuckyStreakActivityMainUI
+        {
+            mainContent = content,
+            chatBubble = bubble,
+            chatBubbleLabel = bubble.AddText("chatBubbleLabel", "", 0, 2, 490, 176, 42).Says("streak.bubble.").GetComponent<UITextLanguage>()!,
+            streakGifts = steps,
+            streakLabels = [.. steps.Select(step => step.AddAmount("Count", 0, 126, 180, 66, 58))],
+            highlight = highlight.GetUiRect(),
+        });
+        panel.AddCloseButton().Clicked += box.ClosePanel;
+    }
+
+    private static SceneObject AddStep(SceneObject content, int step)
+    {
+        var cell = content.AddInset($"Step{step}", (step - 3.5f) * (StepWidth + 4), -206, StepWidth - 8, 322).Object;
+        cell.AddImage("Gift", Art($"gift{step}"), 0, 6, 200, 200);
+        var pieces = cell.AddRow("Pieces", 0, -116, StepWidth, 64, 2);
+        foreach (var gift in LuckyStreakActivityController.AwardsFor(step))
+        {
+            var booster = gift.subType switch
+            {
+                AutoStartPropType.Line => StartPropType.Stripe,
+                AutoStartPropType.Square => StartPropType.Square,
+                _ => StartPropType.ColorBomb,
+            };
+            var piece = pieces.AddImage($"{booster}", AssetUtility.CreateStartPropImage(booster), 0, 0, 64, 64).Object;
+            if (gift.num > 1) piece.AddCaption("Num", $"{gift.num}", 20, -18, 36, 38, 34);
+        }
+
+        return cell;
+    }
+
+    private static void BuildPrompt(SceneObject root)
+    {
+        var content = root.AddBoxPanel(1000, 760, "level.quitTitle", 820).Object;
+        var prompt = (LuckyStreakPomptAddFive)root.AddComponent(new LuckyStreakPomptAddFive
+        {
+            mainContent = content,
+            icon = content.AddShowcase("Stage", ShowcaseLook.Violet, 0, 116, 860, 290).AddImage("icon", Art("gift1"), 0, 0, 280, 280),
+            text = content.AddText("text", "", 0, -104, 840, 120, 46).Says("streak.lose").GetComponent<UITextLanguage>()!,
+        });
+        content.AddTextButton("buttonLeave", ButtonLook.Red, "", -220, -256, 410, 136).Says("common.quit").Clicked += prompt.OnClose;
+        content.AddTextButton("buttonKeep", ButtonLook.Green, "", 220, -256, 410, 136).Says("level.continue").Clicked += prompt.KeepPlaying;
+    }
+
+    private static void BuildIcon(SceneObject root)
+    {
+        var button = root.AddSideButton();
+        button.GetComponent<HighLightButton>()!.targetSpine = root.AddFigure("spine", "streak/icon", "still_1", 0, 14, 0.62f);
+        root.AddBox("Status1").AddSideCaption("Time").CountsDown(LuckyStreakEvent.Kind);
+        var streak = root.AddBox("Status2");
+        streak.AddSideCaption("Time").CountsDown(LuckyStreakEvent.Kind);
+        streak.AddAmount("Text", 0, 14, 100, 54, 46).CatchesPointer = false;
+    }
+
+    private static void BuildBadge(SceneObject root)
+    {
+        root.GetUiRect().Place(0, 0, 0, 0);
+        root.AddImage("GradeIcon", Art("gift1"), -366, -290, 200, 200);
+        root.AddBox("info", -366, -372).AddAmount("Text", 0, 0, 150, 62, 56);
+    }
+
+    private static void BuildCarriage(SceneObject root)
+    {
+        root.AddComponent(new SortingGroup { Order = HomeTemplates.InFront - 2 });
+        root.AddComponent(new BoxCollider { Size = new(4.6f, 4.4f), Offset = new(-0.5f, 1.1f), TakesPointer = true });
+        root.AddComponent(new LuckyStreakCarriage { spine = Add("spine", "wagon", 0), spine1 = Add("spine1", "leaves", 1) });
+
+        SkeletonRenderer Add(string name, string skeleton, int order) => (SkeletonRenderer)new SceneObject(name, root)
+            .AddComponent(new SkeletonRenderer { Skeleton = "streak/" + skeleton, FirstAnimation = "still", Order = order });
+    }
+}

@@ -1,0 +1,128 @@
+namespace orvel.game;
+
+/// <summary>The sale of coins that comes by itself every few days, for players who are short of them. It is saved with the player.</summary>
+public sealed partial class PromotionDaily : IPromotion, IUserRecord
+{
+    public const string EVENT_STATE_CHANGED = "PromotionDaily.StateChanged";
+
+    private static readonly string[] Bundle = ["coinsalegiftbox.ab"];
+
+    private long _nextGiftTime;
+    private long _lastGiftTime;
+    private DiamondPayItem? _lastIap;
+    private bool _isOpen;
+    private bool _isDownloadingAssets;
+
+    public static PromotionDaily Instance => World.Current.Single<PromotionDaily>();
+
+    public Type MapButtonType => typeof(BrumeUIDiamondGiftEntry);
+
+    public Type GiftBoxType => typeof(CoinSaleGiftBoxPop);
+
+    public string StateChangedEvent => EVENT_STATE_CHANGED;
+
+    /// <summary>Coins spent since the last offer began.</summary>
+    public int CostCoins { get; set; }
+
+    public DiamondPayItem? CurrentGift { get; private set; }
+
+    public bool IsOpen
+    {
+        get => _isOpen && GetCurrentGiftLeftTime() > 0;
+        private set
+        {
+            if (value != _isOpen) EventManager.ExecuteEvent(EVENT_STATE_CHANGED, _isOpen = value);
+        }
+    }
+
+    public bool CanShow => IsOpen && !IsBundleMissing && IPublisherServices.Current != null;
+
+    private static bool IsBundleMissing => AssetBundleManager.Instance.HasMissingAssets(true, Bundle);
+
+    private static long Now => TimeUtil.GetUTCTimestamp(true);
+
+    private static UserModel User => GameManager.Instance.User!;
+
+    public int GetCurrentGiftLeftTime() => CurrentGift == null ? -1 : (int)Math.Max(0, CurrentGift.DurationTime - (Now - _lastGiftTime));
+
+    public void Init()
+    {
+        IsOpen = GetCurrentGiftLeftTime() > 0;
+        EventManager.RegisterEvent<string, VaxoPurchaseResult, string>(VaxoPurchaseManager.PurchaseFinished, OnPurchaseResult);
+    }
+
+    public PromotionCheckResult CheckToOpen(PromotionCheckPoint checkPoint)
+    {
+        if (IsBundleMissing && !_isDownloadingAssets)
+        {
+            _isDownloadingAssets = true;
+            AssetBundleManager.Instance.DownloadMissingAssets(true, Bundle);
+            return default;
+        }
+
+        if (GetCurrentGiftLeftTime() == 0) CloseCurrentGift();
+        var isNew = false;
+        if (CurrentGift == null && IPublisherServices.Current != null && Choose() is { } gift && SaleBox.PriceAvailable(gift))
+        {
+            Begin(gift);
+            isNew = true;
+        }
+
+        IsOpen = GetCurrentGiftLeftTime() > 0;
+        return new(IsOpen, isNew && checkPoint == PromotionCheckPoint.MapScene && CanShow && ShowGiftBox(SaleBox.AutoPop, true));
+    }
+
+    /// <summary>Opens an offer, whether it is due or not.</summary>
+    public void Begin(DiamondPayItem gift)
+    {
+        if (BoughtSinceLastOffer != null) ScientificRevenueManager.AddUserTag(ScientificRevenueManager.TAG_PURCHASELASTINTERVAL);
+        else ScientificRevenueManager.RemoveUserTag(ScientificRevenueManager.TAG_PURCHASELASTINTERVAL);
+        (CostCoins, _lastIap, CurrentGift) = (0, gift, gift);
+        (_lastGiftTime, _nextGiftTime) = (Now, Now + gift.GetIntervalTime() + gift.DurationTime);
+        IsOpen = GetCurrentGiftLeftTime() > 0;
+    }
+
+    public bool ShowGiftBox(string source, bool auto) => PopupPanelManager.Current?.ShowSaleBox<CoinSaleGiftBoxPop>(CurrentGift, source, auto) == true;
+
+    public void Reset() => (CostCoins, _nextGiftTime, _lastGiftTime, _lastIap, CurrentGift) = (0, 0, 0, null, null);
+
+    public CustomJSONObject? SerializeToJson(UserDataSerializeType type)
+    {
+        if (type != UserDataSerializeType.Local) return null;
+        var json = CustomJSONObject.CreateDict();
+        json.Set("DiamondGift_NextGiftTime", _nextGiftTime);
+        json.Set("DiamondGift_CostCoin", CostCoins);
+        if (_lastIap != null) json.Set("DiamondGift_lastIap", _lastIap.SerializeToJson());
+        if (CurrentGift != null) json.Set("DiamondGift_currentIap", CurrentGift.SerializeToJson());
+        json.Set("DiamondGift_lastGiftTime", _lastGiftTime);
+        return json;
+    }
+
+    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
+    {
+        if (type != UserDataDeserializeType.Local || json is not { isDict: true }) return;
+        (_nextGiftTime, _lastGiftTime) = (json.GetLong("DiamondGift_NextGiftTime", 0), json.GetLong("DiamondGift_lastGiftTime", 0));
+        (CostCoins, _lastIap, CurrentGift) = (json.GetInt("DiamondGift_CostCoin", 0), Offer("DiamondGift_lastIap"), Offer("DiamondGift_currentIap"));
+
+        DiamondPayItem? Offer(string key)
+        {
+            if (json.Get(key) is not { isDict: true } saved) return null;
+            var offer = new DiamondPayItem();
+            offer.DeserializeFromJson(saved);
+            return offer;
+        }
+    }
+
+    /// <summary>The next offer is due as much earlier as this one still had to run.</summary>
+    private void CloseCurrentGift()
+    {
+        _nextGiftTime -= GetCurrentGiftLeftTime();
+        CurrentGift = null;
+        IsOpen = false;
+    }
+
+    private void OnPurchaseResult(string iapId, VaxoPurchaseResult result, string message)
+    {
+        if (result == VaxoPurchaseResult.Succ && CurrentGift?.iapId == iapId) CloseCurrentGift();
+    }
+}

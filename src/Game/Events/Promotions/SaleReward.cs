@@ -1,0 +1,15 @@
+namespace orvel.game;
+
+/// <summary>A place in an offer's box for one thing that it holds. It is not there until it has one.</summary>
+public sealed class SaleReward : Component
+{
+    public required Image PropIcon { get; init; }
+
+    public required Label Text { get; init; }
+
+    public void Show(SystemAwardItem award)
+    {
+        Object.SetActive(true);
+        (PropIcon.Sprite, Text.Text) = (AssetUtility.CreateSystemItem(award.type, award.subType), award.numToString());
+    }
+}
