@@ -21,15 +21,21 @@ public sealed class CalendarTests
     }
 
     [Fact]
-    public void A_player_in_an_event_can_win_lose_and_come_back()
+    public void A_run_that_ends_while_the_program_is_off_still_gets_its_closing_and_only_one()
     {
-        using var player = new EventPlayer(ActivityType.DailyEvent_LuckyStreak);
-        player.WinLevel();
-        player.LoseLevel();
-        player.Restart();
+        const ActivityType Type = ActivityType.DailyEvent_LuckyStreak;
+        using var player = new EventPlayer(Type);
+        var id = ActivityManager.Instance.GetController(Type)!.GetConfig()!.Id;
+
+        player.Restart(5 * 24);
+        player.Tap("Btn_Play");
+        player.Await(() => CutsceneManager.Current?.Has("E_LuckyStreak_End") == true);
         player.Settle();
-        Assert.Equal(12, EventPlayer.User.CurrMaxLevel);
-        Assert.NotEmpty(ActivityManager.Instance.GetActivityConfigDataModel().Definitions);
+
+        player.Restart(-5 * 24);
+        player.Settle();
+        Assert.Null(ActivityManager.Instance.GetController(Type));
+        Assert.True(ActivityManager.Instance.GetActivityUserModel()!.GetActivityData(id)!.GetBool("isClosed", false));
     }
 
     [Theory]

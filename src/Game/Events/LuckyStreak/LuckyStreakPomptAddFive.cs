@@ -43,6 +43,6 @@ public sealed class LuckyStreakPomptAddFive : PopupPanel
         if (LuckyStreakEvent.Controller is not { } streak || !streak.GetIsShowAwardsInLevel()) return;
         var count = streak.GetStreakCount(true);
         icon.Sprite = EventParts.LoadPicture(LuckyStreakEvent.GradeIconPath(count));
-        text.arg = LangConfig.Current.IsArabic ? $"{count}" : $"<color=#FC3F05>{count}</color>";
+        text.arg = LangConfig.Current.IsArabic() ? $"{count}" : $"<color=#FC3F05>{count}</color>";
     }
 }

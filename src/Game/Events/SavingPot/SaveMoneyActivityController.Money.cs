@@ -67,9 +67,9 @@ public sealed partial class SaveMoneyActivityController
             content = LangConfig.Current.GetLangByKey("DailyEvent_SaveMoney_Ensure"),
             num = MONEY_MININUM,
             icon = AssetUtility.CreateDiamondImage(),
-            okEvent = ensureAction,
-            cancelEvent = cancelAction,
-            closeEvent = closeAction,
+            onEnsure = ensureAction,
+            onCancel = cancelAction,
+            onClose = closeAction,
             escapeEvent = escapeAction ?? closeAction,
         });
     }

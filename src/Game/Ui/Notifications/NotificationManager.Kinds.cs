@@ -39,8 +39,9 @@ public sealed partial class NotificationManager
             DAYS_NOT_COME_3 => [escapeNightTime(3 * Day)],
             DAYS_NOT_COME_7 => [escapeNightTime(7 * Day)],
             DAYS_NOT_COME_15 => [escapeNightTime(15 * Day)],
+            PROMO_NEAR_FINISH when PromotionDaily.Instance.GetCurrentGiftLeftTime() - (Hour / 4) is >= 1 and var delay => [delay],
             EVENT_NEAR_FINISH => [.. ActivityManager.Instance.Controllers.Keys
-                .Select(type => (int)(ActivityManager.Instance.GetTimeLeft(type) - Hour)).Where(delay => delay >= 1)],
+                .Select(type => (int)(ActivityManager.Instance.GetTimeLeft(type) - Hour)).Where(left => left >= 1)],
             _ => [],
         };
     }

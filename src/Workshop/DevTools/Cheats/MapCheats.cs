@@ -28,6 +28,7 @@ internal static class MapCheats
         new("Test SwearWord Beta", panel => ToolTexts.Alert("{0}", SwearWordsConfig.Current.SwearWordsFilter_beta(panel.Text))),
         new("Check SkinConfig", _ => CheckGameConfig.CheckAreaId()),
         LauncherCheats.FakeUserChoose,
+        .. SmallEventCheats.All,
         UnloadBundle,
     ];
 

@@ -28,11 +28,11 @@ public sealed class CoinSaleTemplates : TemplateBook
 
     private static SaleReward AddReward(SceneObject row, string name)
     {
-        var place = row.AddBox(name, 0, 0, 204, 210);
+        var place = row.AddBox(name, 0, 0, 206, 210);
         place.SetActive(false);
         var icon = place.AddImage("PropIcon", null, 0, 30, 136, 136);
         icon.KeepsAspect = true;
-        return (SaleReward)place.AddComponent(new SaleReward { PropIcon = icon, Text = place.AddAmount("Text", 0, -68, 200, 68, 56) });
+        return (SaleReward)place.AddComponent(new SaleReward { PropIcon = icon, Text = place.AddAmount("Text", 0, -68, 180, 68, 52) });
     }
 
     private static SceneObject AddPicture(SceneObject stage, string name)

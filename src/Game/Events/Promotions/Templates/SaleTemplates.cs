@@ -32,7 +32,7 @@ public sealed class SaleTemplates : TemplateBook
         var stroke = prices.AddImage("Stroke", AssetStore.Current.Sprite("events/stroke"), -118, 0, 190, 44);
         stroke.CatchesPointer = false;
         box.Price1 = prices.AddAmount("CurrentPrice", 108, 4, 220, 84, 62);
-        var buy = content.AddTextButton("buttonBuy", ButtonLook.Green, "", 270, y, 440, 130);
+        var buy = content.AddTextButton("buttonBuy", ButtonLook.Gold, "", 270, y, 440, 130);
         box.ButtonContent = buy.Object.Find("Text")!;
         box.Price2 = box.ButtonContent.GetComponent<Label>()!;
         box.LoadingImage = buy.Object.AddImage("LoadingImage", HouseStyle.Art("glyph_retry"), 0, 4, 76, 76).Object;

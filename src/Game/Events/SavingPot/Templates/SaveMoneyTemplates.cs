@@ -19,7 +19,7 @@ public sealed class SaveMoneyTemplates : TemplateBook
             root.AddSideCaption("_timeLabel").CountsDown(SaveMoneyEvent.Kind);
         });
         foreach (var fill in Enum.GetValues<SaveMoneyState>())
-            templates.RegisterPicture(SaveMoneyActivityEntry.GetMapIconPath(fill), $"pot/pig{((int)fill * 2) + 1}");
+            templates.RegisterPicture(SaveMoneyActivityEntry.GetMapIconPath(fill), $"pot/stages/pig{((int)fill * 2) + 1}");
     }
 
     private static Sprite Art(string name) => AssetStore.Current.Sprite("pot/" + name);
@@ -29,21 +29,21 @@ public sealed class SaveMoneyTemplates : TemplateBook
         root.GetUiRect().Stretch();
         var panel = root.AddFit(1280).AddPanel("Content", 1220, 940, 0, -14);
         var content = panel.Object;
-        var stage = content.AddShowcase("Stage", ShowcaseLook.Blue, -190, 112, 720, 520);
-        var gauge = content.AddInset("Gauge", 370, 112, 360, 520).Object.AddBox("Foot", -104, -Tube / 2 - 10, 0, 0);
+        var stage = content.AddShowcase("Stage", ShowcaseLook.Blue, -240, 112, 620, 520);
+        var gauge = content.AddInset("Gauge", 320, 112, 460, 520).Object.AddBox("Foot", -54, -Tube / 2 - 10, 0, 0);
         gauge.AddImage("Tube", Art("tube"), 0, Tube / 2, 100, Tube + 30);
         var bar = gauge.AddImage("_progressBar", Art("gold"), 0, Tube / 2, 70, Tube);
-        bar.Shape = SpriteShape.FilledUp;
+        bar.Shape = SpriteShape.Filled(SpriteShape.FillFrom.Bottom, 0);
         foreach (var mark in (int[])[SaveMoneyActivityController.MONEY_MININUM, SaveMoneyActivityController.MONEY_FULL])
-            gauge.AddText($"Mark{mark}", $"– {mark}", 120, Tube * mark / SaveMoneyActivityController.MONEY_FULL, 150, 50, 40);
+            gauge.AddText($"Mark{mark}", $"{mark}", -108, Tube * mark / SaveMoneyActivityController.MONEY_FULL, 110, 50, 38);
         var amount = AddTag(gauge, "_moneyTip", 158, 0);
         panel.AddTitle("Title", "", 820).Says("iap.name." + SaveMoneyActivityController.IAP_KEY);
         content.AddTimer(SaveMoneyEvent.Kind, -360, -356);
         var box = (SaveMoneyActivityBox)root.AddComponent(new SaveMoneyActivityBox
         {
             mainContent = content,
-            _pigAnim = stage.AddFigure("_pigAnim", "pot/pig", "", 0, -150, 1),
-            _fullTip = AddFullSeal(stage, -250, 150),
+            _pigAnim = stage.AddFigure("_pigAnim", "pot/pig", "", 0, -112, 0.98f),
+            _fullTip = AddFullSeal(stage, -206, 150),
             _desc = content.AddText("_desc", "", 0, -220, 1080, 116, 42),
             _buyBlue = AddBuy("_buyBlue", ButtonLook.Blue),
             _buyNormal = AddBuy("_buyNormal", ButtonLook.Gold),
@@ -84,7 +84,7 @@ public sealed class SaveMoneyTemplates : TemplateBook
         var gauge = root.AddBox("Gauge", -1400, 0);
         gauge.AddImage("Tube", Art("tube"), BarX, Foot + (Tube / 2), 100, Tube + 30);
         var bar = gauge.AddImage("_progress", Art("goldAndStar"), BarX, Foot + (BarHeight * (0.5f - SaveMoneyActivityLvRewardUI.EmptyFill)), 120, BarHeight);
-        bar.Shape = SpriteShape.FilledUp;
+        bar.Shape = SpriteShape.Filled(SpriteShape.FillFrom.Bottom, 0);
         var amount = AddTag(gauge, "Tag", BarX + 158, Foot);
         var gain = root.AddBox("Gain", 0, 330);
         var ten = gain.AddFigure("TimesTen", "pot/timesTen", "in", 0, 120, 1, false).Object;

@@ -1,0 +1,70 @@
+namespace Game.Tests.Events;
+
+/// <summary>Two rounds of the calendar, with whatever events it has, by a player who does not behave.</summary>
+public sealed class EightWeeksTests
+{
+    private const int Days = 2 * EventCalendar.RotaDays;
+
+    [Fact]
+    public void Every_run_opens_and_closes_without_an_error_and_no_counter_stays_behind()
+    {
+        using var player = new EventPlayer(LuckyStreakEvent.Kind);
+        TestPublisher.Switch(true);
+        EventPlayer.User.LevelStatus.Reset(20);
+        var listed = new Dictionary<int, ActivityType>();
+        for (var day = 0; day < Days; day++)
+        {
+            foreach (var run in EventCalendar.Current.RunningFor(EventPlayer.User.CurrMaxLevel)) listed[ActivityConfig.IdOf(run)] = ActivityConfig.TypeOf(run)!.Value;
+            if (EventPlayer.User.CurrMaxLevel > 60) EventPlayer.User.LevelStatus.Reset(20);
+            player.WinLevel();
+            if (day % 2 == 0) player.LoseLevel();
+            else player.WinLevel();
+            Assert.True(UserInfo.Current is { goldPropertyView.DelayInfo.Count: 0, energyPropertyView.DelayInfo.Count: 0 }, $"Day {day}: a gain is held back.");
+            SpendTheNight(player, day);
+        }
+
+        var records = ActivityManager.Instance.GetActivityUserModel()!;
+        Assert.All(listed.Where(run => LiveEvent.All.Any(each => each.Type == run.Value)), run =>
+        {
+            var record = records.GetActivityData(run.Key)!;
+            string[] marks = ["isOpenCutsceneFinished", "isClosed", "isCloseCutsceneFinished"];
+            Assert.All(marks, mark => Assert.True(record.GetBool(mark, false), $"{run.Value} {run.Key} lacks {mark}."));
+            if (LiveEvent.All.Single(each => each.Type == run.Value).ClosingMail.Length > 0) Assert.True(record.GetBool("hasSentMail", false));
+        });
+    }
+
+    /// <summary>Five ways into the next day; since 28 is no multiple of five, each run ends in another way the second time.</summary>
+    private static void SpendTheNight(EventPlayer player, int day)
+    {
+        switch (day % 5)
+        {
+            case 0:
+                player.Restart(24);
+                break;
+            case 1:
+                var level = player.StartLevel();
+                player.Pass(24);
+                player.Driver.Wait(1.5);
+                level.CheatWin();
+                break;
+            case 2:
+                player.Pass(24);
+                player.Driver.Wait(1.5);
+                player.Restart();
+                break;
+            case 3:
+                player.Pass(-3);
+                player.ComeHome();
+                player.Pass(27);
+                player.ComeHome();
+                break;
+            default:
+                player.Pass(24);
+                player.Settle();
+                player.ComeHome();
+                break;
+        }
+
+        player.Settle();
+    }
+}

@@ -1,0 +1,66 @@
+namespace Game.Tests.Events;
+
+public sealed class LuckyStreakTests : IDisposable
+{
+    private readonly EventPlayer _player = new(LuckyStreakEvent.Kind);
+
+    private static LuckyStreakActivityUserModel Streak => LuckyStreakEvent.Controller!.State;
+
+    public void Dispose() => _player.Dispose();
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2, 2)]
+    [InlineData(9, 6)]
+    public void A_level_starts_with_the_streaks_pieces_and_its_win_adds_one(int streak, int pieces)
+    {
+        Streak.streakCount = streak;
+        var level = _player.StartLevel();
+        Assert.Equal(pieces, level.level.currentGrid!.GetSortedBombs().Count);
+        level.CheatWin();
+        _player.Settle();
+        Assert.Equal($"×{streak + 1}", _player.Driver.Find("LuckyStreakActivityEntry/Content/Status2/Text").GetComponent<Label>()!.Text);
+        Assert.True(ActivityMapPlayBtnDeco.Of(LuckyStreakEvent.Kind)!.isCanShow);
+    }
+
+    [Fact]
+    public void Ending_the_program_in_a_level_loses_it_but_a_level_played_once_more_does_not()
+    {
+        Streak.streakCount = 3;
+        _player.Restart();
+        _player.Settle();
+        GameManager.Instance.GotoLevelScene(5);
+        _player.Await(() => LevelController.Current != null);
+        Assert.Equal((3, false), (Streak.streakCount, ActivityManager.Instance.GetIsShowAwardsInLevel(LuckyStreakEvent.Kind)));
+
+        _player.StartLevel();
+        _player.Restart(saves: false);
+        Assert.Equal((0, 3), (Streak.streakCount, Streak.lastStreakCount));
+    }
+
+    [Fact]
+    public void Declining_more_moves_warns_first()
+    {
+        Streak.streakCount = 2;
+        _player.StartLevel();
+        LevelScreens.OfferMoves();
+        _player.Tap("CloseButton");
+        _player.Tap("buttonKeep");
+        _player.Tap("CloseButton");
+        _player.Tap("buttonLeave");
+        _player.Await(() => !_player.Driver.IsThere("PlayButton"));
+    }
+
+    [Fact]
+    public void A_run_that_ends_in_a_level_counts_its_win_no_more_and_says_goodbye_at_home()
+    {
+        Streak.streakCount = 2;
+        var level = _player.StartLevel();
+        _player.Pass(4 * 24);
+        _player.Await(() => Streak.isClosed);
+        level.CheatWin();
+        _player.Settle();
+        Assert.Equal((0, true), (Streak.streakCount, Streak.isCloseCutsceneFinished));
+        Assert.Null(LuckyStreakCarriage.instance);
+    }
+}
