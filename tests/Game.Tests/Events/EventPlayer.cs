@@ -35,7 +35,7 @@ internal sealed class EventPlayer : IDisposable
     public void Tap(string target)
     {
         Assert.True(Driver.Until(target, 30), $"\"{target}\" never comes. " + string.Join('\n', _complaints));
-        Driver.Wait(0.8);
+        Driver.Wait(1);
         Driver.Tap(target);
     }
 

@@ -42,8 +42,9 @@ public sealed class LuckyStreakTests : IDisposable
     public void Declining_more_moves_warns_first()
     {
         Streak.streakCount = 2;
-        _player.StartLevel();
-        LevelScreens.OfferMoves();
+        var level = _player.StartLevel();
+        level.level.moves = 0;
+        level.CheatLevelOverRobot();
         _player.Tap("CloseButton");
         _player.Tap("buttonKeep");
         _player.Tap("CloseButton");

@@ -4,7 +4,9 @@ namespace Game.Tests.Events;
 
 public sealed class SavingPotTests : EconomyTestBase
 {
-    private readonly SaveMoneyActivityController _pot = SampleEvent.Run<SaveMoneyActivityController>(SaveMoneyEvent.Kind);
+    private readonly SaveMoneyActivityController _pot;
+
+    public SavingPotTests() => _pot = SampleEvent.Run<SaveMoneyActivityController>(SaveMoneyEvent.Kind);
 
     [Theory]
     [InlineData(2999, "_buyBlue", SaveMoneyPigState.state2, 3000)]
