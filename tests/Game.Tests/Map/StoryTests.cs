@@ -31,25 +31,26 @@ public sealed class StoryTests : IDisposable
         Assert.True(_driver.Until("Btn_Play", 60));
         var tasks = TaskConfig.Current.items;
         User.StarInfo.Base = 100;
-        string[] buttons =
+        IEnumerable<string> Buttons() =>
         [
             "Btn_Play", "buttonOk", "buttonConfirm", "continueView", "btn_ok", "buttonFinish", onwards, "T_EntranceMendFloor/Content/Card/buildingButton",
-            .. tasks.Keys.SelectMany(task => ((string[])["buildfinishButton", "activeFreeButton", "activeButton"]).Select(button => $"{task}/Content/Card/{button}")),
+            .. User.GetTasks(TaskStatus.Active, TaskStatus.Build)
+                .SelectMany(task => ((string[])["buildfinishButton", "activeFreeButton", "activeButton"]).Select(button => $"{task}/Content/Card/{button}")),
         ];
         bool IsAtRest() => BrumeEnvController.Current is { IsAtRest: true } && !CutsceneManager.IsBlocking && _driver.CanTap(ToTasks);
         bool IsOver() => User.GetTasks(TaskStatus.Finish).Count == tasks.Count && IsAtRest();
-        for (var round = 0; round < 1500 && !IsOver(); round++)
+        for (var round = 0; round < 100 * tasks.Count && !IsOver(); round++)
         {
-            if (Array.Find(buttons, _driver.CanTap) is { } button) _driver.Tap(button);
+            if (Buttons().FirstOrDefault(_driver.CanTap) is { } button) _driver.Tap(button);
             else if (IsAtRest()) _driver.Tap(ToTasks);
-            _world.Clock.UtcNow = _world.Clock.UtcNow.AddSeconds(5);
+            _world.Clock.UtcNow = _world.Clock.UtcNow.AddSeconds(20);
             _driver.Wait(0.4);
         }
 
         Assert.Empty(_complaints);
         Assert.True(IsOver(), $"It stands at {string.Join(", ", User.GetTasks(TaskStatus.Active, TaskStatus.Build))}, {BrumeEnvController.Current?.Status}.");
         Assert.Equal(100 - tasks.Values.Sum(task => task.starCost), User.StarInfo.Star);
-        Assert.True(User.IsEventPlayed("HallIsDone"));
+        Assert.All(EventConfig.Current.Items, story => Assert.True(User.IsEventPlayed(story.id), story.id));
         Assert.All(MapManager.Current!.MapObjects.Values.OfType<MapEnviromentObject>(), thing => Assert.True(thing.MapObjectItem!.Skin(User) >= 0));
     }
 }
