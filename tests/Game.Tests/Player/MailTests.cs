@@ -68,6 +68,19 @@ public sealed class MailTests : IDisposable
         Assert.Equal(("Localmail_Fen life", "refuseMail"), (Ids, _server.Waiting));
     }
 
+    [Fact]
+    public void A_tutorial_holds_the_list_at_a_mail_until_that_has_gone()
+    {
+        Receive(false, [.. Enumerable.Range(1, 20).Select(i => Note($"wish{i}", 3, i))]);
+        MailManager.ShowMailBoxUI();
+        _game.Driver.Wait(1);
+        new ProjectSetMailBoxActiveItemEvent { id = "wish1" }.Execute();
+        _game.Driver.Wait(0.1);
+        Assert.False(MailBoxUI.current!.scrollRect.IsVertical);
+        _game.Driver.Tap("wish1/BtnAccept");
+        Assert.Equal((true, false), (MailBoxUI.current.scrollRect.IsVertical, Mail.HasMail("wish1")));
+    }
+
     [Theory]
     [InlineData("T|a||b\\n||c", "T", "a|b|c")]
     [InlineData("T|||a", "T", "|a")]
