@@ -78,30 +78,30 @@ public sealed class SaveMoneyTemplates : TemplateBook
     private static void BuildReward(SceneObject root)
     {
         const float BarHeight = Tube / (SaveMoneyActivityLvRewardUI.NearlyFullFill - SaveMoneyActivityLvRewardUI.EmptyFill);
-        const float Foot = -250, BarX = -130;
+        const float Foot = 110, BarX = -80;
         root.GetUiRect().Place(690, -130, 0, 0);
-        var pig = root.AddFigure("_pig", "pot/pig", "", 0, -250, 0.86f);
-        var gauge = root.AddBox("Gauge", -1400, 0);
+        var pig = root.AddFigure("_pig", "pot/pig", "", 0, -260, 0.92f);
+        var gauge = root.AddBox("Gauge");
         gauge.AddImage("Tube", Art("tube"), BarX, Foot + (Tube / 2), 100, Tube + 30);
         var bar = gauge.AddImage("_progress", Art("goldAndStar"), BarX, Foot + (BarHeight * (0.5f - SaveMoneyActivityLvRewardUI.EmptyFill)), 120, BarHeight);
         bar.Shape = SpriteShape.Filled(SpriteShape.FillFrom.Bottom, 0);
         var amount = AddTag(gauge, "Tag", BarX + 158, Foot);
-        var gain = root.AddBox("Gain", 0, 330);
+        var gain = root.AddBox("Gain", -1390, -60);
         var ten = gain.AddFigure("TimesTen", "pot/timesTen", "in", 0, 120, 1, false).Object;
         var gold = gain.AddBox("Gold");
         var coin = gold.AddImage("GoldIcon", HouseStyle.Art("icon_coin"), -110, 0, 96, 96).Object;
-        var full = AddFullSeal(root, 130, 170);
+        var full = AddFullSeal(root, 100, 260);
         foreach (var later in (SceneObject[])[ten, gold, full]) later.SetActive(false);
         root.AddComponent(new SaveMoneyActivityLvRewardUI
         {
             _pig = pig,
             _goldTemplete = coin,
-            _goldTarget = root.AddBox("_goldTarget", 0, 30),
+            _goldTarget = root.AddBox("_goldTarget", 10, -30),
             _progress = bar,
             _progressLable = amount,
             _lableStart = new(BarX + 158, Foot, 0),
             _lableEnd = new(BarX + 158, Foot + Tube, 0),
-            _tapMax = root.AddFigure("_tapMax", "pot/max", "hidden", -120, 150, 1, false),
+            _tapMax = root.AddFigure("_tapMax", "pot/max", "hidden", -120, 10, 1, false),
             _fullText = full,
             _timesTen = ten,
             _goldLeft = gold.AddAmount("_goldLeft", 50, 2, 210, 96, 80),
