@@ -22,6 +22,12 @@ public sealed class SmallEventShelf : BoxShelf
         ["pot/lean"] = static boxes => Pot(boxes, 700),
         ["pot/round"] = static boxes => Pot(boxes, 3600),
         ["pot/full"] = static boxes => Pot(boxes, 6000),
+        ["pot/reward"] = static _ =>
+        {
+            Pot(6000).State.lastMoney = 6000;
+            GameManager.Instance.CurrLevelStatus = GameManager.Instance.User!.LevelStatus;
+            UILevelReward.Show(null, null);
+        },
         ["sale/coins"] = static _ => Sale("com.quillaby.kestrand.gift999").ShowGiftBox("Demo", false),
         ["sale/feature"] = static _ =>
         {
