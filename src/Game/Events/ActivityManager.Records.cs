@@ -26,13 +26,16 @@ public sealed partial class ActivityManager
 
     private void RefreshRecords() => _userDataModel?.RefreshRecords();
 
-    /// <summary>Makes every saved run known again, and returns those that go on: of each event the last one, unless it has said goodbye.</summary>
+    /// <summary>Makes every run that began known again, and returns those that go on: of each event the last one, unless it has said goodbye.</summary>
     private List<CustomJSONObject> RestoreRuns()
     {
         var last = new Dictionary<ActivityType, CustomJSONObject>();
         foreach (var record in (_userDataModel?.Data.dict?.Values.OfType<CustomJSONObject>() ?? []).Where(record => record.isDict))
         {
             if (record.Get(ActivityUserDataModel.DefinitionKey) is not { isDict: true } definition || ActivityConfig.TypeOf(definition) is not { } type) continue;
+
+            // One that never began is asked for again.
+            if (record.GetLong("startTime", 0) == 0) continue;
             _confDataModel.Data.Add(definition);
             if (record.GetLong("lastRefreshTime", 0) >= (last.GetValueOrDefault(type)?.GetLong("lastRefreshTime", 0) ?? 0)) last[type] = record;
         }

@@ -5,8 +5,10 @@ public sealed class MapButtonGroupArrow : Component
 {
     public bool toLeft
     {
-        get => Object.LocalScale.X < 0;
-        set => Object.LocalScale = new(value ? -1 : 1, 1, 1);
+        get;
+
+        // Turned, not mirrored: its scale belongs to the press of the button.
+        set => Object.LocalAngle = (field = value) ? 180 : 0;
     }
 
     public bool isVisible

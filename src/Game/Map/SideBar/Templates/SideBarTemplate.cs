@@ -39,11 +39,14 @@ public sealed class SideBarTemplate : TemplateBook
         var row = bar.AddBox(name, 0, 0, 0, 0);
         var strip = row.AddBox("Strip", 0, 0, ButtonWidth, ButtonWidth + 20);
         strip.GetUiRect().Pivot = new(0, 0.5f);
-        strip.AddComponent<Mask>();
+        var window = strip.AddBox("Window");
+        window.GetUiRect().Stretch();
+        window.AddComponent<Mask>();
         strip.AddComponent<MapButtonEntryGroupContent>();
-        var holder = strip.AddCorner("Buttons", 0, 0.5f, ButtonWidth / 2, 0);
+        var holder = window.AddCorner("Buttons", 0, 0.5f, ButtonWidth / 2, 0);
         foreach (var entry in entries) holder.AddBox(entry.GetType().Name).AddComponent(entry);
-        var arrow = row.AddButton("Arrow", HouseStyle.Art("glyph_play"), ButtonWidth - 14, -44, 60, 60);
+        var arrow = strip.AddButton("Arrow", HouseStyle.Art("glyph_play"), 0, 0);
+        arrow.Object.GetUiRect().AnchorAt(1, 0.5f).Place(16, 6, 64, 64);
         arrow.Object.AddComponent<MapButtonGroupArrow>();
         arrow.Clicked += ((MapButtonEntryGroup)row.AddComponent(new MapButtonEntryGroup { itemWidth = ButtonWidth })).ArrowClick;
     }
