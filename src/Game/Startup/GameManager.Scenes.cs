@@ -82,6 +82,7 @@ public sealed partial class GameManager
         status.IsLastPass = status.IsPass;
         if (status.IsPass && status.IsMainLevel()) status.Reset(status.Level + 1);
         if (status.IsPass && status.IsBonusLevel()) status.Reset(BonusDataManager.GetBonusLevel());
+        if (status.IsPass && status.IsBeachActivityLevel()) status.Reset(ActivityManager.Instance.GetLevelId(LevelGroupType.BeachActivity));
         CurrLevelStatus = null;
     }
 

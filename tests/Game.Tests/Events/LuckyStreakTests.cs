@@ -39,6 +39,16 @@ public sealed class LuckyStreakTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_on_the_wagon_opens_its_box_once()
+    {
+        var place = Camera.Main!.WorldToScreen(LuckyStreakCarriage.instance!.Object.Position + Vector3.UnitY);
+        _player.Driver.Tap(place);
+        _player.Driver.Tap(place);
+        _player.Tap("MapUILuckyStreak/Fit/Content/CloseButton");
+        _player.Await(() => !UIBoxOverlay.HasBox(), 2);
+    }
+
+    [Fact]
     public void Declining_more_moves_warns_first()
     {
         Streak.streakCount = 2;

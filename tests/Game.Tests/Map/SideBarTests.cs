@@ -52,10 +52,10 @@ public sealed class SideBarTests : BoxTestBase
         var (row, driver) = (_rows[0], new WorldDriver(World));
         row.entries[0].Show();
         World.Run(1);
-        Assert.False(driver.CanTap("Row0/Arrow"));
+        Assert.False(driver.CanTap("Row0/Strip/Arrow"));
         row.entries[1].Show();
 
-        driver.Tap("Row0/Arrow");
+        driver.Tap("Row0/Strip/Arrow");
         World.Run(1);
         Assert.Equal((MapButtonEntryGroupContent.State.Expanded, row.itemWidth), (row.contentState, row.entries[1].Object.GetUiRect().AnchoredPosition.X));
 
