@@ -75,6 +75,7 @@ public sealed class PlayerScriptSteps : ScriptStepBook
             $"stars={User.StarInfo.Star}",
             $"coins={User.Cash}",
             $"lives={User.EnergyStatus.Energy}",
+            $"unlimited={(User.EnergyStatus.UnLimitEnergyRemainTime + 3599) / 3600}h",
             $"tasks={User.GetTasks(TaskStatus.Finish).Count}/{TaskConfig.Current.items.Count}",
             $"events={string.Join(',', ActivityManager.Instance.Controllers.Keys)}",
         ];

@@ -27,6 +27,8 @@ public sealed class PackKind : SourceKind
             WriteManifest(results, "comp/bigmap.dat", $$"""{"assets":[{"name":"{{FoodTruck}}","size":0,"hash":"","pack":true}]}""");
             WriteManifest(results, "comp/bigitem.dat", $$"""
                 {"bundles":{},"scenes":{},"assets":{
+                "Other/Addon/Activity/DailyEventFindingDucks/Baby_Duck_3_Calls_Ver_1.wav":"{{FoodTruck}}",
+                "Other/Addon/Activity/DailyEventFindingDucks/Mamma_Duck_Quack_Ver_1.wav":"{{FoodTruck}}",
                 "Other/Addon/DailyEventFoodTruck/Ice_Cream_Drop_SFX.wav":"{{FoodTruck}}",
                 "Other/Addon/DailyEventFoodTruck/Reward_Fly_In.wav":"{{FoodTruck}}"} }
                 """);

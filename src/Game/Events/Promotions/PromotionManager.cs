@@ -7,8 +7,7 @@ public sealed class PromotionManager : IOrderAction
     [
         PromotionFeature.Instance,
         PromotionAmazonGift.Instance,
-
-        // An event's own sale goes here, before the daily one.
+        PromotionFindDucks.Instance,
         PromotionDaily.Instance,
     ];
 

@@ -7,6 +7,16 @@ public abstract class ActivityBox(ActivityType type) : PopupPanel
 
     protected void Hide() => HidePopupPanel(PopupPanelManager.CreateDefaultPopupPanelAnimInfo(GetType()));
 
+    /// <summary>Makes way for the start box of the player's next level.</summary>
+    protected void PlayLevel(ShowStartBoxReason reason)
+    {
+        if (IsHiding()) return;
+        Hide();
+        TutorManager.Instance.TutoDone();
+        SoundManager.Instance?.MapLevelButtonOn();
+        PopupPanelManager.Current?.ShowStartBox(MapUINormal.GetPlayLevelID(), PopupPanelWayType.Normal, reason);
+    }
+
     protected override void OnEscape() => ClosePanel();
 
     protected override void OnCreated()

@@ -28,6 +28,22 @@ public abstract class StagedActivityController : ActivityController
     /// <summary>Where its scenes lie, ending in a slash.</summary>
     protected abstract string CutsceneFolder { get; }
 
+    /// <summary>Plays a scene of an event, and calls when it is over; at once where it is missing.</summary>
+    public static Cutscene? PlayScene(string path, Action finished)
+    {
+        if (CutsceneManager.Current?.Play(path, CutsceneStartType.Event, true) is not { } scene)
+        {
+            finished();
+            return null;
+        }
+
+        Subscriptions.Of(scene).On<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneFinishEvent, (over, _) =>
+        {
+            if (over == scene) finished();
+        });
+        return scene;
+    }
+
     public sealed override void SetConfigData(CustomJSONObject? data)
     {
         if (IsReplaceable) base.SetConfigData(data);
@@ -87,15 +103,8 @@ public abstract class StagedActivityController : ActivityController
     protected void Play(string name, Action finished)
     {
         var place = GameManager.Instance.User!.CurrentMap == MapType.Island ? "_Island" : "";
-        if ((_scene = CutsceneManager.Current?.Play(CutsceneFolder + name + place, CutsceneStartType.Event, true)) is not { } scene)
+        _scene = PlayScene(CutsceneFolder + name + place, () =>
         {
-            finished();
-            return;
-        }
-
-        Subscriptions.Of(scene).On<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneFinishEvent, (over, _) =>
-        {
-            if (over != scene) return;
             _scene = null;
             finished();
         });

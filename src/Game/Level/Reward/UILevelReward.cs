@@ -62,6 +62,13 @@ public sealed partial class UILevelReward : PopupPanel
         Finish();
     }
 
+    /// <summary>Brings the lives in, for a heart to fly to.</summary>
+    public void ShowLives()
+    {
+        userInfoParams.showHeart = true;
+        SetUserInfo(true);
+    }
+
     public void ShowContinueText(bool open)
     {
         if (_guest is not { IsBusy: true }) continueWord.Object.SetActive(open);

@@ -15,7 +15,7 @@ public sealed class HomePlan
         var animals = files.ToLookup(file => file.Name.StartsWith(AnimalPlan.Folder, StringComparison.Ordinal));
         foreach (var (name, root) in animals[false])
         {
-            if (Enum.TryParse<MapType>(name, out _)) Maps[name] = root.Only("ground", "view", "zoom", "behind", "before", "places");
+            if (Enum.TryParse<MapType>(name, out _)) Maps[name] = root.Only("ground", "view", "zoom", "behind", "before", "places", "hiding");
             else _areas.Add(new(name, root));
         }
 

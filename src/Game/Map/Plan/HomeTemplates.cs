@@ -46,6 +46,7 @@ public sealed class HomeTemplates : TemplateBook
             }
         }
 
+        HidingSpot.PlantCovers(scenery, mapName);
         var places = new SceneObject("Places", root);
         foreach (var (name, place) in map["places"]?.Members ?? [])
             _ = new SceneObject(name, places) { LocalPosition = Ground.At(place.Items[0].Number, place.Items[1].Number) };

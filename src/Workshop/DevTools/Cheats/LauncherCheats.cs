@@ -84,6 +84,7 @@ internal static class LauncherCheats
 
     private static void ResetUser()
     {
+        MapEggManager.instance?.Reset();
         User.Reset();
         GameManager.QuitGameWithAlert(PopupPanelType.Alert_ResetUserData, "Reset User Data Only Local");
     }

@@ -23,6 +23,7 @@ internal static class LevelCheats
         InLevel("Set Play Times", SetPlayTimes),
         new("<color=#44A73CFF>LEVEL ROBOT</color>", _ => LevelRobot.Get().SwitchVisibleState()),
         InLevel("Cells Coord", (_, play) => SwitchCoordinates(play)),
+        HuntCheats.AddOneEgg,
         MapCheats.UnloadBundle,
     ];
 

@@ -27,8 +27,11 @@ internal static class MapCheats
         new("<color=#8B7949FF>Auto Play</color>", panel => CutsceneSim.StartPlay(panel.Text)),
         new("Test SwearWord Beta", panel => ToolTexts.Alert("{0}", SwearWordsConfig.Current.SwearWordsFilter_beta(panel.Text))),
         new("Check SkinConfig", _ => CheckGameConfig.CheckAreaId()),
+        HuntCheats.RefreshEggs,
         LauncherCheats.FakeUserChoose,
         .. SmallEventCheats.All,
+        HuntCheats.RefreshDucks,
+        HuntCheats.AddFoundDucks,
         UnloadBundle,
     ];
 

@@ -18,6 +18,9 @@ public sealed class LevelRewardTemplates : TemplateBook
         var veil = root.AddImage("Veil", AssetStore.Current.Sprite("shell/veil"));
         veil.Rect.Stretch(-40, -40, -40, -40);
         root.AddComponent(new UIBoxOverlayInfo { alphaValue = 0 });
+
+        // The board's flights stand still once it is switched off.
+        root.AddComponent<AnimCurveManager>();
         var content = root.AddFit(name: "Content");
         content.AddBox("Twinkle").AddComponent(new ParticleSystem { Effect = "rewards/twinkle" });
         content.AddBox("Confetti", 0, 200).AddComponent(new ParticleSystem { Effect = "rewards/confetti" });

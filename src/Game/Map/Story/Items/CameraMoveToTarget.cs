@@ -8,11 +8,14 @@ public sealed class CameraMoveToTarget : TimelineItem
 
     public Vector2 CameraLocalPos { get; set; }
 
+    /// <summary>How far beside its target it looks, in world units.</summary>
+    public Vector2 Offset { get; set; }
+
     public override void Trigger()
     {
         if (MapManager.Current is not { } map) return;
         var place = map.GetMapEnviromentObject(Target)?.Middle ?? map.GetMapCharactorObject(Target)?.Object.Position ?? map.FindPlace(Target)?.Position;
-        if (place is { } seen) CameraLocalPos = new(seen.X, seen.Y);
+        if (place is { } seen) CameraLocalPos = new Vector2(seen.X, seen.Y) + Offset;
         map.mapCamera.MoveToLocalPosition(CameraLocalPos, Duration);
     }
 

@@ -1,0 +1,24 @@
+namespace orvel.game;
+
+/// <summary>The hare, the eggs of the set so far, and what five of them bring.</summary>
+[Box(EggTemplates.MainBox, PopupPanelType.EasterDayActivityMainUI)]
+public sealed class EasterDayActivityMainUI() : ActivityBox(ActivityType.EasterDay)
+{
+    public ProgressBar progressBar { get; set; } = null!;
+    public Label giftText { get; set; } = null!;
+    public SkeletonRenderer picture { get; set; } = null!;
+    public SkeletonRenderer[] eggs { get; set; } = [];
+
+    public void PlayLevel() => PlayLevel(ShowStartBoxReason.fromEasterDayActivity);
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        giftText.Text = EasterDayActivityController.ENEGY_AWARD_ITEM.numToString();
+        var state = EasterDayActivityController.Current?.userModel ?? new();
+        EggTemplates.ShowSet(eggs, state.eggsSkin, state.eggsCount);
+        progressBar.SetValueImmedia(state.eggsCount);
+        picture.Play("strike");
+        picture.Queue("still", true);
+    }
+}

@@ -1,0 +1,37 @@
+namespace orvel.game;
+
+/// <summary>The eggs that lie hidden on a map. Its children are their spots, with the egg's look as the third part of their names.</summary>
+public sealed class MapEggManager() : HidingLayer<SceneObject>(prefsKey)
+{
+    public const string prefsKey = "MapEggManager_map_egg_current_points";
+    public const string FoundAnEggInMapEvent = "MapEggManager.FoundAnEggInMapEvent";
+
+    private List<HidingSpot> _spots = [];
+
+    public static MapEggManager? instance => World.Current.TryGetSingle<MapEggManager>(out var eggs) ? eggs : null;
+
+    public void ShowEggs() => ShowHidden();
+
+    public void HideEggs() => HideAll();
+
+    public void HitEgg(Vector2 screenPosition)
+    {
+        if (Find(screenPosition) is var (spot, screen)) EventManager.ExecuteEvent(FoundAnEggInMapEvent, screen, spot.Name.Split('_')[2]);
+    }
+
+    protected override SceneObject ObjectOf(SceneObject point) => point;
+
+    /// <summary>On a map without hiding spots nothing shows.</summary>
+    protected override void SetVisible(SceneObject point, bool isVisible) => point.SetActive(isVisible && point.SiblingIndex < _spots.Count);
+
+    protected override void OnCreated()
+    {
+        World.SetSingle(this);
+        Subscriptions.Of(this).On<Vector2>(MapManager.ShootingMapEvent, HitEgg).Until(World.RemoveSingle<MapEggManager>);
+        EggPoints = [.. Object.Children];
+        _spots = HidingSpot.On(MapManager.Current?.MapKey ?? "");
+        foreach (var (point, spot) in EggPoints.Zip(_spots)) (point.Position, point.GetComponent<SortingGroup>()!.Order) = (spot.Position, spot.Order);
+        foreach (var point in EggPoints) point.SetActive(false);
+        Deserialize();
+    }
+}

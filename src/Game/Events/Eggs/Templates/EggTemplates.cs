@@ -1,0 +1,120 @@
+namespace orvel.game;
+
+/// <summary>The eggs on the map, on the side bar, in their box and on the reward panel.</summary>
+public sealed class EggTemplates : TemplateBook
+{
+    public const string Layer = Folder + "Mapegg";
+    public const string Flying = Folder + "Egg";
+    public const string LevelReward = Folder + "LvRewardsEggInfo";
+    public const string EntryIcon = Folder + "MapEntryIcon";
+    public const string LevelIcon = Folder + "LevelIcon.png";
+    public const string MainBox = "Popup/FestivalEasterBox";
+    public const string HeartBox = "Popup/FestivalEasterMapEnegyUI";
+    public const string Trail = "Effects/Particle/Easter_Eggs/Eggs_flying_nei";
+
+    private const string Folder = "Activity/EasterDay/";
+    private const string Egg = "events/eggs/egg";
+    private const string Hare = "events/eggs/hare";
+    private const string Icon = Egg + "1";
+
+    /// <summary>Shows the first eggs of a row in their looks, and empty places for the rest.</summary>
+    public static void ShowSet(SkeletonRenderer[] eggs, string[] skins, int count)
+    {
+        foreach (var (i, egg) in eggs.Index())
+        {
+            if (i < count && skins[i].Length > 0) egg.Skin = skins[i];
+            egg.Play(i < count ? "still_2" : "still_1");
+        }
+    }
+
+    public override void Register(TemplateSet templates)
+    {
+        templates.Register(Layer, BuildLayer);
+        templates.Register(Flying, BuildFlying);
+        templates.Register(EntryIcon, BuildEntry);
+        templates.Register(MainBox, BuildBox);
+        templates.Register(HeartBox, EventParts.BuildHeartBox<EasterDayActivityMapEnegyUI>);
+        templates.Register(LevelReward, BuildLevelReward);
+        templates.Register(Trail, static root => root.AddComponent(new ParticleSystem { Effect = "rewards/star_trail", StartColor = Color.Hex("#ffd0ea") }));
+        templates.Register(Folder + "Hare", static root => new SceneObject("Hare", root) { LocalScale = new(0.45f, 0.45f, 1) }
+            .AddComponent(new SkeletonRenderer { Skeleton = Hare, FirstAnimation = "still" }));
+        templates.RegisterPicture(LevelIcon, Icon);
+    }
+
+    private static void BuildLayer(SceneObject root)
+    {
+        var skins = EasterDayActivityController.EGG_SKINS;
+        foreach (var (i, spot) in HidingSpot.On(nameof(MapType.House)).Index())
+        {
+            var skin = skins[i % skins.Count];
+            var point = new SceneObject($"Mapegg_{(spot.IsEasy ? 'e' : 'h')}_{skin}_{i}", root);
+            point.AddComponent<SortingGroup>();
+            var egg = new SceneObject("Egg", point) { LocalPosition = new(0, 0.3f, 0), LocalScale = new(0.36f, 0.36f, 1) };
+            egg.AddComponent(new SkeletonRenderer { Skeleton = Egg, Skin = skin, FirstAnimation = "still" });
+            egg.AddComponent(new CircleCollider { Radius = 1.6f });
+        }
+
+        root.AddComponent<MapEggManager>();
+    }
+
+    private static void BuildFlying(SceneObject root)
+    {
+        root.GetUiRect();
+        root.AddComponent(new EasterDayActivityMapEggFly
+        {
+            scaleParticle = Particles("scaleParticle", "effects/arrive"),
+            flyParticle = Particles("flyParticle", "rewards/star_trail"),
+            skeleton = root.AddFigure("skeleton", Egg, "", 0, 0, 0.6f),
+        });
+
+        SceneObject Particles(string name, string effect)
+        {
+            var holder = root.AddBox(name);
+            holder.SetActive(false);
+            return holder.AddComponent(new ParticleSystem { Effect = effect }).Object;
+        }
+    }
+
+    private static void BuildEntry(SceneObject root) => root.AddComponent(new EasterDayActivityEntryEggCounter
+    {
+        progressBar = HuntParts.BuildButton(root, ActivityType.EasterDay, Icon),
+        text = root.Find("ProgressText")!.GetComponent<Label>()!,
+        icon = root.Find("Button/Icon")!,
+    });
+
+    private static SkeletonRenderer[] AddSet(SceneObject parent, float x, float y, float spacing, float size) =>
+        [.. Enumerable.Range(0, HuntParts.Set).Select(i => parent.AddFigure($"Egg{i + 1}", Egg, "", x + ((i - 2) * spacing), y, size))];
+
+    private static void BuildBox(SceneObject root)
+    {
+        var panel = root.AddBoxPanel(1000, 940, "eggs.title");
+        var box = (EasterDayActivityMainUI)root.AddComponent(new EasterDayActivityMainUI { mainContent = panel.Object });
+        var niche = panel.Object.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 212, 870, 300);
+        box.picture = niche.AddFigure("picture", Hare, "", -250, -124, 0.56f);
+        niche.AddCaption("Rule", "", 170, 0, 470, 230, 44, "#0b3577").Says("eggs.rule");
+        box.eggs = AddSet(panel.Object, 0, -14, 160, 0.6f);
+        box.progressBar = panel.Object.AddSlidingBar(0, -102, 800, 40);
+        box.giftText = panel.Object.AddPrizeAndPlay(ActivityType.EasterDay, Icon, play => play.Clicked += box.PlayLevel);
+        panel.AddCloseButton().Clicked += box.ClosePanel;
+    }
+
+    private static void BuildLevelReward(SceneObject root)
+    {
+        root.GetUiRect();
+        var info = root.AddBox("EggInfo");
+        var tray = info.AddBox("tray", 0, -244);
+        var energy = tray.AddFigure("_energy", "events/hunt/heart", "", 268, 20, 0.9f);
+        energy.Object.AddComponent<FlyProp>();
+        var part = (EasterDayActivityLvRewardUI)info.AddComponent(new EasterDayActivityLvRewardUI
+        {
+            tray = tray,
+            _eggs = AddSet(tray, -66, 22, 104, 0.46f),
+            _progressImage = tray.AddProgressBar("Bar", -66, -50, 520).Object.GetComponent<Image>()!,
+            _energy = energy,
+            _energyTimeText = energy.Object.AddCaption("TimeText", "", 0, -76, 160, 50, 42),
+            _bigEgg = info.AddFigure("_bigEgg", Egg, "", 214, 180, 1.4f),
+        });
+        tray.SetActive(false);
+        part._bigEgg.Object.SetActive(false);
+    }
+}

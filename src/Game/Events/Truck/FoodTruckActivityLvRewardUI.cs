@@ -1,0 +1,79 @@
+namespace orvel.game;
+
+/// <summary>On the reward panel of a level: a scoop drops into the cup, and at a milestone its gifts jump out.</summary>
+public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
+{
+    private const float DropSeconds = 2.8f;
+    private const float HideDelay = 0.5f;
+
+    private UILevelReward _uiLevelReward = null!;
+    private List<SceneObject> _rewardTrans = [];
+    private bool _canTake;
+    private int _flyPropCount;
+
+    public required SkeletonRenderer _iceCream { get; init; }
+
+    /// <summary>The cup waits aside, and moves here when the star has left.</summary>
+    public required SceneObject stage { get; init; }
+
+    /// <summary>Takes the place of the coins.</summary>
+    public required Label count { get; init; }
+
+    private static FoodTruckActivityController? CurController => FoodTruckActivityController.Current;
+
+    private static int CurStep => CurController?.GetUserModel().foodCount ?? 0;
+
+    public static FoodTruckActivityLvRewardUI? Join(UILevelReward panel)
+    {
+        var cup = AssetUtility.LoadAsset(TruckTemplates.LevelReward)?.Copy(panel.eventHolder).GetComponent<FoodTruckActivityLvRewardUI>();
+        cup?._uiLevelReward = panel;
+        return cup;
+    }
+
+    public void OnCollected() => OnClickPlay();
+
+    /// <summary>It hides the panel when the scoop has dropped, which has its own time.</summary>
+    public void Complete() => count.Text = $"{CurStep}/{FoodTruckActivityController.MAX_FOOD_COUNT}";
+
+    public void OnContinue() => OnClickReward();
+
+    public void OnClickPlay()
+    {
+        _iceCream.Play($"{CurStep - 1}_{CurStep}", false, 1);
+        _iceCream.RunAction(new KKEaseSineInOut(new KKSpawn(new KKMoveTo(0.6f, stage.LocalPosition), new KKScaleTo(0.6f, stage.LocalScale.X, stage.LocalScale.Y, 1))));
+        SoundManager.Instance?.PlayIceCreanDrop();
+        After(DropSeconds, ShowReward);
+    }
+
+    public void ShowReward()
+    {
+        if (CurController?.currAwards is not [_, ..] awards || _iceCream.Object.Find($"RewardPivot{CurStep}") is not { } pivot)
+        {
+            Hide();
+            return;
+        }
+
+        // Cup and heroine step back into the dusk, so that the gifts stand out.
+        foreach (var figure in _uiLevelReward._lunittaHolder.Children.Append(_iceCream.Object)) figure.RunAction(new KKTintTo(0.5f, 0.36f, 0.24f, 0.56f));
+        _uiLevelReward.ShowLives();
+        SoundManager.Instance?.PlayIceCreanRewardFlyIn();
+        _rewardTrans = MiscUtils.CreateGiftRewards(awards, pivot, Object.Find("TargetTrans"), () => _uiLevelReward.ShowContinueText(_canTake = true));
+    }
+
+    public void OnClickReward()
+    {
+        if (!_canTake) return;
+        _uiLevelReward.ShowContinueText(_canTake = false);
+        CurController?.ClearDelayInfos();
+        foreach (var reward in _rewardTrans) reward.GetComponentInChildren<FlyProp>()!.Fly(() => reward.SetActive(false), OnRewardArrived);
+    }
+
+    public void Hide() => _uiLevelReward.Hide();
+
+    protected override void OnFirstFrame() => _iceCream.Play($"strike_{CurStep - 1}", true);
+
+    private void OnRewardArrived()
+    {
+        if (++_flyPropCount == _rewardTrans.Count) After(HideDelay, Hide);
+    }
+}

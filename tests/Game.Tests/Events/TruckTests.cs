@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Game.Tests.Events;
+
+public sealed class TruckTests
+{
+    private const ActivityType Type = ActivityType.DailyEvent_FoodTruck_A;
+
+    private static FoodTruckActivityController Truck => FoodTruckActivityController.Current!;
+
+    [Fact]
+    public void Fifteen_wins_without_coming_home_pay_each_gift_once_and_the_truck_leaves_with_one_letter()
+    {
+        using var player = new EventPlayer(Type);
+        var (user, bar, gifts) = (EventPlayer.User, UserInfo.Current!, new List<string>());
+        var coins = user.Cash;
+        GameManager.Instance.CurrLevelStatus = user.LevelStatus;
+        for (var win = 1; win <= 16; win++)
+        {
+            Truck.OnLevelStart();
+            Truck.OnLevelWin();
+            if (Truck.currAwards.Count > 0) gifts.Add($"{win}:{Truck.currAwards.Count}");
+        }
+
+        Assert.Equal(["2:2", "5:2", "9:5", "15:5"], gifts);
+        Assert.Equal((coins + 500, 5 * 3600), (user.Cash, user.EnergyStatus.UnLimitEnergyRemainTime));
+        Assert.Equal(0, bar.goldPropertyView.DelayInfo.Count + bar.energyPropertyView.DelayInfo.Count);
+        player.Await(() => CutsceneManager.Current!.Has("E_IceCreamTruck_Complete"));
+        player.Settle();
+        Assert.Null(IcecreamCar.instance);
+
+        foreach (var (hours, letters) in ((int, int)[])[(1, 0), (24, 1), (1, 1)])
+        {
+            player.Pass(hours);
+            player.ComeHome();
+            Assert.Equal(letters, MailManager.current.GetMailListByType(MailBoxUI.TabType.All).Count(mail => mail.ID == "Localmail_FoodTruck"));
+        }
+    }
+
+    [Fact]
+    public void The_queue_grows_with_the_scoops_waits_for_a_box_and_is_served_to_the_last()
+    {
+        using var player = new EventPlayer(Type);
+        var car = IcecreamCar.instance!;
+        Truck.GetUserModel().foodCount = 11;
+        Truck.AddFood();
+        Truck.UpdateMapCar();
+        Assert.Empty(car.GetFreezeCuststoms());
+        player.Await(() => CutsceneManager.Current!.Has("E_IceCreamTruck_CameraMove"));
+        player.Driver.Wait(1.2);
+
+        player.Driver.Tap(Camera.Main!.WorldToScreen(car.Object.Position + Vector3.UnitY));
+        Assert.True(player.Driver.Until("buttonPlay"));
+        var head = car.GetWaitCuststom();
+        player.Driver.Wait(6);
+        Assert.Same(head, car.GetWaitCuststom());
+        player.Settle();
+        player.Await(() => car.GetFreezeCuststoms().Count == car.CustomerPool.Length, 40);
+        Assert.Equal(IcecreamCar.SpineName_StillSpineName, car.spine.CurrentAnimation);
+    }
+
+    [Fact]
+    public void A_run_that_ends_during_a_level_counts_nothing_and_says_goodbye_after_a_restart()
+    {
+        using var player = new EventPlayer(Type);
+        var level = player.StartLevel();
+        player.Pass(5 * 24);
+        player.Driver.Wait(1.5);
+        level.CheatWin();
+        Assert.True(player.Driver.Until("continueWord", 30));
+        player.Restart();
+        player.Tap("Btn_Play");
+        player.Await(() => Truck.GetUserModel().isClosed);
+        player.Settle();
+        Assert.True(Truck.GetUserModel() is { foodCount: 0, isCloseCutsceneFinished: true });
+        Assert.Null(IcecreamCar.instance);
+    }
+}
