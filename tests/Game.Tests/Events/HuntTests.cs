@@ -31,7 +31,7 @@ public sealed class HuntTests
             var file = HomePlan.Current.Maps[map];
             Assert.All([HuntVisitorEvent.Place, IcecreamCar.foodTruckPos], place => Assert.NotNull(file["places"]![place]));
             var view = file["view"]!.Items.Select(side => side.Number).ToArray();
-            var clearOfButtons = new Rect(view[0] + 2, view[1] + 2, view[2] - view[0] - 4, view[3] - view[1] - 4);
+            var clearOfButtons = new Rect(view[0] + 7, view[1] + 2, view[2] - view[0] - 14, view[3] - view[1] - 4);
             Assert.All(HidingSpot.On(map), spot => Assert.True(clearOfButtons.Contains(spot.Position.AsVector2()), $"{spot} lies too near the edge."));
         }
     }
@@ -125,9 +125,15 @@ public sealed class HuntTests
         Assert.Empty(HuntScriptSteps.Hidden());
         BrumeEnvController.Current.Status = BrumeEnvStatus.Normal;
         Assert.Equal(7, HuntScriptSteps.Hidden().Count);
-        BrumeEnvController.Current.ChangeMap(nameof(MapType.Island), null);
-        player.Driver.Wait(2);
-        Assert.Empty(HuntScriptSteps.Hidden());
+        EventPlayer.User.GetTaskInfo("T_AtticSailToIsland").SetStatus(TaskStatus.Finish, false);
+        foreach (var (map, ducks) in ((MapType, int)[])[(MapType.Island, 7), (MapType.House, 0), (MapType.Island, 7)])
+        {
+            BrumeEnvController.Current.ChangeMap(map.ToString(), null);
+            player.Settle();
+            Assert.Equal(ducks, HuntScriptSteps.Hidden().Count(hidden => hidden.Object.Parent!.Name == map.ToString()));
+        }
+
+        Find(player, 1);
     }
 
     [Fact]

@@ -53,8 +53,9 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
             return;
         }
 
-        // Cup and heroine step back into the dusk, so that the gifts stand out.
-        foreach (var figure in _uiLevelReward._lunittaHolder.Children.Append(_iceCream.Object)) figure.RunAction(new KKTintTo(0.5f, 0.36f, 0.24f, 0.56f));
+        // The heroine makes way and the cup steps back into the dusk, so that the gifts stand out.
+        _uiLevelReward._lunittaHolder.RunAction(new KKEaseBackIn(new KKScaleTo(0.35f, 0, 0, 1)));
+        _iceCream.RunAction(new KKTintTo(0.5f, 0.45f, 0.32f, 0.66f));
         _uiLevelReward.ShowLives();
         SoundManager.Instance?.PlayIceCreanRewardFlyIn();
         _rewardTrans = MiscUtils.CreateGiftRewards(awards, pivot, Object.Find("TargetTrans"), () => _uiLevelReward.ShowContinueText(_canTake = true));

@@ -119,7 +119,7 @@ public sealed class TruckTemplates : TemplateBook
         var cup = root.AddFigure("IceCreamSpine", Art + "sundae", "", 266, -314, 0.27f);
         var stage = root.AddBox("stage", 232, 0);
         stage.LocalScale = new(Size, Size, 1);
-        root.AddBox("TargetTrans", 0, 170);
+        root.AddBox("TargetTrans", 0, 190);
 
         // The gifts jump out of the row that the scoop has fallen into.
         foreach (var (row, milestone) in FoodTruckActivityController.Milestones.Index())
