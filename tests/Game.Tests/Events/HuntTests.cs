@@ -125,7 +125,7 @@ public sealed class HuntTests
         Assert.Empty(HuntScriptSteps.Hidden());
         BrumeEnvController.Current.Status = BrumeEnvStatus.Normal;
         Assert.Equal(7, HuntScriptSteps.Hidden().Count);
-        EventPlayer.User.GetTaskInfo("T_AtticSailToIsland").SetStatus(TaskStatus.Finish, false);
+        EventPlayer.User.GetTaskInfo("T_AtticSailToIsland").SetStatus(orvel.game.TaskStatus.Finish, false);
         foreach (var (map, ducks) in ((MapType, int)[])[(MapType.Island, 7), (MapType.House, 0), (MapType.Island, 7)])
         {
             BrumeEnvController.Current.ChangeMap(map.ToString(), null);
