@@ -57,15 +57,17 @@ public sealed partial class GameManager
     private IEnumerator<Wait?> InitGame()
     {
         yield return Try(SoundManager.InitInstance);
+        yield return Try(PathHolder.Instance.Init);
         yield return Try(InitCheat);
         yield return Try(InitDocument);
         yield return Try(TutorManager.Instance.Init);
         yield return Try(InitPurchaseSystem);
+        yield return Try(LocalServer.Instance.Init);
         yield return Try(UpdateABResouceAssetsOrder);
         yield return Try(TimeManager.Instance.Init);
-        Try(LocalServer.Instance.Init);
-        Try(ActivityManager.Instance.OnGameInited);
-        Try(PromotionManager.Instance.Init);
+        yield return Try(ActivityManager.Instance.OnGameInited);
+        yield return Try(PlatformSocial.Instance.Init);
+        yield return Try(PromotionManager.Instance.Init);
         isLaunched = true;
         Try(InitOutside);
         LaunchComplete?.Invoke();
@@ -74,14 +76,16 @@ public sealed partial class GameManager
     private IEnumerator<Wait?> InitShell(SceneType first)
     {
         yield return Try(SoundManager.InitInstance);
+        yield return Try(PathHolder.Instance.Init);
         yield return Try(InitDocument);
-        yield return Try(TutorManager.Instance.Init);
         Try(InitPurchaseSystem);
-        yield return Try(TimeManager.Instance.Init);
+        yield return Try(TutorManager.Instance.Init);
         Try(LocalServer.Instance.Init);
-        Try(ActivityManager.Instance.OnGameInited);
-        Try(PromotionManager.Instance.Init);
+        yield return Try(TimeManager.Instance.Init);
+        yield return Try(ActivityManager.Instance.OnGameInited);
+        yield return Try(PromotionManager.Instance.Init);
         isLaunched = true;
+        Try(PlatformSocial.Instance.Init);
         Try(InitOutside);
         Enter(first);
         World.Scenes.Load(first.ToString());

@@ -8,6 +8,8 @@ public sealed partial class GameManager
     /// <summary>Tells why the game must end. Every way out of the alert ends it.</summary>
     public static void QuitGameWithAlert(PopupPanelType type, string text) => ShowAlert(type, text, QuitGame);
 
+    public static void ReloadingMapSceneWithAlert() => PopupPanelManager.Current?.ShowAreaResourcesReadyBox();
+
     /// <summary>Nothing else asks for the player's attention, and the scene is one for news.</summary>
     public bool CanShowNoticeBox() =>
         isLaunched && !IsChangingScene

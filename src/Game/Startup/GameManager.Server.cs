@@ -8,7 +8,6 @@ public sealed partial class GameManager
     {
         _ = AdjustHelper.Instance;
         _ = NotificationManager.Instance;
-        PlatformSocial.Instance.Init();
         InitDownloads();
         UpdateDownloadResourceStatus();
         if (User == null) return;

@@ -61,6 +61,8 @@ public sealed class Painter : IDisposable
         _device.ScissorRectangle = new Rectangle(0, 0, width, height);
         _device.Clear(ClearOptions.Target | ClearOptions.Stencil | ClearOptions.DepthBuffer, new Vector4(0, 0, 0, 1), 1, 0);
         if (list.Vertices.Count > 0) Upload(list);
+        foreach (var texture in list.Unwanted) texture.Forget();
+        list.Unwanted.Clear();
         foreach (var texture in list.Expected) TextureUpload.Get(_device, texture);
         list.Expected.Clear();
 

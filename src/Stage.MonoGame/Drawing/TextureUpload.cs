@@ -70,5 +70,8 @@ internal static class TextureUpload
         return to;
     }
 
-    private sealed record Upload(Texture2D Picture, int Version);
+    private sealed record Upload(Texture2D Picture, int Version) : IDisposable
+    {
+        public void Dispose() => Picture.Dispose();
+    }
 }

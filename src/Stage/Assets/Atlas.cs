@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Stage;
 
@@ -9,14 +10,14 @@ namespace Stage;
 /// </summary>
 public static class Atlas
 {
-    private const int Mark = 0x31534C41;
+    private const int Mark = 0x32534C41;
     private const int LongestSide = 8192;
 
     /// <summary>A page with its premultiplied RGBA pixels, rows from the top.</summary>
     public sealed record Page(int Width, int Height, byte[] Pixels);
 
     /// <summary>A sprite on a page. Its rectangle counts from the lower left corner.</summary>
-    public sealed record Entry(string Name, int Page, Rect Pixels, Vector4 Trim, Vector4 Border, Vector2 Pivot, float PixelsPerUnit);
+    public sealed record Entry(string Name, int Page, Rect Pixels, Vector4 Trim, Vector4 Border, Vector2 Pivot, float PixelsPerUnit, SpriteStrip[]? Outline = null);
 
     public static byte[] Write(IReadOnlyList<Page> pages, IReadOnlyList<Entry> entries)
     {
@@ -46,6 +47,8 @@ public static class Atlas
             writer.Write(entry.Pivot.X);
             writer.Write(entry.Pivot.Y);
             writer.Write(entry.PixelsPerUnit);
+            writer.Write((byte)(entry.Outline?.Length ?? 0));
+            writer.Write(MemoryMarshal.AsBytes<SpriteStrip>(entry.Outline));
         }
 
         foreach (var pixels in packed) writer.Write(pixels);
@@ -71,7 +74,8 @@ public static class Atlas
                 ReadFour(reader),
                 ReadFour(reader),
                 new(reader.ReadSingle(), reader.ReadSingle()),
-                reader.ReadSingle());
+                reader.ReadSingle(),
+                ReadOutline(reader));
         }
 
         var name = Path.GetFileNameWithoutExtension(path);
@@ -89,12 +93,20 @@ public static class Atlas
         {
             Trim = entry.Trim,
             Border = entry.Border,
+            Outline = entry.Outline,
         })];
     }
 
     /// <summary>A count or a size. Memory is set aside by it, so a damaged one must not pass.</summary>
     private static int ReadUpTo(BinaryReader reader, long most) =>
         reader.ReadInt32() is > 0 and var number && number <= most ? number : throw new InvalidDataException("It is damaged.");
+
+    private static SpriteStrip[]? ReadOutline(BinaryReader reader)
+    {
+        var strips = new SpriteStrip[reader.ReadByte()];
+        reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(strips.AsSpan()));
+        return strips.Length > 0 ? strips : null;
+    }
 
     private static Rect ReadRect(BinaryReader reader) =>
         new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());

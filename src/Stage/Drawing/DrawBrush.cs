@@ -86,6 +86,34 @@ public sealed class DrawBrush
         else AddFan(4);
     }
 
+    /// <summary>The strips of a sprite's outline. It must stand upright, or light may show between them.</summary>
+    internal void Outlined(Sprite sprite, Rect whole, in Matrix4x4 toWorld)
+    {
+        var (place, pixels, texture) = (sprite.Inner(whole), sprite.Pixels, sprite.Texture);
+        var corner = Vector3.Transform(new(place.X, place.Y, 0), toWorld);
+        var size = new Vector3(place.Width * toWorld.M11, place.Height * toWorld.M22, 0);
+        Vector3 low = Vector3.Min(corner, corner + size), high = Vector3.Max(corner, corner + size);
+        if (IsOutside(low, high)) return;
+
+        var isLarge = Math.Abs(size.X * size.Y) > _view.Width * _view.Height * LargeShare;
+        var packed = _tint.Pack(_additive);
+        foreach (var strip in sprite.Outline!)
+        {
+            var effect = new Vector4((Slot(texture, 4, isLarge) * 2) + _grey, _highlight, 0, 0);
+            ReadOnlySpan<Vector2> shares =
+                [new(strip.Left, strip.LowLeft), new(strip.Left, strip.HighLeft), new(strip.Right, strip.HighRight), new(strip.Right, strip.LowRight)];
+            var to = MakeRoom(4, 12);
+            for (var i = 0; i < shares.Length; i++)
+            {
+                var pixel = new Vector2(pixels.X, pixels.Y) + (shares[i] * pixels.Size);
+                Set(ref to[i], corner + (size * new Vector3(shares[i], 0)), pixel.X / texture.Width, 1 - (pixel.Y / texture.Height), packed, effect);
+            }
+
+            if (IsCut(low, high)) AddCut(to[..4]);
+            else AddFan(4);
+        }
+    }
+
     /// <summary>Any triangles. Colours are packed, positions are in the world.</summary>
     public void Triangles(Texture texture, ReadOnlySpan<Vertex> corners, ReadOnlySpan<ushort> order) =>
         Triangles(texture, corners, order, Matrix4x4.Identity);

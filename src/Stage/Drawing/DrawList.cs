@@ -39,6 +39,9 @@ public sealed class DrawList
     /// <summary>Textures that nothing shows yet. The device takes them with the next frame, so that their first use costs no time.</summary>
     public HashSet<Texture> Expected { get; } = [];
 
+    /// <summary>Textures that won't be shown for a while. The device lets go of them with the next frame; they come back by themselves.</summary>
+    public HashSet<Texture> Unwanted { get; } = [];
+
     public ArraySegment<Vertex> Vertices => _brush.Vertices;
 
     public ArraySegment<ushort> Indices => _brush.Indices;
@@ -163,12 +166,13 @@ public sealed class DrawList
 
     private static int Number(SceneObject thing, int next)
     {
-        foreach (var component in thing.Components)
+        // Counted loops: an enumerator of these lists would be garbage, and this runs whenever anything appears.
+        for (var i = 0; i < thing.Components.Count; i++)
         {
-            if (component is Layered member) member.TreePlace = next++;
+            if (thing.Components[i] is Layered member) member.TreePlace = next++;
         }
 
-        foreach (var child in thing.Children) next = Number(child, next);
+        for (var i = 0; i < thing.Children.Count; i++) next = Number(thing.Children[i], next);
         return next;
     }
 

@@ -22,6 +22,9 @@ public sealed record Sprite(string Name, Texture Texture, Rect Pixels, Vector2 P
     /// <summary>Empty rims in pixels that the texture leaves out: left, bottom, right, top. They count in its size.</summary>
     public Vector4 Trim { get; init; }
 
+    /// <summary>Strips that hold all that is painted, where that is much less than its rectangle. Drawing only them saves time.</summary>
+    public SpriteStrip[]? Outline { get; init; }
+
     public Vector2 Size => new Vector2(Pixels.Width + Trim.X + Trim.Z, Pixels.Height + Trim.Y + Trim.W) / PixelsPerUnit;
 
     /// <summary>Its corners round its pivot, in local units.</summary>

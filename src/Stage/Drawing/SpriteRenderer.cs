@@ -34,6 +34,7 @@ public sealed class SpriteRenderer : Renderer
         var place = Sprite.Bounds;
         if (Size is { } size) place = new(-Sprite.Pivot.X * size.X, -Sprite.Pivot.Y * size.Y, size.X, size.Y);
         if (Tiles is { } tiles) DrawTiles(brush, Sprite, place, tiles, toWorld);
+        else if (Sprite.Outline != null && Shape == default && toWorld.M12 == 0 && toWorld.M21 == 0) brush.Outlined(Sprite, place, toWorld);
         else SpriteMesh.Draw(brush, Sprite, place, 1 / Sprite.PixelsPerUnit, Shape, toWorld, Color.White);
     }
 

@@ -48,6 +48,13 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
     /// <summary>Lets go of the pixels once the device has them. They are read again when needed.</summary>
     public void Release() => _pixels = null;
 
+    /// <summary>Lets go of all that it holds: its pixels, and what the renderer kept.</summary>
+    public void Forget()
+    {
+        (Device as IDisposable)?.Dispose();
+        (Device, _pixels, _reading) = (null, null, null);
+    }
+
     private byte[] Read()
     {
         try

@@ -35,10 +35,7 @@ public sealed class WorldMapTests : IDisposable
     [Fact]
     public void A_map_that_has_opened_shows_it_once_and_the_chart_goes_on_arrival()
     {
-        var entrance = AreaConfig.Current.mapEntrance["Island"];
-        var document = User.GetTaskInfo(entrance.activeTask);
-        Assert.SkipWhen(TaskConfig.Current.GetItem(document.Id) == null, "No task opens the island.");
-        document.SetStatus(orvel.game.TaskStatus.Active, true);
+        User.GetTaskInfo(AreaConfig.Current.mapEntrance["Island"].activeTask).SetStatus(orvel.game.TaskStatus.Active, true);
         foreach (var clip in (string[])["still_1_A", "still_1"])
         {
             var before = User.CurrentMap;

@@ -15,13 +15,24 @@ public sealed class ArtKind : SourceKind
     /// <summary>Pixels round each picture that repeat its edge, so that smaller mipmaps don't mix neighbours.</summary>
     private const int Rim = 4;
 
+    /// <summary>The home is seen at a slant, and has the most pixels to save.</summary>
+    private const string HomeArt = "home/";
+
+    /// <summary>Pixels of a floor or a wall. Each has a page of its own, so that only the style that is shown takes memory.</summary>
+    private const int LargeAtHome = 300_000;
+
+    private const int PagesOfAnArea = 2;
+
     public override string Folder => "art";
+
+    /// <summary>Raise the number when packing, outlines or the atlas file give other results.</summary>
+    public override string Code => $"atlas 3 {PaintCode}";
 
     /// <summary>
     /// Painting takes long and its code rests, so it does not begin anew whenever some code changes: raise the number when
-    /// anything in this folder, or the atlas file, gives other results.
+    /// it gives other results.
     /// </summary>
-    public override string Code => $"art 2 {typeof(SKSvg).Assembly.GetName().Version}";
+    private static string PaintCode => $"art 2 {typeof(SKSvg).Assembly.GetName().Version}";
 
     /// <summary>The names that drawings get as sprites.</summary>
     public static HashSet<string> SpriteNames(SourceTree sources) =>
@@ -63,11 +74,16 @@ public sealed class ArtKind : SourceKind
             var file = drawings[i];
             float scale = settings.Scale(file.Name);
             var trims = settings.Trims(file.Name);
-            var key = ResultCache.Key(Code, "picture", file.Hash, $"{scale} {trims}{string.Concat(Drawing.PartsOf(file, parts).Select(part => part.Hash))}");
+            var key = ResultCache.Key(PaintCode, "picture", file.Hash, $"{scale} {trims}{string.Concat(Drawing.PartsOf(file, parts).Select(part => part.Hash))}");
             pictures[i] = Picture.Unpack(results.Cache.GetOrMake(key, () => SvgPainter.Paint(file, parts, scale, trims).Pack()));
         });
 
-        var (places, sizes) = AtlasPacker.Pack([.. pictures.Select(picture => (picture.KeptWidth + (2 * Rim), picture.KeptHeight + (2 * Rim)))]);
+        var isHome = drawings[0].Name.StartsWith(HomeArt, StringComparison.Ordinal);
+        var (places, sizes) = AtlasPacker.Pack(
+            [.. pictures.Select(picture => (picture.KeptWidth + (2 * Rim), picture.KeptHeight + (2 * Rim)))], isHome ? LargeAtHome : int.MaxValue);
+        if (isHome && places.CountBy(place => place.Page).Count(page => page.Value > 1) > PagesOfAnArea)
+            throw new ContentException((settingsFile ?? drawings[0]).FullPath, 1, $"Beside its floors and walls, an area may fill {PagesOfAnArea} pages. Draw less, or smaller.");
+
         var pages = sizes.Select(size => new Atlas.Page(size.Width, size.Height, new byte[size.Width * size.Height * 4])).ToList();
         var entries = new List<Atlas.Entry>();
         for (var i = 0; i < pictures.Length; i++)
@@ -91,7 +107,8 @@ public sealed class ArtKind : SourceKind
             new(picture.X, picture.Height - picture.Y - picture.KeptHeight, picture.Width - picture.X - picture.KeptWidth, picture.Y),
             settings.Border(name) * scale,
             settings.Pivot(name, picture.Origin),
-            settings.PixelsPerUnit(name) * scale);
+            settings.PixelsPerUnit(name) * scale,
+            name.StartsWith(HomeArt, StringComparison.Ordinal) ? Outliner.Of(picture) : null);
     }
 
     /// <summary>Copies a picture to a page and repeats its outermost pixels round it.</summary>

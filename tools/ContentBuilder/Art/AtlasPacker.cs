@@ -8,13 +8,22 @@ internal static class AtlasPacker
     public const int LargestPage = 2048;
 
     /// <summary>Where each rectangle stands, from the upper left corner, and how large the pages are.</summary>
+    /// <param name="sizes">Of the rectangles.</param>
+    /// <param name="aloneFrom">So many pixels or more get a page to themselves.</param>
     public static ((int Page, int X, int Y)[] Places, List<(int Width, int Height)> Pages) Pack(
-        IReadOnlyList<(int Width, int Height)> sizes)
+        IReadOnlyList<(int Width, int Height)> sizes, int aloneFrom = int.MaxValue)
     {
         var places = new (int, int, int)[sizes.Count];
         var pages = new List<(int, int)>();
         var left = Enumerable.Range(0, sizes.Count)
             .OrderByDescending(i => sizes[i].Height).ThenByDescending(i => sizes[i].Width).ThenBy(i => i).ToList();
+        foreach (var i in left.FindAll(i => sizes[i].Width * sizes[i].Height >= aloneFrom))
+        {
+            places[i] = (pages.Count, 0, 0);
+            pages.Add(sizes[i]);
+            left.Remove(i);
+        }
+
         while (left.Count > 0)
         {
             var (width, height) = PageFor(left, sizes);

@@ -38,5 +38,9 @@ public sealed class RewardPanelController(LevelController levelController)
         else FinishOnePanel();
     }
 
-    private static void FinishAll() => GameManager.Instance.GotoMapScene();
+    /// <summary>Where a server has another game, the player chooses before the home is built from this one.</summary>
+    private static void FinishAll()
+    {
+        if (!UserSyncChooseBox.CanShowUserSyncChooseBox(static _ => GameManager.Instance.GotoMapScene())) GameManager.Instance.GotoMapScene();
+    }
 }

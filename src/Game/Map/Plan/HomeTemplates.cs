@@ -67,6 +67,7 @@ public sealed class HomeTemplates : TemplateBook
         root.LocalPosition = HomePlan.ToWorld(area.Plot.Center);
         var cover = AssetUtility.FindSprite($"{HomePlan.Folder}/covers/{area.Id}");
         root.AddComponent(new SpriteRenderer(cover) { Order = area.Order + AreaPlan.OrdersOfAPlot - 1 });
+        AreaTemplates.AddSpinner(root);
     }
 
     private static void BuildArea(SceneObject root, AreaPlan area)

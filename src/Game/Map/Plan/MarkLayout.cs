@@ -8,6 +8,9 @@ public sealed class MarkLayout
 
     private const int Steps = 8;
 
+    /// <summary>From the tip of a mark to its middle.</summary>
+    private static readonly Vector2 Bubble = new(0, 0.7f);
+
     private readonly Dictionary<PlanThing, Vector3> _places = [];
 
     public MarkLayout()
@@ -24,7 +27,7 @@ public sealed class MarkLayout
                 var middle = ThingShapes.Middle(area, thing);
                 var best = Candidates(area, thing).Select(place => new Vector2(place.X, place.Y)).MinBy(place =>
                     (100 * taken.Sum(other => Math.Max(0, Room - Vector2.Distance(place, other))))
-                    + (IsLarge(thing) && upright.Exists(picture => picture.Contains(place)) ? 10 : 0)
+                    + (IsLarge(thing) && upright.Exists(picture => picture.Contains(place) || picture.Contains(place + Bubble)) ? 10 : 0)
                     + Vector2.Distance(place, new(middle.X, middle.Y)));
                 taken.Add(best);
                 _places[thing] = new(best, middle.Z);

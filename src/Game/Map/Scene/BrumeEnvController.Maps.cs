@@ -72,6 +72,7 @@ public sealed partial class BrumeEnvController
             map.mapCamera.ResetFollowInfo();
             map.mapCamera.FinishViewInfo();
             map.Object.DestroyNow();
+            MapArt.Drop();
         }
 
         SoundManager.Instance?.StopBGMusic();

@@ -27,6 +27,7 @@ public sealed class MapArea(AreaItem item, MapManager mapManager)
         if (!IsUnlock)
         {
             _lockView ??= Place(AssetUtility.InstantiatePrefab(AreaItem.LockResourcePath(item.id)), "Lock");
+            UpdateSpinner();
             return;
         }
 
@@ -51,6 +52,14 @@ public sealed class MapArea(AreaItem item, MapManager mapManager)
         _lockView?.SetActive(false);
         _lockView?.Destroy();
         _lockView = null;
+    }
+
+    /// <summary>Only a friend's rooms are fetched for a visit.</summary>
+    private void UpdateSpinner()
+    {
+        if (_lockView?.GetComponentInChildren<UIRotateLoading>(true) is not { } spinner) return;
+        spinner.Object.SetActive(IsActive && (mapManager.IsSelfMap() || BrumeEnvController.Current?.VisitFriendType == VisitFriendType.FacebookFriend));
+        if (spinner.Object.ActiveSelf) spinner.UpdateView();
     }
 
     private SceneObject? Place(SceneObject? view, string ending)

@@ -26,6 +26,7 @@ public sealed partial class MapManager
             sliceStart = World.Clock.Worked;
         }
 
+        MapArt.Want(this, true);
         yield return null;
         LoadResouceProgress = Loaded;
         processCallback?.Invoke(Loaded);
@@ -68,6 +69,7 @@ public sealed partial class MapManager
             yield return ++index * 0.4f / areas.Count;
         }
 
+        MapArt.Want(this, false);
         for (var i = 0; i < MapObjects.Count; i++)
         {
             MapObjects.GetAt(i).Value.RecoverSkin();

@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>Stands in for a platform's achievements: a record among the preferences. Showing it writes it to the log.</summary>
+/// <summary>Stands in for a platform's achievements: a record among the preferences. Showing it tells the player how many there are.</summary>
 public sealed class LocalAchievements : IAchievementService
 {
     public bool IsSignedIn { get; private set; }
@@ -13,5 +13,9 @@ public sealed class LocalAchievements : IAchievementService
 
     public void Report(string id, double percent) => Preferences.Current.SetInt("Achievement_" + id, (int)percent);
 
-    public void Show() => Log.Info("Achievements: " + string.Join(", ", PlatformSocial.Ids.Where(IsCompleted)));
+    public void Show()
+    {
+        var text = string.Format(LangConfig.Current.GetLangByKey("settings.achievements"), PlatformSocial.Ids.Count(IsCompleted), PlatformSocial.Ids.Count());
+        PopupPanelManager.Current?.ShowAlert(PopupPanelType.Default, new() { content = text, escapeEvent = static () => { } }, AlertType.Close);
+    }
 }

@@ -10,6 +10,6 @@ public static class FirstScene
         new SceneObject("Camera").AddComponent(new Camera { ClearColor = LoadingParts.Cloth });
         var pools = PoolList.Entries(World.Current.Templates);
         new SceneObject("Pools").AddComponent(new BrumePoolsManager { poolConfig = pools });
-        new SceneObject("Loader").AddComponent<LauncherLoader>();
+        PermissionPanel.AddLoader(new("Loader"));
     }
 }

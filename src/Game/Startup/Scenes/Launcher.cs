@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>The title. It starts the game, loads the home behind its picture, and fades into it when the player presses Play.</summary>
-public sealed class Launcher : Component
+public sealed partial class Launcher : Component
 {
     private const float FadeInterval = 0.02f;
     private const float FadeDuration = 0.2f;
@@ -16,6 +16,9 @@ public sealed class Launcher : Component
     public required ProgressBar loadingTips { get; init; }
 
     public required Button playButton { get; init; }
+
+    /// <summary>For signing in to a social network. The title keeps it in a group that is switched off, since there is none.</summary>
+    public required Button facebookButton { get; init; }
 
     /// <summary>The picture; the first one says when the logo comes.</summary>
     public required SkeletonRenderer[] AnimList { get; init; }
@@ -40,7 +43,7 @@ public sealed class Launcher : Component
     {
         DevTools.Current.StretchBegins?.Invoke(nameof(SceneType.MenuScene));
         UIManager.Instance.SetCanvas(canvas);
-        playButton.Object.SetActive(false);
+        ShowButtons(false);
         BlackMask.Object.SetActive(false);
         foreach (var anim in AnimList) anim.Play("still_2");
         if (Game.isLaunched) LaunchActionFinished();
@@ -48,52 +51,6 @@ public sealed class Launcher : Component
     }
 
     protected override void OnDestroyed() => Game?.LaunchComplete -= GameManagerLaunchFinished;
-
-    private IEnumerator<Wait?> StartLauchAction()
-    {
-        UIManager.Instance.ShowUILoadingOverlay();
-        yield return null;
-        Game.LaunchComplete += GameManagerLaunchFinished;
-        GameManagerLaunch();
-    }
-
-    private void GameManagerLaunch() => Game.Launch(_ =>
-    {
-        UIManager.Instance.HideUILoadingOverlay();
-        question.Ask(Game.StartProblem, "common.quit", GameManager.QuitGame, "common.retry", GameManagerLaunch);
-    });
-
-    private void GameManagerLaunchFinished()
-    {
-        Game.LaunchComplete -= GameManagerLaunchFinished;
-        loadingTips.Object.SetActive(true);
-        StartRoutine(LoadMapSceneSync());
-    }
-
-    private IEnumerator<Wait?> LoadMapSceneSync()
-    {
-        loadingTips.SetValueImmedia(0);
-        if (GameObjectPoolManager.instance is { } pools)
-        {
-            for (pools.OnSceneLoad(PoolPlace.Map); pools.preloadProgress != 1;)
-            {
-                loadingTips.SetValueImmedia(pools.preloadProgress * 0.15f);
-                yield return null;
-            }
-        }
-
-        var load = World.Scenes.LoadInBackground(nameof(SceneType.AreaScene), true);
-        loadingTips.SetValueTween(0.2f);
-        yield return Wait.Until(() => load.IsDone);
-        while (MapManager.Current is not { LoadResouceProgress: > 1 })
-        {
-            loadingTips.SetValueTween(((MapManager.Current?.LoadResouceProgress ?? 0) * 0.75f) + 0.25f);
-            yield return null;
-        }
-
-        loadingTips.SetValueTween(1);
-        LaunchActionFinished();
-    }
 
     private void LaunchActionFinished()
     {
@@ -103,7 +60,23 @@ public sealed class Launcher : Component
         loadingTips.Object.SetActive(false);
         StartRoutine(PlayAnim());
         Game.MarkSyncUserData();
+        facebookButton.Object.Find("Free/GoldText")!.GetComponent<Label>()!.Text = $"{CommonConfig.facebookConnectBoxDiamondAward}";
+        Subscriptions.Of(this).On(ModelPropKey.FacebookLoginLogout, OnFacebookLoginLogoutChanged);
+        OrderActionManager.RegisterAction(new OrderActionPurchaseNotice());
         OrderActionManager.RegisterAction(new OrderActionUserSyncChoose());
+    }
+
+    private void OnFacebookLoginLogoutChanged()
+    {
+        GameDebug.Log("OnFacebookLoginLogoutChanged called");
+        ConnectingServerCanvas.instance?.Hide();
+        ShowButtons(true);
+    }
+
+    private void ShowButtons(bool areShown)
+    {
+        playButton.Object.SetActive(areShown);
+        facebookButton.Object.SetActive(areShown);
     }
 
     private IEnumerator<Wait?> PlayAnim()
@@ -128,8 +101,9 @@ public sealed class Launcher : Component
         AnimLogo.Play("animation").Completed += _ =>
         {
             AnimLogo.Play("biaotizi_stand", true);
-            playButton.Object.SetActive(true);
+            ShowButtons(true);
             playButton.GetComponent<UIElementEffect>()!.ShowAnim();
+            facebookButton.GetComponent<UIElementEffect>()!.ShowAnim();
         };
     }
 

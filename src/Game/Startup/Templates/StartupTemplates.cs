@@ -8,6 +8,7 @@ public sealed class StartupTemplates : TemplateBook
         templates.Register("Window_Loading", BuildLoading);
         templates.Register(LoadingTips.TemplatePath, BuildTips);
         templates.Register(nameof(LoadingAnimType.LoadingAnim), BuildCurtain);
+        templates.Register(PathHolder.TemplatePath, static _ => { });
     }
 
     private static void BuildLoading(SceneObject root)

@@ -37,6 +37,7 @@ public sealed class TitleTemplate : TemplateBook
         var play = root.AddCorner("Play", 0.5f, 0, 0, 122).AddTextButton("Btn_Play", ButtonLook.Green, "", 0, 0, 460, 148).Says("level.play");
         play.GreysOut = false;
         play.Object.PopsIn(0);
+        var social = AddSocialButton(root);
         var bar = root.AddLoadingBar("loadingTips");
         bar.Object.SetActive(false);
         var mask = root.AddImage("BlackMask", null);
@@ -45,9 +46,22 @@ public sealed class TitleTemplate : TemplateBook
         var launcher = new Launcher
         {
             canvas = canvas, loadingTips = bar, playButton = play, AnimList = [view], AnimLogo = logo, BlackMask = mask, question = AddQuestion(root),
+            facebookButton = social, _randomLoadingTips = bar.Object.GetComponentInChildren<RandomLoadingTips>(true)!,
         };
         root.AddComponent(launcher);
         play.Clicked += launcher.OnBtStartClick;
+    }
+
+    /// <summary>There is nothing to sign in to, and a button that does nothing stays out of sight.</summary>
+    private static Button AddSocialButton(SceneObject root)
+    {
+        var group = root.AddCorner("Social", 0.5f, 0, 0, 286);
+        var button = group.AddTextButton("facebookButton", ButtonLook.Blue, "", 0, 0, 460, 124).Says("title.signIn");
+        button.GreysOut = false;
+        button.Object.PopsIn(0);
+        button.Object.AddCounter("Free", "icon_coin", "", 270, 56, 210).Object.Find("Text")!.Name = "GoldText";
+        group.SetActive(false);
+        return button;
     }
 
     private static (SceneObject Picture, SkeletonRenderer Logo) AddScenery(SceneObject root)

@@ -5,6 +5,7 @@ public sealed class HomeBoxShelf : BoxShelf
 {
     protected override Dictionary<string, Action<PopupPanelManager>> Boxes => new()
     {
+        ["home/roomIsReady"] = static boxes => boxes.ShowAreaResourcesReadyBox(),
         ["home/moreStars"] = static boxes => boxes.ShowAddStarBox(),
         ["home/bonusLevels"] = static boxes => boxes.ShowGameBonusBoxUI(),
         ["home/newTask"] = static boxes => boxes.ShowTaskUpdateUI(),

@@ -53,6 +53,10 @@ public sealed class LevelRewardTemplates : TemplateBook
             starFlyCtlPoint2 = content.AddBox("starFlyCtlPoint2", 560, 400),
         });
         go.Clicked += reward.OnClick;
+        var video = prize.Parent!.Parent!.AddRoundButton("_adsButton", "video", 380, 0, 130, "button_round_blue").Object;
+        video.SetActive(false);
+        video.AddComponent<CanvasGroupFade>();
+        reward.Collected += video.AddComponent<AdsButtonColdDownDoubleLevelWinCoins>().FadeAway;
     }
 
     private static SkeletonRenderer AddAward(SceneObject content, string skin)

@@ -64,7 +64,11 @@ public sealed class AddFiveStep : PopupPanel
     /// <summary>Whether a live event has a warning of its own, which then closes this box or leaves it open.</summary>
     public static bool TryShowToastBeforeClose() => ActivityManager.Instance.WarnBeforeDecliningMoves();
 
-    protected override void OnEscape() => OnClose();
+    /// <summary>The key is pressed by habit, so it never gives a level up without a question.</summary>
+    protected override void OnEscape()
+    {
+        if (CanChoose && !TryShowToastBeforeClose()) PopupPanelManager.Current?.ShowQuitConfirmBox(CloseSelf);
+    }
 
     protected override PopupEffectType GetEffectTypeByWayType(PopupPanelWayType wayType) => PopupEffectType.DIY;
 

@@ -9,13 +9,15 @@ public sealed class LevelQuit : PopupPanel
     public void OnQuitClick()
     {
         if (IsHiding()) return;
-        if (TryShowToastBeforeQuit())
+        var giveUp = AnimInfo?.data as Action;
+        if (giveUp == null && TryShowToastBeforeQuit())
         {
             OnContinueClick();
             return;
         }
 
-        LevelController.Current?.ComfirmQuitGame();
+        if (giveUp != null) giveUp();
+        else LevelController.Current?.ComfirmQuitGame();
         PopupPanelManager.Current?.HideQuitConfirmBox(this, PopupPanelCloseType.OK);
     }
 

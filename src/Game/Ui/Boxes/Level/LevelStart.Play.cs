@@ -49,9 +49,16 @@ public sealed partial class LevelStart
     {
         GoButton.Object.RunActions(EffectUtil.CreateJellyAction(GoButton.Object, 0));
         var level = LevelId;
-        var play = _onPlayAction ?? (() => SceneChangeCover.Leave(() => Game.GotoLevelScene(level)));
+        var play = _onPlayAction ?? (() => Leave(level));
         play();
         PopupPanelManager.Current?.HideStartBox(this, PopupPanelWayType.Recover, PopupPanelCloseType.OK);
+    }
+
+    /// <summary>The home and its levels carry no curtain of their own, as the shell's windows do.</summary>
+    private static void Leave(int level)
+    {
+        if (Game.isMapScene || (Game.isLevelScene && Game.IsLevelFromHome)) Game.GoToPlayScene(level);
+        else SceneChangeCover.Leave(() => Game.GotoLevelScene(level));
     }
 
     /// <summary>A box that is opened again begins afresh.</summary>

@@ -64,7 +64,8 @@ public sealed partial class PopupPanelManager
 
     public void HideAdd5Box(PopupPanel popup, PopupPanelCloseType closeType) => Hide<AddFiveStep>(popup, closeType);
 
-    public void ShowQuitConfirmBox() => Show<LevelQuit>();
+    /// <param name="giveUp">What a yes does, where that is not simply to leave the level.</param>
+    public void ShowQuitConfirmBox(Action? giveUp = null) => Show<LevelQuit>(giveUp);
 
     public void HideQuitConfirmBox(PopupPanel popup, PopupPanelCloseType closeType) => Hide<LevelQuit>(popup, closeType);
 

@@ -2,11 +2,20 @@ namespace orvel.game;
 
 /// <summary>The settings at home. It keeps none of them itself.</summary>
 [Box("Popup/SettingBox", PopupPanelType.SettingBox)]
-public sealed partial class SettingBox : PopupPanel
+public sealed class SettingBox : PopupPanel
 {
     public required Toggle musicToggle { get; init; }
 
     public required Toggle soundToggle { get; init; }
+
+    public required NameItem[] nameItems { get; init; }
+
+    public required HeadIcon avatar { get; init; }
+
+    public required SceneObject achievementButton { get; init; }
+
+    /// <summary>Seen while support has answered.</summary>
+    public required SkeletonRenderer newSupportCautionAnim { get; init; }
 
     private static UserModel User => GameManager.Instance.User!;
 
@@ -24,6 +33,10 @@ public sealed partial class SettingBox : PopupPanel
         else CustomerSupport.Instance.ShowFAQs();
     }
 
+    public static void OnRate() => Boxes.ShowEvaluationBox();
+
+    public static void OnAchievement() => PlatformSocial.Instance.ShowAchievementsUI();
+
     public void OnUserInfo() => Boxes.ShowAlert(
         PopupPanelType.Alert_UserId,
         new() { content = $"DevId:{User.devId}\nFBId:{User.fbId}", escapeEvent = static () => { } },
@@ -38,17 +51,26 @@ public sealed partial class SettingBox : PopupPanel
         base.OnShowEffectStart();
         musicToggle.IsOn = User.MusicEnabled;
         soundToggle.IsOn = User.SoundEnabled;
+        achievementButton.SetActive(PlatformSocial.Instance.Activeable);
+        UpdatePlayer();
+        OnUpdate(0);
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        EventManager.RegisterEvent(LanguageSettingComfirmBox.ON_SURE, OnClose);
+        Subscriptions.Of(this)
+            .On(LanguageSettingComfirmBox.ON_SURE, OnClose)
+            .On(ModelPropKey.FacebookLoginLogout, static () => ConnectingServerCanvas.instance?.Hide())
+            .On(UIBoxOverlay.UIBoxOverlayInfoChangedEvent, UpdatePlayer);
     }
 
-    protected override void OnDestroyed()
+    protected override void OnUpdate(float delta) => newSupportCautionAnim.Object.SetActive(CustomerSupport.IsInstantiated && CustomerSupport.Instance.hasNewMessage);
+
+    /// <summary>Names and picture are changed in boxes that lie over this one.</summary>
+    private void UpdatePlayer()
     {
-        base.OnDestroyed();
-        EventManager.UnregisterEvent(LanguageSettingComfirmBox.ON_SURE, OnClose);
+        foreach (var item in nameItems) item.UpdateView(User);
+        avatar.SetFaceBookId(User.fbId, User.avataId);
     }
 }
