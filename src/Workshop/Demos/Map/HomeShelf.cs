@@ -9,6 +9,7 @@ public sealed class HomeShelf : DemoShelf
     {
         ["map/runDown"] = static () => new HomeDemo(false),
         ["map/finished"] = static () => new HomeDemo(true),
+        ["map/tour"] = static () => new HomeDemo(true, static () => Map.StartRoutine(Tour())),
         ["map/marks"] = static () => new HomeDemo(true, static () => BrumeEnvController.Current!.Status = BrumeEnvStatus.Editer),
         ["map/styles"] = static () => new HomeDemo(true, ChooseStyle),
         ["map/assembly"] = static () => new HomeDemo(true, Assemble),
@@ -23,6 +24,27 @@ public sealed class HomeShelf : DemoShelf
     private static MapManager Map => MapManager.Current!;
 
     public override Demo Create(string name) => Demos[name]();
+
+    /// <summary>Lunetta walks into every corner of every room, to show whether she is drawn on the right side of things.</summary>
+    private static IEnumerator<Wait?> Tour()
+    {
+        var guide = Map.GetMapCharactorObject(MapCharactorObject.Heroine)!;
+        foreach (var point in Map.GetIdelPoints(guide.id)) point.Enable = false;
+        guide.ResetAnim();
+        Map.mapCamera.SetOrthographicSize(3.5f);
+        Map.mapCamera.FollowTarget(guide.Object, -1, null);
+        foreach (var area in HomePlan.Current.Areas.Where(area => area.Map == Map.MapKey))
+        {
+            foreach (var share in (Vector2[])[new(0.2f, 0.2f), new(0.8f, 0.2f), new(0.8f, 0.8f), new(0.2f, 0.8f)])
+            {
+                var place = area.Corner + (area.Plot.Size * share);
+                for (var tries = 0; tries < 8 && !Map.Ways.IsFree(place); tries++) place = Vector2.Lerp(place, area.Plot.Center, 0.2f);
+                if (!Map.Ways.FindWay(guide.Stance.Place, place, [])) guide.Stance = new(place, 180);
+                guide.MoveTo(new(place, 180), null);
+                yield return Wait.Until(() => !guide.IsMovingStatus());
+            }
+        }
+    }
 
     private static void ChooseStyle()
     {
