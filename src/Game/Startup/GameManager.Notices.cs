@@ -14,6 +14,7 @@ public sealed partial class GameManager
     public bool CanShowNoticeBox() =>
         isLaunched && !IsChangingScene
         && (isLauncherScene ? Launcher.active : isMapScene && BrumeEnvController.Current is { IsAtRest: true, IsVisitAction: false } && !CutsceneManager.IsBlocking)
+        && !TutorialManager.HoldsNotices && !(isMapScene && EventCutsceneTrigger.Current is { IsAboutToPlay: true })
         && !UIBoxOverlay.HasBox() && ConnectingServerCanvas.instance is not { IsShowing: true };
 
     /// <summary>Says once a run that this version is too old for the saved game. False where it does not say so now.</summary>

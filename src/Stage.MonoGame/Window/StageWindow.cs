@@ -105,6 +105,7 @@ public sealed class StageWindow : Game
         base.Initialize();
         _painter = new Painter(GraphicsDevice);
         if (_painter.IsSoftware) _world.Drawing.TexturesPerBatch = Painter.TexturesInSoftware;
+        _world.Single<Snapshots>().Paint = (width, height) => Capture(width, height).Pixels;
         _input = new WindowInput(_world, Window);
         // Without a screen the window keeps the size it was born with, so the picture is drawn beside it.
         if (_options.Offscreen)

@@ -27,6 +27,9 @@ public sealed class Clock
 
     public float Scale { get; set; } = 1;
 
+    /// <summary>For recording: every frame counts as so many seconds, however long it took.</summary>
+    public double? FixedStep { get; set; }
+
     public long Frame { get; private set; }
 
     public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
@@ -54,7 +57,7 @@ public sealed class Clock
 
     internal void Advance(double realSeconds)
     {
-        var counted = Math.Min(realSeconds, LongestFrame);
+        var counted = FixedStep ?? Math.Min(realSeconds, LongestFrame);
         Real += realSeconds;
         RealDelta = realSeconds;
         Unscaled += counted;

@@ -10,7 +10,7 @@ public abstract class PausingItem : TimelineItem
     public sealed override void Trigger()
     {
         if (!CanTrigger()) return;
-        var waits = Timeline.State is TimelineState.Playing or TimelineState.Paused;
+        var waits = Timeline.IsWatched;
         if (waits && willPause) Timeline.Pause();
         IsRunning = true;
         StartAction();

@@ -7,6 +7,7 @@ public class Timeline : Component
     public const float SkipLead = 0.1f;
 
     private TimelineItem[] _items = [];
+    private Action? _revert;
 
     public event Action<Timeline>? Started;
 
@@ -27,6 +28,9 @@ public class Timeline : Component
     /// <summary>The running times at which it was skipped.</summary>
     public List<float> SkipTimes { get; private set; } = [];
 
+    /// <summary>It runs at its own pace, and is neither skipped nor replayed.</summary>
+    public bool IsWatched => State is TimelineState.Playing or TimelineState.Paused;
+
     public void Play()
     {
         if (State == TimelineState.Inactive) Prepare();
@@ -37,6 +41,7 @@ public class Timeline : Component
 
     public void Pause()
     {
+        if (!IsWatched) return;
         State = TimelineState.Paused;
         Paused?.Invoke(this);
     }
@@ -49,7 +54,7 @@ public class Timeline : Component
     /// <summary>Jumps to just before the next item that can't be skipped, or to the end.</summary>
     public void Skip()
     {
-        if (State is not (TimelineState.Playing or TimelineState.Paused)) return;
+        if (!IsWatched) return;
         SkipTimes.Add(RunningTime);
         State = TimelineState.Skipping;
         foreach (var item in _items) item.Skip();
@@ -59,7 +64,7 @@ public class Timeline : Component
             return;
         }
 
-        MoveTo(Math.Max(RunningTime, target.FireTime - SkipLead));
+        MoveTo(Math.Max(0, target.FireTime - SkipLead));
         if (State != TimelineState.Skipping) return;
         State = TimelineState.Paused;
         Play();
@@ -85,6 +90,8 @@ public class Timeline : Component
             item.Stop();
         }
 
+        _revert?.Invoke();
+        _revert = null;
         if (goesRound)
         {
             Play();
@@ -96,7 +103,7 @@ public class Timeline : Component
     }
 
     /// <summary>The object that an item means by a name.</summary>
-    protected virtual SceneObject? FindActor(string name) => Object.Find(name) ?? World.Scenes.Find("/" + name, true);
+    public virtual SceneObject? FindActor(string name) => Object.Find(name) ?? World.Scenes.Find("/" + name, true);
 
     /// <summary>Runs before anybody hears that it has finished.</summary>
     protected virtual void OnStopped()
@@ -129,6 +136,7 @@ public class Timeline : Component
         {
             (item.Timeline, item.HasFired, item.HasEnded) = (this, false, false);
             item.Actor = item.ActorName.Length > 0 ? FindActor(item.ActorName) : null;
+            if (item.runtimeRevertMode == RevertMode.Revert) _revert += item.CacheState();
             item.Initialize();
         }
     }

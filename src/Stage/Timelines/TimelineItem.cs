@@ -14,6 +14,8 @@ public abstract class TimelineItem : Component
     /// <summary>False leaves it out of a replay.</summary>
     public bool replayable { get; set; } = true;
 
+    public RevertMode runtimeRevertMode { get; set; } = RevertMode.Finalize;
+
     /// <summary>Who acts; empty for an item that concerns nobody.</summary>
     public string ActorName { get; set; } = "";
 
@@ -30,6 +32,9 @@ public abstract class TimelineItem : Component
     public virtual void Initialize()
     {
     }
+
+    /// <summary>What would put back, later, what it is going to change; none where it has nothing to put back.</summary>
+    public virtual Action? CacheState() => null;
 
     public abstract void Trigger();
 

@@ -13,7 +13,7 @@ public sealed class HomeScriptSteps : ScriptStepBook
             "PropClaimBox/Content/buttonClaim"];
 
     protected override string Help => """
-          go-home                  by clicks from the title, the level select or a scene to the home at rest
+          go-home                  by clicks from the title, the level select or a scene to the home at rest, without its tutorials
           go-select                the same, and on to the level select
           go-map NAME              from the home to another of its maps, open or not
           look THING [SIZE]        put the home's camera on a thing, and zoom
@@ -31,6 +31,14 @@ public sealed class HomeScriptSteps : ScriptStepBook
         driver.Tap(ToSelect);
     }
 
+    /// <summary>For a player who knows the way: the tutorials of the first tasks stay away from now on.</summary>
+    public static void SendGuideAway()
+    {
+        GameManager.Instance.User?.AddCompletedTutorialId(GuideTriggers.SawSweep);
+        GameManager.Instance.User?.AddCompletedTutorialId(GuideTriggers.SawCouch);
+        TutorialManager.Current?.Tutorial?.Stop();
+    }
+
     private static IEnumerator<Wait?> GoHome()
     {
         var driver = new WorldDriver(World.Current);
@@ -38,6 +46,7 @@ public sealed class HomeScriptSteps : ScriptStepBook
         for (var calm = 0; calm < 3;)
         {
             if (end.IsOver) throw new ArgumentException("The home did not come to rest.");
+            SendGuideAway();
             calm = BrumeEnvController.Current is { IsAtRest: true } && !CutsceneManager.IsBlocking && driver.CanTap(ToSelect) ? calm + 1 : 0;
             if (calm == 0 && Array.Find(WaysOn, driver.CanTap) is { } button)
             {

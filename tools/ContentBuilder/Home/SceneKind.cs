@@ -7,6 +7,10 @@ namespace ContentBuilder.Home;
 /// <summary>Checks the scenes of the home and passes them on.</summary>
 public sealed class SceneKind : SourceKind
 {
+    /// <summary>The tables whose column "cutscene" lists scenes.</summary>
+    private static readonly string[] Answers =
+        ["ClickFeedbackConfig", "CutsceneFinishFeedbackConfig", "EnterMapFeedbackConfig", "LevelWinFeedbackConfig", "LevelFailedFeedbackConfig"];
+
     public override string Folder => SceneScript.Folder;
 
     public override string Code => CodeOf(GetType(), typeof(DataNode), typeof(SceneScript));
@@ -33,14 +37,14 @@ public sealed class SceneKind : SourceKind
     {
         var scripts = Read(sources);
         var actors = HomeKind.Read(sources).Areas.SelectMany(area => area.Things).Select(thing => thing.Id)
-            .Concat(Rows(sources, "CharactorConfig").Select(row => row.Key)).Append("").ToHashSet();
+            .Concat(Rows(sources, "CharactorConfig").Concat(HomeKind.Read(sources).Areas.SelectMany(area => area.Root["points"]?.Members ?? [])).Select(row => row.Key)).Append("").ToHashSet();
         var paths = new HashSet<string>();
         foreach (var (file, script) in scripts)
         {
             foreach (var scene in script.Scenes)
             {
                 if (!paths.Add(scene.Path)) throw new ContentException(file.FullPath, 1, $"There are two scenes {scene.Path}.");
-                if (scene.Items.Find(item => !actors.Contains(item.Actor)) is { } stray)
+                if (scene.Items.Find(item => !actors.Contains(item.Actor) && !item.Actor.Contains('/')) is { } stray)
                     throw new ContentException(file.FullPath, stray.Line, $"\"{stray.Actor}\" is no item, no thing and nobody.");
             }
         }
@@ -55,7 +59,24 @@ public sealed class SceneKind : SourceKind
             foreach (var column in (string[])["sBuildCSID", "eBuildCSID"]) Expect(task[column], $"Other/Addon/Cutscence/{task["areaId"]?.Text}");
         }
 
-        foreach (var name in Rows(sources, "ClickFeedbackConfig").SelectMany(row => row.Value["cutscene"]?.Items ?? [])) Expect(name, "Cutscenes");
+        foreach (var name in Answers.SelectMany(table => Rows(sources, table)).SelectMany(row => row.Value["cutscene"]?.Items ?? [])) Expect(name, "Cutscenes");
         foreach (var (id, row) in Rows(sources, "EventConfig").Where(row => !paths.Contains("Cutscenes/" + row.Key))) throw row.Error($"There is no scene Cutscenes/{id}.");
+        CheckEventsApart(sources);
+    }
+
+    /// <summary>Where one task makes two events of the story due, neither is played.</summary>
+    private static void CheckEventsApart(SourceTree sources)
+    {
+        var needs = Rows(sources, "TaskConfig").ToDictionary(row => row.Key, row => (row.Value["active"]?.Items ?? []).Select(task => task.Text).ToList());
+        var eventOf = new Dictionary<string, string>();
+        foreach (var (id, row) in Rows(sources, "EventConfig"))
+        {
+            List<string> conditions = [.. (row["conditions"]?.Items ?? []).Select(task => task.Text)];
+            var earlier = new HashSet<string>();
+            void AddEarlier(string task) => needs.GetValueOrDefault(task)?.FindAll(earlier.Add).ForEach(AddEarlier);
+            conditions.ForEach(AddEarlier);
+            if (conditions.Except(earlier).FirstOrDefault(last => !eventOf.TryAdd(last, id)) is { } shared)
+                throw row.Error($"{id} and {eventOf[shared]} can both fall due with {shared}.");
+        }
     }
 }

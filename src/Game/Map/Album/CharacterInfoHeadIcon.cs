@@ -3,9 +3,11 @@ namespace orvel.game;
 /// <summary>One head of the album. Somebody who has not been met is a shadow without a name.</summary>
 public sealed class CharacterInfoHeadIcon : Component
 {
+    private static readonly Color Shadow = new(0, 0, 0.1f, 0.55f);
+
     private string _characterId = "";
 
-    public required CharacterPortrait head { get; init; }
+    public required Image head { get; init; }
 
     public required UITextLanguage name { get; init; }
 
@@ -17,7 +19,8 @@ public sealed class CharacterInfoHeadIcon : Component
         notiIcon.SetActive(highLight);
         name.langKey = hide ? "album.unknown" : item.name;
         name.Refresh(false);
-        head.Show(item.characterId, hide);
+        head.Sprite = AssetUtility.FindSprite("portraits/heads/" + item.characterId) ?? HeadIcon.AvatarOf(0);
+        head.Tint = hide ? Shadow : Color.White;
     }
 
     public void OnClick()

@@ -10,7 +10,8 @@ public sealed class CharacterInfoPanel : PopupPanel
 
     public required Label biography { get; init; }
 
-    public required CharacterPortrait headIcon { get; init; }
+    /// <summary>The portrait of the dialogues stands here.</summary>
+    public required SceneObject headIcon { get; init; }
 
     /// <summary>The line of the first fact, and the pattern of the others.</summary>
     public required SceneObject funFact { get; init; }
@@ -33,7 +34,9 @@ public sealed class CharacterInfoPanel : PopupPanel
             fullName.langKey = item.fullName;
             fullName.Refresh(false);
             (relation.Text, biography.Text) = (texts.GetLangByKey(item.relationship), texts.GetLangByKey(item.biography));
-            headIcon.Show(id, false);
+            var portrait = AssetUtility.CreateCharacterSkeletonGraphic(id);
+            portrait?.Object.SetParent(headIcon, false);
+            portrait?.Play("still", true);
         }
 
         funFact.SetActive(false);

@@ -7,9 +7,16 @@ public sealed partial class PopupPanelManager
 
     public void HideAddStarBox(PopupPanel popup, PopupPanelCloseType closeType) => Hide<AddStarBox>(popup, closeType);
 
-    public void ShowTimeSpeedUpBox(string taskId, PopupPanelWayType wayType) => Show<TimeSpeedUpBox>(taskId, wayType);
+    public void ShowTimeSpeedUpBox(string taskId, PopupPanelWayType wayType, Action<PopupPanel>? onLoadDone = null, Action? onLoadFailed = null) =>
+        Show<TimeSpeedUpBox>(taskId, wayType, onLoadDone: onLoadDone, onLoadFailed: onLoadFailed);
 
     public void HideTimeSpeedUpBox(PopupPanel popup, PopupPanelCloseType closeType) => Hide<TimeSpeedUpBox>(popup, closeType);
+
+    /// <summary>The box frees the picture when it closes.</summary>
+    public void ShowRoomCompeleteBox(string areaText, Sprite? screenShot, Action? onLoadFailed = null) =>
+        Show<RoomCompeleteBox>((areaText, screenShot), onLoadFailed: onLoadFailed);
+
+    public void HideRoomCompeleteBox(PopupPanel popup) => Hide<RoomCompeleteBox>(popup);
 
     public void ShowTaskUpdateUI() => Show<TaskUpdateUI>();
 

@@ -55,7 +55,7 @@ public sealed partial class BrumeEnvController : Component
     public void UpdateOperable()
     {
         var hasBox = UIBoxOverlay.HasBox();
-        mapCamera.Operable = !hasBox && !CutsceneManager.IsBlocking
+        mapCamera.Operable = !hasBox && !CutsceneManager.IsBlocking && TutorialManager.Current?.Tutorial == null
             && (IsAtRest || Status == BrumeEnvStatus.Visit || (Status == BrumeEnvStatus.Editer && _editerSkinId.Length == 0));
         MapManager.Current?.SetPause(!IsAtRest || hasBox);
     }
@@ -93,6 +93,8 @@ public sealed partial class BrumeEnvController : Component
             .On<CustomJSONObject?>(GameServerHelper.VisitFinishedEvent, OnVisitInitEnd)
             .On(UIBoxOverlay.UIBoxOverlayInfoChangedEvent, OnUIBoxOverlayInfoChangedEvent)
             .On<string, SkinCustomizePanelEntry>(SkinCustomizePanel.UpdateEditerSkinEvent, UpdateEditerSkin)
+            .On<string>(TutorialManager.TutorialStartEvent, _ => UpdateOperable())
+            .On<string>(TutorialManager.TutorialFinishEvent, _ => UpdateOperable())
             .On<string>(TaskInfo.NewTaskEvent, OnNewTaskEvent);
         StartRoutine(LoadMap(true, () => InitScene(!Game.isLauncherScene)));
         InitScene(false);

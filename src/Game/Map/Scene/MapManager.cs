@@ -172,7 +172,7 @@ public sealed partial class MapManager : Component
         if (NextCutsceneId is { Length: > 0 } next)
         {
             NextCutsceneId = "";
-            CutsceneManager.Current?.Play(next, CutsceneStartType.MapNext, false);
+            if (FeedbackConfig.Current.CanPlayFeedback()) CutsceneManager.Current?.Play(next, CutsceneStartType.MapNext, false);
         }
 
         StepPeople();
@@ -193,6 +193,7 @@ public sealed partial class MapManager : Component
 
     private void OnCutsceneFinished(Cutscene cutscene, CutsceneStartType startType)
     {
+        NextCutsceneId = FeedbackConfig.Current.GetCutsceneFinishMapCutsceneId(cutscene.Object.Name);
         if (cutscene.resetMapCameraOrthographicByMoveAction) mapCamera.SetOrthographicSizeToDefaultByMoveToAction(-1);
         if (startType.IsBlocking())
         {

@@ -85,6 +85,14 @@ public sealed class Closeup : Component, IEscape
         Hided?.Invoke();
     }
 
+    /// <summary>Lets a line go that was left standing.</summary>
+    public void Release()
+    {
+        if (!_needHold) return;
+        _needHold = false;
+        Hide(false);
+    }
+
     public void OnClick()
     {
         if (!_block) Hide(true);

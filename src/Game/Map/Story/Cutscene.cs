@@ -3,6 +3,9 @@ namespace orvel.game;
 /// <summary>A scene of the home. Its actors are things and people of the map, by their ids.</summary>
 public sealed class Cutscene : Timeline
 {
+    /// <summary>Raised with an actor that had to be made.</summary>
+    public const string TransformItemLoadedGO = "TransformItemLoadedGO";
+
     public bool trackable { get; set; }
 
     /// <summary>Where its people stay when it is over.</summary>
@@ -18,9 +21,11 @@ public sealed class Cutscene : Timeline
     public IEnumerable<string> Cast =>
         Object.GetComponentsInChildren<TimelineItem>().Select(item => item.ActorName).Distinct().Where(CharactorConfig.Current.ContainsId);
 
-    protected override SceneObject? FindActor(string name)
+    /// <summary>A thing, a person or a point by its id, or any object by its path. What is not there is made from the template of that path.</summary>
+    public override SceneObject? FindActor(string name)
     {
-        var found = MapManager.Current?.MapObjects.GetValueOrDefault(name)?.Object ?? base.FindActor(name);
+        var map = MapManager.Current;
+        var found = map?.MapObjects.GetValueOrDefault(name)?.Object ?? map?.GetPoint(name)?.Object ?? base.FindActor(name) ?? World.Scenes.Find(name, true) ?? Load(name);
         if (found == null) GameDebug.LogError($"[TransformItem]UpdateItem: cutscene = {Object.Name}, itemName = {name}, root = BrumeEnv");
         return found;
     }
@@ -28,4 +33,14 @@ public sealed class Cutscene : Timeline
     protected override void OnStopped() => MapManager.Current?.LockMapPoints(mapPointIds);
 
     protected override void OnCreated() => Object.Name = Object.Name.Replace("(Clone)", "");
+
+    private SceneObject? Load(string path)
+    {
+        var slash = path.LastIndexOf('/');
+        if (slash < 0 || World.Scenes.Find(path[..slash], true) is not { } parent || AssetUtility.LoadAsset("Other/Addon/" + path, false)?.Copy(parent) is not { } made) return null;
+        made.Name = path[(slash + 1)..];
+        MapManager.Current?.LoadDataOfGameObject(made);
+        EventManager.ExecuteEvent(TransformItemLoadedGO, made);
+        return made;
+    }
 }

@@ -29,7 +29,11 @@ public sealed class CutsceneManager : Component
         if (startType == CutsceneStartType.Feedback) _currFeedbackCutscene?.Skip();
         GameDebug.Log("GetCutScene=============" + cutsceneName);
         var path = cutsceneName.StartsWith("Other/Addon", StringComparison.Ordinal) ? cutsceneName : "Cutscenes/" + cutsceneName;
-        if (AssetUtility.LoadAsset(path)?.Copy(Object).GetComponent<Cutscene>() is not { } cutscene) return null;
+        if (AssetUtility.LoadAsset(path)?.Copy(Object).GetComponent<Cutscene>() is not { } cutscene)
+        {
+            if (startType == CutsceneStartType.Task) game.EventCutsceneTrigger.Current?.OnTaskSceneOver();
+            return null;
+        }
 
         cutscene.Finished += OnCutsceneFinished;
         cutscene.trackable = trackable;

@@ -10,6 +10,9 @@ public sealed class EventCutsceneTrigger : Component
 
     public static EventCutsceneTrigger? Current => SingleObject.Get<EventCutsceneTrigger>();
 
+    /// <summary>The frame between the two scenes, in which the home only seems to be at rest.</summary>
+    public bool IsAboutToPlay { get; private set; }
+
     private static UserModel User => GameManager.Instance.User!;
 
     public void OnComplete(string taskName)
@@ -19,6 +22,11 @@ public sealed class EventCutsceneTrigger : Component
         User.SetEventIsPlayed(_eventCutsceneName = only.id);
         CharacterInfoUserModel.Current.Unlock(only);
         EventManager.ExecuteEvent(CutsceneManager.EventCutsceneTrigger, only.id);
+    }
+
+    public void OnTaskSceneOver()
+    {
+        if (_eventCutsceneName.Length > 0) StartRoutine(PlayEvent());
     }
 
     protected override void OnCreated() => Subscriptions.Of(this)
@@ -35,14 +43,15 @@ public sealed class EventCutsceneTrigger : Component
 
     private void OnCutsceneFinished(Cutscene cutscene, CutsceneStartType startType)
     {
-        if (startType == CutsceneStartType.Task && _eventCutsceneName.Length > 0) StartRoutine(PlayEvent());
+        if (startType == CutsceneStartType.Task) OnTaskSceneOver();
     }
 
     private IEnumerator<Wait?> PlayEvent()
     {
         var name = _eventCutsceneName;
-        _eventCutsceneName = "";
+        (_eventCutsceneName, IsAboutToPlay) = ("", true);
         yield return null;
+        IsAboutToPlay = false;
         CutsceneManager.Current?.Play(name, CutsceneStartType.Event, true);
     }
 }

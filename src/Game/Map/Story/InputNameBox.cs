@@ -10,6 +10,9 @@ public sealed class InputNameBox : PopupPanel
 
     public required SceneObject inputContent { get; init; }
 
+    /// <summary>Where the content slides to.</summary>
+    public required SceneObject endHolder { get; init; }
+
     public required SceneObject closeButton { get; init; }
 
     public required UITextLanguage titleText { get; init; }
@@ -22,6 +25,7 @@ public sealed class InputNameBox : PopupPanel
     {
         if (inputField.Text.Length == 0 || IsHiding()) return;
         User.SetObjectName(_objName, inputField.Text);
+        GameManager.Instance.SaveData();
         OnClose();
     }
 
@@ -34,18 +38,24 @@ public sealed class InputNameBox : PopupPanel
         closeButton.SetActive(User.HasObjectName(_objName));
         inputField.Text = User.GetObjectName(_objName);
         EventManager.ExecuteEvent("InputNamePanelShowed");
-        inputContent.RunActions(new KKMoveTo(SlideSeconds, Vector3.Zero));
+        inputContent.RunActions(new KKMoveTo(SlideSeconds, endHolder.LocalPosition));
     }
 
-    protected override void OnShowEffectDone()
+    protected override void OnHideEffectStart()
     {
-        base.OnShowEffectDone();
-        inputField.Focus();
-        inputField.SelectAll();
+        base.OnHideEffectStart();
+        inputContent.StopAllActions();
     }
 
+    /// <summary>There is nothing else to type into, so the field takes the keys back after every click beside it.</summary>
     protected override void OnUpdate(float delta)
     {
+        if (!IsShowingOrHiding() && !inputField.IsFocused && World.Input.Touches.Count == 0)
+        {
+            inputField.Focus();
+            inputField.SelectAll();
+        }
+
         if (World.Input.Keys.Contains(Key.Enter)) OnClick();
     }
 }

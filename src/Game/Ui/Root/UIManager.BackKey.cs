@@ -34,6 +34,7 @@ public sealed partial class UIManager
             return;
         }
 
+        if (TutorialManager.Current?.Tutorial != null) return;
         if (!EscapeTraverse.CanEscape() && (!game.isMapScene || BrumeEnvController.Current is { IsAtRest: true }))
             PopupPanelManager.Current?.ShowQuitGameConfirmBox();
     }

@@ -17,6 +17,13 @@ public sealed class HomeBoxShelf : BoxShelf
             CharacterInfoUserModel.Current.UnlockFunFacts(["C3_1", "C3_2", "C3_3"]);
             boxes.ShowCharacterInfoBox(new("C3", false));
         },
+        ["home/lives"] = static boxes =>
+        {
+            GameManager.Instance.User!.EnergyStatus.ReduceEnergy(2);
+            boxes.ShowEnergyBox(new(), PopupPanelWayType.Normal);
+        },
+        ["home/avatar"] = static boxes => boxes.ShowChooseAvatarBox(),
+        ["home/roomComplete"] = static boxes => boxes.ShowRoomCompeleteBox(AreaItem.GetAreaName("Entrance"), World.Current.Single<Snapshots>().Take()),
         ["home/playersName"] = static boxes => boxes.ShowInputNameBox("P0"),
         ["home/catsName"] = static boxes => boxes.ShowInputNameBox("C4"),
     };

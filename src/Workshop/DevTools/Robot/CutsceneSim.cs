@@ -57,6 +57,15 @@ public sealed class CutsceneSim : Component
         yield return Wait.Seconds(1);
     }
 
+    private static IEnumerable<Wait?> Obey(Tutorial tutorial)
+    {
+        yield return null;
+        yield return null;
+        if (tutorial.ClickTarget.OrNull() is not { } target) yield break;
+        foreach (var handler in target.Components.OfType<IClickHandler>().ToArray()) handler.OnPointerClick(new());
+        yield return Wait.Seconds(1);
+    }
+
     private static IEnumerable<Wait?> GiveName(InputNameBox box)
     {
         foreach (var letter in "I'm_Robot")
@@ -102,6 +111,7 @@ public sealed class CutsceneSim : Component
     private IEnumerable<Wait?> Pass()
     {
         if (Game.isLevelScene) return LeaveLevel();
+        if (TutorialManager.Current?.Tutorial is { } tutorial) return Obey(tutorial);
         if (Shown(VisitPanel) != null) return LeaveVisit();
         if (!Game.IsActiveMapScene() || !Game.CanShowNoticeBox())
             return Shown("UI/Box/MapUIInfo/Content/MapUITask") is { } list ? ChooseTask(list) : Answer();

@@ -23,15 +23,6 @@ public sealed class AlbumTemplates : TemplateBook
         });
     }
 
-    /// <summary>A coloured niche with somebody in it.</summary>
-    public static CharacterPortrait AddPortrait(SceneObject parent, ShowcaseLook look, float x, float y, float width, float height)
-    {
-        var stand = parent.AddShowcase("Showcase", look, x, y, width, height).Find("Window")!.AddBox("Portrait", 0, 12 - (height / 2));
-        stand.LocalScale = new(new Vector2((height - 24) / 700), 1);
-        var unknown = stand.AddHeadline("Unknown", "?", 0, 350, 500, 600, 480).Object;
-        return (CharacterPortrait)stand.AddComponent(new CharacterPortrait { Body = stand.AddBox("Body").AddComponent<SkeletonRenderer>(), Unknown = unknown });
-    }
-
     public override void Register(TemplateSet templates) => templates.Register("Popup/CharacterInfoBox", BuildCard);
 
     /// <summary>Returns what scrolls; it grows downward with what is laid out in it.</summary>
@@ -54,7 +45,7 @@ public sealed class AlbumTemplates : TemplateBook
         name.Weight = 14;
         var icon = (CharacterInfoHeadIcon)head.AddComponent(new CharacterInfoHeadIcon
         {
-            head = AddPortrait(head, ShowcaseLook.Blue, 0, 22, 196, 214),
+            head = head.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 22, 196, 214).Find("Window")!.AddImage("head", null, 0, -4, 190, 190),
             name = (UITextLanguage)name.Object.AddComponent(new UITextLanguage { langKey = "album.unknown" }),
             notiIcon = head.AddImage("notiIcon", HouseStyle.Art("icon_new"), 78, 108, 62, 62).Object,
         });
@@ -70,6 +61,8 @@ public sealed class AlbumTemplates : TemplateBook
         var card = panel.Object;
         var relation = card.AddText("relation", "", 190, 280, 560, 70, 48);
         (relation.Color, relation.Weight) = (HouseStyle.Strong, 14);
+        var stand = card.AddShowcase("Showcase", ShowcaseLook.Rose, -290, 142, 350, 370).Find("Window")!.AddBox("headIcon", 0, -174);
+        stand.LocalScale = new(0.5f, 0.5f, 1);
         var facts = AddScrolling(card.AddInset("Facts", 0, -228, 930, 340).Object, 0, 0, 900, 312);
         facts.AddComponent(new VerticalLayout());
         var line = facts.AddBox("funFact", 0, 0, 900, 104);
@@ -81,7 +74,7 @@ public sealed class AlbumTemplates : TemplateBook
             fullName = (UITextLanguage)title.Object.AddComponent(new UITextLanguage { langKey = "album.unknown" }),
             relation = relation,
             biography = card.AddText("biography", "", 190, 104, 540, 270, 42),
-            headIcon = AddPortrait(card, ShowcaseLook.Rose, -290, 142, 350, 370),
+            headIcon = stand,
             funFact = line,
         });
         panel.AddCloseButton().Clicked += box.OnClose;

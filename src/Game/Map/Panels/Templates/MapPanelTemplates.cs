@@ -7,7 +7,7 @@ public sealed class MapPanelTemplates : TemplateBook
     public static readonly IReadOnlyList<string> All =
     [
         "MapUI/MapUINormal", SideBarTemplate.Path, VisitTemplates.Path, "MapUI/MapUIEditer", "MapUI/EditorPressProgress", "MapUI/SkinCustomizePanel",
-        StoryTemplates.BarsPath, StoryTemplates.CloseupPath, MapInfoTemplate.Path,
+        StoryTemplates.BarsPath, StoryTemplates.CloseupPath, StoryTemplates.VoiceOverPath, StoryTemplates.PicturePath, "Widgets/BlackScreen", MapInfoTemplate.Path,
     ];
 
     public override void Register(TemplateSet templates) => templates.Register("MapUI/MapUINormal", BuildNormal);
@@ -46,6 +46,7 @@ public sealed class MapPanelTemplates : TemplateBook
             effects = [home.SlidesIn(new(-340, 0)), play.SlidesIn(new(560, 0)), .. corners.Select(corner => corner.SlidesIn(new(200, 0)))],
         });
         root.AddEventDecorations(go.Object);
+        foreach (var taught in (SceneObject[])[home, play]) taught.AddComponent<TutorialedObj>();
         tasks.Clicked += panel.OnHomeClick;
         go.Clicked += panel.OnPlayClick;
         settings.Clicked += panel.OnSettingClick;

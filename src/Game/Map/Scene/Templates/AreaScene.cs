@@ -22,6 +22,7 @@ public sealed class AreaScene : GameScene
         foreach (var panel in MapPanelTemplates.All) World.Current.Templates.Create(panel, hud)!.Name = Path.GetFileName(panel);
         var overlay = (Canvas)new SceneObject("UI-Overlay").AddComponent(new Canvas { Order = UIOrder.Tutorials });
         StoryTemplates.AddSkipButton(overlay.Object);
+        GuideTriggers.AddTo(overlay.Object);
         ui.Object.SetActive(false);
         overlay.Object.SetActive(false);
 

@@ -1,11 +1,13 @@
 namespace orvel.game;
 
-/// <summary>An item that opens a box and holds the scene until that has gone, or has failed to come.</summary>
+/// <summary>An item that opens a box and holds the scene until that has gone, or has failed to come. A skip opens it too, but does not wait.</summary>
 public abstract class BoxItem : PausingItem
 {
-    protected override bool CanTrigger() => Timeline.State is TimelineState.Playing or TimelineState.Paused;
+    protected PopupPanel? Panel { get; private set; }
 
-    protected sealed override void StartAction() => Open(PopupPanelManager.Current!, box => box.OnHideDone += End, End);
+    protected override bool CanTrigger() => Timeline.State != TimelineState.Replaying;
+
+    protected sealed override void StartAction() => Open(PopupPanelManager.Current!, box => (Panel = box).OnHideDone += End, End);
 
     protected abstract void Open(PopupPanelManager boxes, Action<PopupPanel> opened, Action failed);
 }

@@ -11,12 +11,15 @@ public sealed class CameraMoveToTarget : TimelineItem
     /// <summary>How far beside its target it looks, in world units.</summary>
     public Vector2 Offset { get; set; }
 
+    /// <summary>An instant move waits for the end of the span.</summary>
+    public CameraMoveMode _mode { get; set; }
+
     public override void Trigger()
     {
         if (MapManager.Current is not { } map) return;
         var place = map.GetMapEnviromentObject(Target)?.Middle ?? map.GetMapCharactorObject(Target)?.Object.Position ?? map.FindPlace(Target)?.Position;
         if (place is { } seen) CameraLocalPos = new Vector2(seen.X, seen.Y) + Offset;
-        map.mapCamera.MoveToLocalPosition(CameraLocalPos, Duration);
+        if (_mode == CameraMoveMode.Smooth) map.mapCamera.MoveToLocalPosition(CameraLocalPos, Duration);
     }
 
     public override void EndSpan() => MapManager.Current?.mapCamera.MoveToLocalPosition(CameraLocalPos, -1);

@@ -7,8 +7,17 @@ public sealed class DialogueEvent : PausingItem
 
     public bool NeedHold { get; set; }
 
+    /// <summary>A line that is held for a conversation that never comes would stand for ever.</summary>
+    public override void Stop()
+    {
+        base.Stop();
+        if (NeedHold) Closeup.Current?.Release();
+    }
+
+    public override void Skip() => Stop();
+
     /// <summary>What is skipped would only flash up.</summary>
-    protected override bool CanTrigger() => Closeup.Current != null && Timeline.State != TimelineState.Skipping;
+    protected override bool CanTrigger() => Closeup.Current != null && Timeline.IsWatched;
 
     protected override void StartAction()
     {

@@ -14,16 +14,18 @@ public sealed class SetDestinationEvent : PausingItem
 
     private MapCharactorObject? Person => Actor.OrNull()?.GetComponent<MapCharactorObject>();
 
+    /// <summary>Sends somebody off. An empty animation, and a speed that is not above 0, leave him his own.</summary>
+    public static void Walk(MapCharactorObject person, Stance mark, string animation, float speed, Action over)
+    {
+        person.figure.Play(Figure.Stand);
+        person.MoveTo(mark, (_, _) => over());
+        person.SetCurrCharactorMoveAnimConfigItem(animation);
+        if (speed > 0) person.SetSpeed(speed);
+    }
+
     protected override bool CanTrigger() => Person != null;
 
-    protected override void StartAction()
-    {
-        var person = Person!;
-        person.figure.Play(Figure.Stand);
-        person.MoveTo(at, (_, _) => End());
-        person.SetCurrCharactorMoveAnimConfigItem(moveAnim);
-        if (moveSpeed > 0) person.SetSpeed(moveSpeed);
-    }
+    protected override void StartAction() => Walk(Person!, at, moveAnim, moveSpeed, End);
 
     protected override void EndAction()
     {

@@ -5,7 +5,7 @@ public sealed class SkinCustomizePanelEvent : PausingItem
 {
     public string skinID { get; set; } = "";
 
-    protected override bool CanTrigger() => SkinCustomizePanel.Current != null && Timeline.State is TimelineState.Playing or TimelineState.Paused;
+    protected override bool CanTrigger() => SkinCustomizePanel.Current != null && Timeline.State != TimelineState.Replaying;
 
     protected override void StartAction()
     {

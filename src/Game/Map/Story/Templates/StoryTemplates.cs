@@ -6,6 +6,8 @@ public sealed class StoryTemplates : TemplateBook
     public const string Sparkle = "Effects/Particle/home/sparkle";
     public const string CloseupPath = "MapUI/Closeup";
     public const string BarsPath = "MapUI/BlackBar";
+    public const string VoiceOverPath = "MapUI/VoiceOver";
+    public const string PicturePath = "MapUI/Casino";
 
     private const float BarHeight = 84;
 
@@ -13,6 +15,8 @@ public sealed class StoryTemplates : TemplateBook
     {
         templates.Register(CloseupPath, BuildCloseup);
         templates.Register(BarsPath, BuildBars);
+        templates.Register(VoiceOverPath, BuildVoiceOver);
+        templates.Register(PicturePath, BuildPicture);
         templates.Register("Popup/InputNameBox", BuildNameBox);
         templates.Register(Sparkle, static root => root.AddComponent(new ParticleSystem { Effect = "effects/sparkle", Order = HomeTemplates.InFront }));
         foreach (var (name, bytes) in AssetStore.Current.ReadBundle(SceneScript.Folder))
@@ -34,6 +38,21 @@ public sealed class StoryTemplates : TemplateBook
     {
         root.GetUiRect().Stretch();
         root.AddComponent(new BlackBar { _elementEffects = [AddBar(root, 0), AddBar(root, 1)] });
+    }
+
+    private static void BuildVoiceOver(SceneObject root)
+    {
+        root.GetUiRect().AnchorAt(0.5f, 0).Place(0, BarHeight + 90, 1140, 150);
+        root.AddCaption("Text", "", 0, 0, 1140, 150, 58).CatchesPointer = false;
+    }
+
+    private static void BuildPicture(SceneObject root)
+    {
+        root.GetUiRect().Stretch();
+        var shade = root.AddImage("content", null, 0, 0, 8000, 8000);
+        shade.Tint = HouseStyle.Shade;
+        shade.Object.SetActive(false);
+        root.AddComponent(new Casino { content = shade.Object, clickTarget = shade.Object });
     }
 
     private static UIElementEffect AddBar(SceneObject root, float edge)
@@ -92,7 +111,7 @@ public sealed class StoryTemplates : TemplateBook
     {
         var panel = root.AddBoxPanel(900, 520);
         var title = panel.AddTitle("Title", "", 860);
-        var content = panel.Object.AddBox("inputContent", 0, -60);
+        var content = panel.Object.AddBox("inputContent", 0, -80);
         var field = content.AddInset("Name", 0, 40, 700, 140).Object;
         var input = (InputField)field.AddComponent(new InputField { Label = field.AddText("Text", "", 0, 0, 640, 100, 68), Limit = 12 });
         input.Label!.HasTags = false;
@@ -101,6 +120,7 @@ public sealed class StoryTemplates : TemplateBook
         {
             mainContent = panel.Object,
             inputContent = content,
+            endHolder = panel.Object.AddBox("End", 0, -10),
             closeButton = close.Object,
             titleText = (UITextLanguage)title.Object.AddComponent(new UITextLanguage { text = title, langKey = "inputName.title.", langKeyTail = "P0" }),
             inputField = input,

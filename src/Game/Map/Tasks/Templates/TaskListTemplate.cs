@@ -78,6 +78,7 @@ internal static class TaskListTemplate
             flyStar = star,
             flyCoins = coin,
         });
+        root.AddComponent<TutorialedObj>();
         foreach (var button in buttons) button.Clicked += item.OnButtonClick;
         return item;
     }

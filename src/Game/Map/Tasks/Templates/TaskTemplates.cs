@@ -7,6 +7,7 @@ public sealed class TaskTemplates : TemplateBook
     {
         templates.Register("Popup/AddStarBox", BuildAddStar);
         templates.Register("Popup/TaskUpdateUI", BuildRefund);
+        templates.Register("Popup/RoomCompeleteBox", BuildRoomComplete);
         templates.Register("Popup/TimeSpeedUpBox", BuildSpeedUp);
     }
 
@@ -34,6 +35,25 @@ public sealed class TaskTemplates : TemplateBook
             mainContent = panel.Object, userInfoParams = new(true, false), text_starNum = panel.Object.AddAmount("text_starNum", 200, 60, 200, 110, 92),
         });
         panel.Object.AddTextButton("btn_ok", ButtonLook.Green, "", 0, -280, 440, 140).Says("claimbutton").Clicked += box.OnOk;
+    }
+
+    private static void BuildRoomComplete(SceneObject root)
+    {
+        var panel = root.AddBoxPanel(1040, 860);
+        panel.Rect.AnchoredPosition = new(0, 10);
+        var window = panel.Object.AddInset("Frame", 0, 40, 940, 560).Object.AddBox("Window", 0, 0, 916, 536);
+        window.AddComponent<Mask>();
+        var photograph = window.AddImage("screenShotImg", null, 0, 0, 1260, 708);
+        var lunetta = window.AddBox("charactor", -340, -268);
+        RewardWindowTemplates.AddSkeleton(lunetta, "Portrait", "portraits/c1", "still", true).Skin = "C1_happy";
+        lunetta.Children[0].LocalScale = new(0.42f, 0.42f, 1);
+        var box = (RoomCompeleteBox)root.AddComponent(new RoomCompeleteBox
+        {
+            mainContent = panel.Object, screenShotImg = photograph, charactor = lunetta, areaText = panel.AddTitle("areaText", "", 800),
+        });
+        panel.Object.AddText("Text", "", 0, -296, 900, 80, 54).Says("roomComplete.text");
+        panel.Object.AddTextButton("buttonOk", ButtonLook.Green, "", 0, -420, 380, 130).Says("common.ok").Clicked += box.OnClose;
+        root.AddBox("Twinkle").AddComponent(new ParticleSystem { Effect = "rewards/twinkle" });
     }
 
     private static void BuildSpeedUp(SceneObject root)

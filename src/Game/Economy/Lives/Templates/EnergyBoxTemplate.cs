@@ -1,0 +1,48 @@
+namespace orvel.game;
+
+/// <summary>The lives box. Everything hangs from its upper edge, since it is lower while there is nothing to buy.</summary>
+public sealed class EnergyBoxTemplate : TemplateBook
+{
+    public override void Register(TemplateSet templates) => templates.Register("Popup/EnergyBox", Build);
+
+    private static void Build(SceneObject root)
+    {
+        var panel = root.AddBoxPanel(920, 860);
+        panel.Rect.AnchoredPosition = new(0, -30);
+        var top = panel.Object.AddCorner("Top", 0.5f, 1, 0, -430);
+        Label titleFull = panel.AddTitle("titleFull", "").Says("energy.title.full"), titleCountDown = panel.AddTitle("titleCountDown", "").Says("energy.title");
+        var close = panel.AddCloseButton();
+        foreach (var part in (SceneObject[])[titleFull.Object.Parent!, titleCountDown.Object.Parent!, close.Object]) part.SetParent(top);
+
+        var niche = top.AddShowcase("Showcase", ShowcaseLook.Rose, 0, 156, 800, 300);
+        var fly = niche.AddImage("flyProp", HouseStyle.Art("icon_heart"), 0, 20, 140, 140).Object.AddComponent<FlyProp>();
+        var count = Math.Max(1, EnergyStatus.MaxEnergy);
+        var step = Math.Min(148, 740f / count);
+        Image[] hearts = [.. Enumerable.Range(0, count).Select(i => (i - ((count - 1) / 2f)) * step)
+            .Select(x => niche.AddImage("Heart", HouseStyle.Art("icon_heart"), x, 20 - (x * x / 2400), 156, 156))];
+
+        var full = top.AddText("fullView", "", 0, -110, 760, 170, 54).Says("common.liveIsFull").Object;
+        var counting = top.AddBox("countdownView");
+        counting.AddText("Next", "", 0, -46, 760, 64, 48).Says("energy.next");
+        var clock = counting.AddAmount("countdownText", 0, -134, 400, 110, 96);
+        var buy = counting.AddTextButton("buttonBuy", ButtonLook.Gold, "", 0, -296, 500, 160);
+        var video = counting.AddRoundButton("adsButton", "video", 340, -296, 130, "button_round_blue").Object;
+        video.SetActive(false);
+        var box = (EnergyBox)root.AddComponent(new EnergyBox
+        {
+            mainContent = panel.Object,
+            userInfoParams = new(true, false, true, false, false),
+            fullView = full,
+            countdownView = counting,
+            titleFull = titleFull.Object.Parent!,
+            titleCountDown = titleCountDown.Object.Parent!,
+            countdownText = clock,
+            countdownBuyButtonCostText = ShopTemplates.AddPrice(buy, "countdownBuyButtonCostText", "energy.refill"),
+            hearts = hearts,
+            flyProp = fly,
+            adsButton = (AdsButtonEnergy)video.AddComponent(new AdsButtonEnergy { flyProp = fly }),
+        });
+        buy.Clicked += box.OnBuy;
+        close.Clicked += box.OnClose;
+    }
+}

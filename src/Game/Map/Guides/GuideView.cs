@@ -1,0 +1,36 @@
+namespace orvel.game;
+
+/// <summary>
+/// Keeps a tutorial's words beside its hand and inside the window. While what it points at is away or under a box, the tutorial
+/// steps aside, so that its shade never locks the player in.
+/// </summary>
+public sealed class GuideView : Component
+{
+    private const float FadeSeconds = 0.25f;
+    private const float Margin = 24;
+
+    public required Tutorial Tutorial { get; init; }
+
+    public required CanvasGroup Group { get; init; }
+
+    public required SceneObject Hand { get; init; }
+
+    public required UiRect Words { get; init; }
+
+    /// <summary>From the hand to the words, where there is room.</summary>
+    public Vector2 Offset { get; init; }
+
+    protected override void OnLateUpdate(float delta)
+    {
+        var isSeen = Tutorial.ArrowAnchor is { IsActive: true } anchor && !LoadingTips.IsLoading
+            && (UIBoxOverlay.Current?.lastUIBoxOverlayInfo is not { } box || anchor.IsBelow(box.Object));
+        Group.Alpha = isSeen ? Math.Min(1, Group.Alpha + (delta / FadeSeconds)) : 0;
+        Group.CatchesPointer = isSeen || LoadingTips.IsLoading;
+
+        var window = Object.GetUiRect().Size;
+        var scale = Math.Min(window.X / 1200, window.Y / 1080);
+        Hand.LocalScale = Words.Object.LocalScale = new(scale, scale, 1);
+        var room = Vector2.Max(default, (window - ((Words.Size + new Vector2(2 * Margin)) * scale)) / 2);
+        Words.AnchoredPosition = Vector2.Clamp(new Vector2(Hand.LocalPosition.X, Hand.LocalPosition.Y) + (Offset * scale), -room, room);
+    }
+}

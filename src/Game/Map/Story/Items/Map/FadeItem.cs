@@ -1,0 +1,22 @@
+namespace orvel.game;
+
+/// <summary>Fades its actor over its span. Afterwards the actor is solid again, and either there or switched off.</summary>
+public abstract class FadeItem(bool comes) : TimelineItem
+{
+    public override Action? CacheState() => Actor is { ActiveSelf: var before } actor ? () => actor.SetActive(before) : null;
+
+    public override void Trigger() => Show(true, comes ? 0 : 1);
+
+    public override void UpdateTime(float time) => Show(true, comes ? time / Duration : 1 - (time / Duration));
+
+    public override void EndSpan() => Show(comes, 1);
+
+    public override void Stop() => EndSpan();
+
+    private void Show(bool isThere, float alpha)
+    {
+        if (!Actor.Exists()) return;
+        Actor.SetActive(isThere);
+        TransparentUtil.SetTransparent(Actor, alpha);
+    }
+}

@@ -1,0 +1,8 @@
+namespace orvel.game;
+
+/// <summary>What an item does with a part of the screen.</summary>
+public enum Visibility
+{
+    Show,
+    Hide,
+}

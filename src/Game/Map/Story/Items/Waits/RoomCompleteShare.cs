@@ -1,0 +1,50 @@
+namespace orvel.game;
+
+/// <summary>A flash, and the finished room as a photograph. The scene waits until that has been put away.</summary>
+public sealed class RoomCompleteShare : PausingItem
+{
+    public const string RoomCompleted = "RoomCompleted";
+
+    private static readonly Curve WhiteScreenFadeCurve = new(new(0, 0), new(0.5f, 0), new(0.6f, 1), new(1, 0));
+
+    private Image? _flash;
+
+    public string areaNameKey { get; set; } = "";
+
+    /// <summary>The bars leave in its first half.</summary>
+    public float _whiteScreenFadeTime { get; set; } = 0.9f;
+
+    protected override bool CanTrigger() => Timeline.IsWatched && !GameConfig.IsLowMemoryDevice();
+
+    protected override void StartAction()
+    {
+        BlackBar.Current?.Hide();
+        if (areaNameKey.Length > 0) EventManager.ExecuteEvent(RoomCompleted, areaNameKey);
+        StartRoutine(Photograph());
+    }
+
+    protected override void EndAction()
+    {
+        StopRoutines();
+        _flash.OrNull()?.Object.Destroy();
+        if (Timeline.State != TimelineState.Inactive) BlackBar.Current?.Show();
+    }
+
+    protected override void OnCreated() => Subscriptions.Of(this).On(RoomCompeleteBox.ROOM_COMPELETE_BOX_COLOSED, End);
+
+    private IEnumerator<Wait?> Photograph()
+    {
+        _flash = UIManager.Instance.GetHolderByType(UIHolderType.Effect).AddImage("Flash", null);
+        _flash.Rect.Stretch();
+        for (var passed = 0f; passed < _whiteScreenFadeTime; passed += World.Clock.Delta)
+        {
+            _flash.Tint = Color.White.WithAlpha(Math.Clamp(WhiteScreenFadeCurve.At(passed / _whiteScreenFadeTime), 0, 1));
+            yield return null;
+        }
+
+        _flash.Object.SetActive(false);
+        yield return Wait.EndOfFrame;
+        var name = areaNameKey.Length > 0 ? LangConfig.Current.GetLangByKey(areaNameKey) : "";
+        PopupPanelManager.Current?.ShowRoomCompeleteBox(name, World.Single<Snapshots>().Take(), End);
+    }
+}

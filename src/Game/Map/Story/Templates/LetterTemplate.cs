@@ -1,0 +1,35 @@
+namespace orvel.game;
+
+/// <summary>Aunt Tilly's letter, on a table.</summary>
+public sealed class LetterTemplate : TemplateBook
+{
+    public const string Path = "MapUI/Letter";
+
+    public override void Register(TemplateSet templates) => templates.Register(Path, Build);
+
+    private static void Build(SceneObject root)
+    {
+        root.GetUiRect().Stretch();
+        var content = root.AddBox("Content").GetUiRect().Stretch().Object;
+        var table = content.AddImage("Table", AssetStore.Current.Sprite("letter/table"));
+        table.Rect.Stretch(-4, -4, -4, -4);
+        var stage = content.AddBox("Stage", 0, 70);
+        var photograph = stage.AddBox("Photograph").AddComponent<SkeletonRenderer>();
+        (photograph.Skeleton, photograph.Grey) = ("story/photograph", 1);
+        var words = content.AddBox("Words");
+        words.AddComponent(new SquareFit { Needs = new(1300, 1080) });
+        var line = words.AddCaption("Subtitle", "", 0, 0, 1240, 140, 60);
+        line.Rect.AnchorAt(0.5f, 0).Place(0, 110, 1240, 140);
+        content.SetActive(false);
+        root.AddComponent(new Letter
+        {
+            content = content,
+            nodes = [table.Object, words],
+            _spineAnchoredObj = stage,
+            _spineParent = stage.AddBox("Paper"),
+            _animBlackAndWhite = photograph,
+            _subtitleKey = "letter.subtitles",
+            _subtitlePlayer = (SubtitlePlayer)root.AddComponent(new SubtitlePlayer { Text = line }),
+        });
+    }
+}

@@ -1,0 +1,43 @@
+namespace orvel.game;
+
+/// <summary>The photograph of a finished room.</summary>
+[Box("Popup/RoomCompeleteBox", PopupPanelType.RoomCompeleteBox)]
+public sealed class RoomCompeleteBox : PopupPanel
+{
+    public const string ROOM_COMPELETE_BOX_COLOSED = "ROOM_COMPELETE_BOX_COLOSED";
+
+    private const float Wide = 16 / 9f, Narrow = 4 / 3f;
+
+    public required Image screenShotImg { get; init; }
+
+    /// <summary>Who stands proudly beside it.</summary>
+    public required SceneObject charactor { get; init; }
+
+    public required Label areaText { get; init; }
+
+    public void OnClose()
+    {
+        if (!IsShowingOrHiding()) PopupPanelManager.Current?.HideRoomCompeleteBox(this);
+    }
+
+    protected override void OnEscape() => OnClose();
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        (areaText.Text, screenShotImg.Sprite) = ((string, Sprite?))AnimInfo!.data!;
+        screenShotImg.Rect.Height = screenShotImg.Rect.Width / World.Screen.Aspect;
+
+        // A window that is higher than wide counts as a square, or she would cover the photograph.
+        var size = 1 + (Math.Max(0, Wide - Math.Max(1, World.Screen.Aspect)) / (Wide - Narrow) * 0.2f);
+        charactor.LocalScale = new(size, size, 1);
+    }
+
+    protected override void OnHideEffectDone()
+    {
+        base.OnHideEffectDone();
+        if (screenShotImg.Sprite is { } photograph) Snapshots.Free(photograph);
+        screenShotImg.Sprite = null;
+        EventManager.ExecuteEvent(ROOM_COMPELETE_BOX_COLOSED);
+    }
+}

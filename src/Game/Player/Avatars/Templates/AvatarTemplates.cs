@@ -1,0 +1,22 @@
+namespace orvel.game;
+
+/// <summary>The box with all avatars.</summary>
+public sealed class AvatarTemplates : TemplateBook
+{
+    private const int Count = 15;
+
+    public override void Register(TemplateSet templates) => templates.Register("Popup/NonFacebookAvatar", BuildBox);
+
+    private static void BuildBox(SceneObject root)
+    {
+        var panel = root.AddBoxPanel(1020, 860, "avatar.title");
+        var avatars = panel.Object.AddBox("avatars", 0, 50);
+        for (var i = 0; i < Count; i++) avatars.AddButton($"avatar{i + 1}", HeadIcon.AvatarOf(i + 1), ((i % 5) - 2) * 180, (1 - (i / 5)) * 180, 164, 164);
+        var box = (ChooseAvatarBox)root.AddComponent(new ChooseAvatarBox
+        {
+            mainContent = panel.Object, _avatars = avatars, _selectedIndicator = panel.Object.AddImage("Chosen", HouseStyle.Art("icon_done"), 56, -56, 76, 76).Object,
+        });
+        panel.Object.AddTextButton("buttonOk", ButtonLook.Green, "", 0, -316, 380, 130).Says("common.ok").Clicked += box.Close;
+        panel.AddCloseButton().Clicked += box.Close;
+    }
+}
