@@ -7,7 +7,7 @@ namespace orvel.game;
 public sealed class GuideView : Component
 {
     private const float FadeSeconds = 0.25f;
-    private const float Margin = 24;
+    private const float Margin = 24, HandWidth = 180;
 
     public required Tutorial Tutorial { get; init; }
 
@@ -29,7 +29,8 @@ public sealed class GuideView : Component
 
         var window = Object.GetUiRect().Size;
         var scale = Math.Min(window.X / 1200, window.Y / 1080);
-        Hand.LocalScale = Words.Object.LocalScale = new(scale, scale, 1);
+        Words.Object.LocalScale = new(scale, scale, 1);
+        Hand.LocalScale = new((window.X / 2) - Hand.LocalPosition.X < HandWidth * scale ? -scale : scale, scale, 1);
         var room = Vector2.Max(default, (window - ((Words.Size + new Vector2(2 * Margin)) * scale)) / 2);
         Words.AnchoredPosition = Vector2.Clamp(new Vector2(Hand.LocalPosition.X, Hand.LocalPosition.Y) + (Offset * scale), -room, room);
     }

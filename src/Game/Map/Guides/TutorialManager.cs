@@ -33,7 +33,7 @@ public sealed class TutorialManager : Component
     public Tutorial? Play(string tutorialName)
     {
         GameDebug.Log("TutorialManager called  name = " + tutorialName);
-        if (tutorialName.Length == 0 || AssetUtility.LoadAsset("Tutorials/" + tutorialName) is not { } template || template.GetComponent<Tutorial>() == null) return null;
+        if (tutorialName.Length == 0 || AssetUtility.LoadAsset($"Tutorials/{tutorialName}.prefab") is not { } template || template.GetComponent<Tutorial>() == null) return null;
         var tutorial = template.Copy(Object).GetComponent<Tutorial>()!;
         tutorial.Play();
         return tutorial;

@@ -15,7 +15,7 @@ public sealed class ButtonHome : Component
         user.NewTaskAvailable = false;
         StopRoutines();
         caution.Play(CUASION_ANIM_OUT);
-        ModelBinder<string>.Invoke("HIDE_NEW_TASK_POPUP");
+        ModelBinder<string>.Invoke(NewTaskPopup.HIDE_NEW_TASK_POPUP);
     }
 
     protected override void OnCreated() => GetComponent<Button>()!.Clicked += OnClick;

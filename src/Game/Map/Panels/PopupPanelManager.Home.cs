@@ -20,7 +20,7 @@ public sealed partial class PopupPanelManager
 
     public void ShowTaskUpdateUI() => Show<TaskUpdateUI>();
 
-    public void HideTaskUpdateUI(PopupPanel popup) => Hide<TaskUpdateUI>(popup, PopupPanelCloseType.OK);
+    public void HideTaskUpdateUI(PopupPanel popup) => Hide<TaskUpdateUI>(popup, PopupPanelCloseType.Close);
 
     public void ShowInputNameBox(string objName, Action<PopupPanel>? onLoadDone = null, Action? onLoadFailed = null) =>
         Show<InputNameBox>(objName, onLoadDone: onLoadDone, onLoadFailed: onLoadFailed);

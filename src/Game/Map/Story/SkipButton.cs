@@ -13,7 +13,7 @@ public sealed class SkipButton : ContentUIBase<SkipButton>
     {
         if (IsShow) return;
         base.Show();
-        content.GetComponent<UIElementEffect>()?.ShowAnim();
+        GetComponent<UIElementEffect>()!.ShowAnim();
     }
 
     public void OnClick()

@@ -6,23 +6,27 @@ public sealed class TaskUpdateUI : PopupPanel
 {
     public required Label text_starNum { get; init; }
 
+    public required Button btn_ok { get; init; }
+
+    public required FlyProp go_star { get; init; }
+
     private static UserModel User => GameManager.Instance.User!;
 
-    public void OnOk()
+    public void ConfirmUpdate()
     {
         if (IsHiding()) return;
-        User.StarInfo.AddStar(User.TaskUpdate.starNum, TrackGotSource.none);
+        btn_ok.IsInteractable = false;
+        User.GetAward(go_star.item!, TrackGotSource.TaskUpdate);
         User.TaskUpdate.ClearData();
         GameManager.Instance.SaveData();
-        UserInfo.Current?.starPropertyView.PlayArrivedAni();
+        go_star.Fly();
         PopupPanelManager.Current?.HideTaskUpdateUI(this);
     }
-
-    protected override void OnEscape() => OnOk();
 
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
         text_starNum.Text = StringUtil.FormatXNum(User.TaskUpdate.starNum);
+        go_star.item = new(SysteItemType.Star, null, User.TaskUpdate.starNum);
     }
 }

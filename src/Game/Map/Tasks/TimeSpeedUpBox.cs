@@ -13,10 +13,15 @@ public sealed class TimeSpeedUpBox : PopupPanel
 
     public required Label costText { get; init; }
 
-    /// <summary>The button with the price, and the one without.</summary>
+    /// <summary>The button with the price, and the one for when the time is up.</summary>
     public required SceneObject buildingView { get; init; }
 
     public required SceneObject finishedView { get; init; }
+
+    /// <summary>The button of a build that is sped up for nothing.</summary>
+    public required SceneObject costTextFree { get; init; }
+
+    public required AdsButtonBuildSpeedUp adsButton { get; init; }
 
     public required CharacterUISpine charactorIcon { get; init; }
 
@@ -55,6 +60,8 @@ public sealed class TimeSpeedUpBox : PopupPanel
         var task = (string)AnimInfo!.data!;
         (_taskInfo, _taskItem) = ((MapManager.Current?.User ?? GameManager.Instance.User!).GetTaskInfo(task), TaskConfig.Current.GetItem(task)!);
         charactorIcon.UpdateView(_taskItem.buildIcon, "still");
+        adsButton.taskInfo = _taskInfo;
+        adsButton.CheckVisibleAndSetActive(true);
         UpdateView();
         base.OnShowEffectStart();
     }
@@ -81,7 +88,9 @@ public sealed class TimeSpeedUpBox : PopupPanel
         if (_shownSeconds == _taskInfo.SecondsLeft) return;
         countDownText.Text = StringUtil.FormatTime(_shownSeconds = _taskInfo.SecondsLeft);
         costText.Text = $"{_taskInfo.SpeedUpCost}";
-        buildingView.SetActive(_taskInfo.SpeedUpCost > 0);
-        finishedView.SetActive(_taskInfo.SpeedUpCost == 0);
+        costTextFree.SetActive(_taskItem.buildFree);
+        buildingView.SetActive(!_taskItem.buildFree && _shownSeconds > 0);
+        finishedView.SetActive(!_taskInfo.IsStillBuilding);
+        if (!buildingView.ActiveSelf) adsButton.Object.SetActive(false);
     }
 }

@@ -8,7 +8,11 @@ public sealed class HomeBoxShelf : BoxShelf
         ["home/roomIsReady"] = static boxes => boxes.ShowAreaResourcesReadyBox(),
         ["home/moreStars"] = static boxes => boxes.ShowAddStarBox(),
         ["home/bonusLevels"] = static boxes => boxes.ShowGameBonusBoxUI(),
-        ["home/newTask"] = static boxes => boxes.ShowTaskUpdateUI(),
+        ["home/starsBack"] = static boxes =>
+        {
+            GameManager.Instance.User!.TaskUpdate.DeserializeFromJson(CustomJSON.Deserialize("""{"taskStarNum": 3}""", false));
+            boxes.ShowTaskUpdateUI();
+        },
         ["home/gift"] = static boxes => boxes.ShowOpenGiftView(new(
             [new(SysteItemType.Star, null, 1), new(SysteItemType.Skin, "EntranceCouch_2", 1), new(SysteItemType.Diamond, null, 50), new(SysteItemType.Energy, null, 2)],
             GiftViewTemplates.BonusGift, "award.title")),

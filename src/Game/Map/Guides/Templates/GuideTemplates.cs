@@ -22,10 +22,10 @@ public sealed class GuideTemplates : TemplateBook
         root.GetUiRect().Stretch();
         var hasShade = tutorial._targetPath.Length > 0;
         if (hasShade || tutorial._clickTargetPath.Length == 0) root.AddComponent(new Image { Tint = HouseStyle.Shade.WithAlpha(hasShade ? 0.5f : 0) });
-        var words = root.AddBox(Tutorial.DialogView, 0, 0, 840, 270);
-        var paper = words.AddImage("Paper", HouseStyle.Art("bubble"), 70, 0, 700, 200).Object;
-        paper.AddText("Text", "", 50, 2, 530, 150, 48).Says(textKey);
-        words.AddImage("Lunetta", AssetStore.Current.Sprite("portraits/heads/C1"), -290, 10, 290, 290);
+        var words = root.AddBox(Tutorial.DialogView, 0, 0, 740, 240);
+        var paper = words.AddImage("Paper", HouseStyle.Art("bubble"), 60, 0, 620, 190).Object;
+        paper.AddText("Text", "", 44, 2, 460, 144, 46).Says(textKey);
+        words.AddImage("Lunetta", AssetStore.Current.Sprite("portraits/heads/C1"), -254, 10, 250, 250);
         var hand = root.AddBox(Tutorial.ArrowImage);
         RewardWindowTemplates.AddSkeleton(hand, "Hand", "story/hand", "tap", true);
         foreach (var part in words.GetComponentsInChildren<Graphic>(true)) part.CatchesPointer = false;
@@ -46,9 +46,9 @@ public sealed class GuideTemplates : TemplateBook
         Add(Tasks, () => Press(Hud + "Home", "Content"), "guide.tasks", 440, 260);
         foreach (var task in FirstTasks)
             Add(Pay(task), () => Press($"MapUITask/Content/Window/Strip/{task}", "Content/Card/activeButton"), "guide.pay", 640, 300);
-        const string Confirm = "buttonConfirm";
-        Add(Style, static () => new() { _clickTargetPath = Confirm, _arrowPostionObjPath = Confirm }, "guide.style", 0, 330);
-        Add(Brush, static () => new() { _arrowPostionObjPath = Hud + "Editor/Content", clickDelayTime = 0.5f, autoFinishTimeLength = 5 }, "guide.brush", -520, -60);
+        const string Confirm = "buttonConfirm", Edit = Hud + "Editor/Content";
+        Add(Style, static () => new() { _clickTargetPath = Confirm, _arrowPostionObjPath = Confirm }, "guide.style", 260, 300);
+        Add(Brush, static () => new() { _clickTargetPath = Edit, _arrowPostionObjPath = Edit, autoFinishTimeLength = 4 }, "guide.brush", -560, -190);
     }
 
     private static Tutorial Press(string lifted, string button) =>

@@ -6,7 +6,7 @@ public sealed class MapPanelTemplates : TemplateBook
     /// <summary>What lies on the home's canvas, from back to front.</summary>
     public static readonly IReadOnlyList<string> All =
     [
-        "MapUI/MapUINormal", SideBarTemplate.Path, VisitTemplates.Path, "MapUI/MapUIEditer", "MapUI/EditorPressProgress", "MapUI/SkinCustomizePanel",
+        NewTaskTemplate.Path, "MapUI/MapUINormal", SideBarTemplate.Path, VisitTemplates.Path, "MapUI/MapUIEditer", "MapUI/EditorPressProgress", "MapUI/SkinCustomizePanel",
         StoryTemplates.BarsPath, StoryTemplates.CloseupPath, StoryTemplates.VoiceOverPath, StoryTemplates.PicturePath, "Widgets/BlackScreen", MapInfoTemplate.Path,
     ];
 

@@ -29,9 +29,10 @@ public sealed class StoryTemplates : TemplateBook
     {
         var root = overlay.AddBox(nameof(SkipButton));
         root.GetUiRect().AnchorAt(1, 1).Place(-160, -BarHeight - 62, 250, 92);
-        var button = root.AddTextButton("buttonSkip", ButtonLook.Blue, "", 0, 0, 250, 92).Says("story.skip");
-        button.Object.PopsIn(0.2f);
-        button.Clicked += ((SkipButton)root.AddComponent(new SkipButton { content = button.Object })).OnClick;
+        var content = root.AddBox("Content");
+        var button = content.AddTextButton("buttonSkip", ButtonLook.Blue, "", 0, 0, 250, 92).Says("story.skip");
+        root.SlidesIn(new(340, 0));
+        button.Clicked += ((SkipButton)root.AddComponent(new SkipButton { content = content })).OnClick;
     }
 
     private static void BuildBars(SceneObject root)

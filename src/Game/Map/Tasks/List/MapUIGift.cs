@@ -3,44 +3,76 @@ namespace orvel.game;
 /// <summary>The bar of stars spent towards the next gift. When the list opens it fills, and a full one opens its box.</summary>
 public sealed class MapUIGift : PropertyView<int>
 {
+    private const float HighlightSeconds = 2, MoveSeconds = 1, ShakeSeconds = 1, DelightSeconds = 0.5f, EmptySeconds = 0.6f;
+
+    /// <summary>How bright the glow gets, and how dark everything else.</summary>
+    private const float Glow = 0.45f, Gloom = 0.5f;
+
     private RewardBoxConfig? _boxConfig;
-    private bool _isMoving;
+
+    public enum State
+    {
+        Normal,
+        HighlightingSlider,
+        SliderMoving,
+        GiftBoxShake,
+        DelightSliderAndBg,
+        ShowingReward,
+    }
 
     public required Label text { get; init; }
 
     public required Image image { get; init; }
 
-    /// <summary>Dims everything else while the gift is reached.</summary>
+    /// <summary>Dims the cards while the gift is reached.</summary>
     public required Image grayImg { get; init; }
+
+    /// <summary>Runs along at the end of the fill while that moves.</summary>
+    public required SceneObject flowLight { get; init; }
 
     public required SceneObject boxAnimationContainer { get; init; }
 
     public required UIElementEffect uiElementEffect { get; init; }
 
+    public State state
+    {
+        get;
+        private set => flowLight.SetActive((field = value) == State.SliderMoving);
+    }
+
     private static UserModel User => GameManager.Instance.User!;
 
     private static GiftListItem? Item => GiftListConfig.Current.GetItem(User.StarInfo.GiftIndex);
+
+    /// <summary>What was counted before the task that was paid last.</summary>
+    private int CountBefore =>
+        Math.Max(0, User.StarInfo.ReduceCount - (TaskConfig.Current.GetItem(Object.GetComponentInParent<MapUITask>()!.taskLastAndNewState.LastCompleteTask)?.starCost ?? 0));
 
     public int GetCurStarCount() => Item == null ? 0 : Math.Max(0, User.StarInfo.ReduceCount - Pending().Sum());
 
     public void Show()
     {
+        uiElementEffect.ShowAnim();
         ResetBoxTrans();
         Rest();
         ClearDelayValues();
-        MapUIInfo.Current?.SetUIEventState(Item is not { } gift || CutsceneManager.IsBlocking || GetCurStarCount() < gift.star);
-        StartRoutine(CheckGetGift(uiElementEffect.ShowAnim()));
+        var gift = CutsceneManager.IsBlocking ? null : Item;
+        MapUIInfo.Current?.SetUIEventState(gift == null || GetCurStarCount() < gift.star);
+
+        // It comes in as the player last saw it, and not with the number that it is about to count up to.
+        if (gift != null) ShowCount(CountBefore, gift.star);
     }
 
     public void Hide()
     {
         uiElementEffect.HideAnim();
         Rest();
+        _boxConfig = null;
     }
 
     public override void UpdateView()
     {
-        if (!_isMoving && Item is { } gift) ShowCount(GetCurStarCount(), gift.star);
+        if (state is State.Normal or State.DelightSliderAndBg && Item is { } gift) ShowCount(GetCurStarCount(), gift.star);
     }
 
     public override void PlayArrivedAni()
@@ -51,6 +83,10 @@ public sealed class MapUIGift : PropertyView<int>
     {
         base.OnCreated();
         Subscriptions.Of(this).On(ModelPropKey.UserStar, UpdateView).On<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, BoxClosed);
+        uiElementEffect.actionFinishCallback += interrupt =>
+        {
+            if (!interrupt && uiElementEffect.IsShowAction && !CutsceneManager.IsBlocking && Item is { } gift) StartRoutine(CheckGetGift(gift));
+        };
     }
 
     private void BoxClosed(RewardBoxSourceType type)
@@ -61,13 +97,12 @@ public sealed class MapUIGift : PropertyView<int>
     private void Rest()
     {
         StopRoutines();
-        _isMoving = false;
-        Dim(0);
+        (state, image.Highlight) = (State.Normal, 0);
+        grayImg.Object.SetActive(false);
         _boxConfig.OrNull()?.ShowImage();
+        _boxConfig.OrNull()?.image?.Tint = Color.White;
         UpdateView();
     }
-
-    private void Dim(float share) => (grayImg.Tint, image.Highlight) = (new(0, 0, 0, share * 0.5f), share * 0.5f);
 
     private void ShowCount(float count, int price)
     {
@@ -81,52 +116,70 @@ public sealed class MapUIGift : PropertyView<int>
         _boxConfig = AssetUtility.LoadAsset(GiftViewTemplates.StarGift)?.Copy(boxAnimationContainer).GetComponent<RewardBoxConfig>();
     }
 
-    /// <summary>Calls a step every frame with how much of so many seconds has passed, from 0 to 1.</summary>
-    private Wait During(float seconds, Action<float> step)
+    /// <summary>Stays in a state for so many seconds, and tells a step every frame how much of them has passed, from 0 to 1.</summary>
+    private Wait During(State next, float seconds, Action<float>? step = null)
     {
         var start = World.Clock.Now;
+        state = next;
+        step?.Invoke(0);
         return Wait.Until(() =>
         {
             var share = Math.Min(1, (float)(World.Clock.Now - start) / seconds);
-            step(share);
+            step?.Invoke(share);
             return share >= 1;
         });
     }
 
-    private IEnumerator<Wait?> CheckGetGift(float showSeconds)
+    private IEnumerator<Wait?> CheckGetGift(GiftListItem gift)
     {
-        if (Item is not { } gift || CutsceneManager.IsBlocking) yield break;
-        var counted = User.StarInfo.ReduceCount;
-        var lastPaid = TaskConfig.Current.GetItem(Object.GetComponentInParent<MapUITask>()!.taskLastAndNewState.LastCompleteTask)?.starCost ?? 0;
-        var (from, to) = (Math.Max(0, counted - lastPaid), Math.Min(counted, gift.star));
-        _isMoving = true;
+        var (from, to) = (CountBefore, Math.Min(User.StarInfo.ReduceCount, gift.star));
+        var box = to == gift.star ? _boxConfig : null;
         ShowCount(from, gift.star);
-        yield return Wait.Seconds(showSeconds);
-        var isReached = to == gift.star;
         if (from < to)
         {
-            if (isReached) yield return During(2, Dim);
-            yield return During(1, share => ShowCount(float.Lerp(from, to, share), gift.star));
+            if (box != null)
+            {
+                grayImg.Object.SetActive(true);
+                yield return During(State.HighlightingSlider, HighlightSeconds, share => (grayImg.Tint, image.Highlight) = (new(0, 0, 0, share * Gloom), share * Glow));
+                box.ShowAnimation();
+                box.anim.Play("still1");
+            }
+
+            yield return During(State.SliderMoving, MoveSeconds, share =>
+            {
+                ShowCount(float.Lerp(from, to, share), gift.star);
+                if (box != null) (box.anim.Highlight, image.Highlight) = (share * Glow, (1 - share) * Glow);
+            });
+            if (box == null)
+            {
+                yield return During(State.DelightSliderAndBg, DelightSeconds, share => image.Highlight = (1 - share) * Glow);
+                state = State.Normal;
+            }
         }
 
-        _isMoving = isReached;
-        if (!isReached || _boxConfig is not { } box) yield break;
+        if (box == null) yield break;
         box.ShowAnimation();
         box.anim.Play("still0", true);
-        yield return Wait.Seconds(1);
+        yield return During(State.GiftBoxShake, ShakeSeconds);
+        Give(gift, box);
+        if (Item is not { star: var next }) yield break;
+        yield return During(State.ShowingReward, EmptySeconds, share =>
+        {
+            _boxConfig?.image?.Tint = Color.White.WithAlpha(share);
+            ShowCount(float.Lerp(next, Math.Min(next, GetCurStarCount()), share), next);
+        });
+    }
 
+    /// <summary>The rewards and the step to the next gift are saved together, so that none is given twice.</summary>
+    private void Give(GiftListItem gift, RewardBoxConfig box)
+    {
+        state = State.ShowingReward;
         MapUIInfo.Current?.SetUIEventState(true);
-        Dim(0);
+        grayImg.Object.SetActive(false);
         foreach (var award in gift.awardItems) User.GetAward(award, TrackGotSource.TaskCompleteGift);
         PopupPanelManager.Current?.ShowOpenGiftView(new(gift.awardItems, box));
         User.StarInfo.GetGift(gift.star);
         GameManager.Instance.SaveData();
         ResetBoxTrans();
-        if (Item is not { star: var next }) yield break;
-        yield return During(0.6f, share =>
-        {
-            _boxConfig?.image!.Tint = Color.White.WithAlpha(share);
-            ShowCount(float.Lerp(next, Math.Min(next, GetCurStarCount()), share), next);
-        });
     }
 }

@@ -11,6 +11,7 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
 
     private List<MapUITaskItem> _listed = [];
     private List<MapUITaskItem> _spare = [];
+    private bool _isPlayingAdsTuto;
 
     public required MapUIGift mapUIGift { get; init; }
 
@@ -19,6 +20,9 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
 
     /// <summary>The pattern of all cards.</summary>
     public required MapUITaskItem itemTemplate { get; init; }
+
+    /// <summary>On a last card, which offers a video. That card is there while the button is.</summary>
+    public required AdsButtonTask _adsButton { get; init; }
 
     /// <summary>What had happened when the panel was opened.</summary>
     public TaskLastAndNewState taskLastAndNewState { get; private set; } = null!;
@@ -29,17 +33,23 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
 
     private UiRect Strip => itemTemplate.Object.Parent!.GetUiRect();
 
+    private SceneObject VideoSlot => _adsButton._content.Parent!;
+
     private float ItemWidth => itemTemplate.Object.GetUiRect().Width;
 
     public override void Show()
     {
         base.Show();
         itemClicked = false;
+        _adsButton.CheckVisibleAndSetActive(true);
+        AdsButtonTask.forceShow = false;
+        VideoSlot.SetActive(_adsButton.Object.ActiveSelf);
         taskLastAndNewState = User.taskLastAndNewState.Copy();
         User.taskLastAndNewState.ClearTaskLastAndNewState();
         UpdateView();
         for (var i = 0; i < _listed.Count; i++) _listed[i].card.SlideIn(i, ItemWidth);
         if (commingsoon.Object.ActiveSelf) commingsoon.SlideIn(0, 0);
+        else if (VideoSlot.ActiveSelf) _adsButton.SlideIn(_listed.Count, ItemWidth);
         mapUIGift.Show();
         StopRoutines();
         if (taskLastAndNewState.LastCompleteTaskUiIndex >= 0) After(BeforeTickingOff, TaskComplete);
@@ -49,6 +59,7 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
     {
         StopRoutines();
         if (commingsoon.Object.ActiveSelf) commingsoon.SlideOut(0, 0);
+        else if (VideoSlot.ActiveSelf) _adsButton.SlideOut(_listed.Count, ItemWidth);
         for (var i = 0; i < _listed.Count; i++) _listed[i].SlideOut(i, ItemWidth);
         mapUIGift.Hide();
         base.Hide(delay, status, cutscene, type);
@@ -61,11 +72,33 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
     {
         (_listed, _spare) = ([], []);
         itemTemplate.Object.SetActive(false);
+        var lifted = VideoSlot.GetComponent<TutorialedObj>()!;
+        lifted.onBegin += OnAdsTutoBegin;
+        lifted.onEnd += () => _isPlayingAdsTuto = false;
+        _adsButton.RowGone += OnRewardBoxAdsButtonHide;
+        Subscriptions.Of(this).On(AdsButtonTaskReward.ADS_BUTTON_HIDE, OnRewardBoxAdsButtonHide);
         base.OnCreated();
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (DevTools.Current.IsDeveloper && World.Input.Text == " " && IsActive()) RefreshViewListWithAnimation(null);
     }
 
     /// <summary>A task that goes on with a chain takes the card of the one before.</summary>
     private static bool NeedsOwnCard(string task) => !TaskConfig.Current.IsInGroup(task) || TaskConfig.Current.IsGroupFirst(task);
+
+    private void OnAdsTutoBegin()
+    {
+        _isPlayingAdsTuto = true;
+        Arrange();
+    }
+
+    private void OnRewardBoxAdsButtonHide()
+    {
+        VideoSlot.SetActive(false);
+        if (IsActive()) UpdateView();
+    }
 
     private void UpdateView()
     {
@@ -86,6 +119,7 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
         _spare.Remove(row);
         _listed.Add(row);
         row.Object.SetActive(true);
+        row.card.Rest();
         row.ResetView(this, task);
         return row;
     }
@@ -97,14 +131,15 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
         _spare.Add(row);
     }
 
-    /// <summary>A strip that is wider than the window shows its left end.</summary>
+    /// <summary>A strip that is wider than the window shows its left end, unless a tutorial points at the video.</summary>
     private void Arrange()
     {
-        Strip.Width = (ItemWidth + ITEM_GAP) * _listed.Count;
+        List<SceneObject> slots = [.. _listed.Select(row => row.Object).Append(VideoSlot).Where(slot => slot.ActiveSelf)];
+        Strip.Width = (ItemWidth + ITEM_GAP) * slots.Count;
         var room = Strip.Object.Parent!.GetUiRect().Width;
-        Strip.AnchoredPosition = new(Math.Max(0, (Strip.Width - room) / 2), 0);
+        Strip.AnchoredPosition = new(Math.Max(0, (Strip.Width - room) / 2) * (_isPlayingAdsTuto ? -1 : 1), 0);
         Strip.Object.Parent.GetComponent<ScrollView>()!.Enabled = Strip.Width > room;
-        for (var i = 0; i < _listed.Count; i++) _listed[i].Object.GetUiRect().AnchoredPosition = new(((ItemWidth - Strip.Width) / 2) + (i * (ItemWidth + ITEM_GAP)), 0);
+        for (var i = 0; i < slots.Count; i++) slots[i].GetUiRect().AnchoredPosition = new(((ItemWidth - Strip.Width) / 2) + (i * (ItemWidth + ITEM_GAP)), 0);
     }
 
     private void TaskComplete()
@@ -119,8 +154,12 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
         if (done != null) Remove(done);
         var places = _listed.ToDictionary(row => row, row => row.card.content.Position);
         var unlocked = taskLastAndNewState.NewUnlockedTask;
-        foreach (var task in unlocked.Where(NeedsOwnCard)) Add(task).card.SetContentOutScreenPos(unlocked.IndexOf(task), ItemWidth);
+        foreach (var task in unlocked.Where(task => NeedsOwnCard(task) && !_listed.Exists(row => row.taskKey == task)))
+            Add(task).card.SetContentOutScreenPos(unlocked.IndexOf(task), ItemWidth);
+        _adsButton.CacheWorldPosition();
         Arrange();
+        _adsButton.RestoreCachedWorldPosition();
+        if (VideoSlot.ActiveSelf) _adsButton.MoveContent(_listed.Count - gap);
         for (var i = 0; i < _listed.Count; i++) _listed[i].card.MoveContent(i < gap ? gap - 1 - i : i - gap, places.TryGetValue(_listed[i], out var place) ? place : null);
         if (itemClicked || User.GetTasks(TaskStatus.Active, TaskStatus.Build).Count > 0) return;
         commingsoon.Object.SetActive(true);

@@ -8,9 +8,9 @@ public sealed partial class MapUITaskItem
     /// <summary>The bar of the star gift moves only when the star has long landed.</summary>
     private const float GiftBarWaits = 2;
 
-    public required MapUiTaskFlyStar flyStar { get; init; }
+    public required MapUiTaskFlyStars flyStar { get; init; }
 
-    public required MapUiTaskFlyStar flyCoins { get; init; }
+    public required MapUiTaskFlyStars flyCoins { get; init; }
 
     public void OnButtonClick()
     {
@@ -49,7 +49,7 @@ public sealed partial class MapUITaskItem
         var cost = _taskInfo.SpeedUpCost;
         if (cost > 0) User.ReduceCash(cost, UseCashSourceType.BuildingSpeedUp);
         FinishTask();
-        Deliver(flyCoins, cost, coinIcon, "gold_arrived", taskItem.GetEndBuildCutsceneIdPath());
+        Deliver(flyCoins, cost, coinIcon, "gold", taskItem.GetEndBuildCutsceneIdPath());
     }
 
     private void PayStars()
@@ -68,14 +68,15 @@ public sealed partial class MapUITaskItem
         }
 
         UserInfo.Current?.starPropertyView.Decrease(cost);
-        Deliver(flyStar, cost, startIcon, "star_arrived", taskItem.GetStartBuildCutsceneIdPath());
+        Deliver(flyStar, cost, startIcon, "star", taskItem.GetStartBuildCutsceneIdPath());
     }
 
     /// <summary>One star or coin flies to the card, however many were paid. Then the box closes, and the scene begins.</summary>
-    private void Deliver(MapUiTaskFlyStar flight, int count, SkeletonRenderer icon, string arrival, string cutscene) =>
+    private void Deliver(MapUiTaskFlyStars flight, int count, SkeletonRenderer icon, string kind, string cutscene) =>
         flight.Fly(count, icon.Object, () =>
         {
-            icon.Play(arrival);
+            icon.Play(kind + "_arrived");
+            icon.Queue(kind + "_still");
             After(BeforeLeaving, () => MapUIInfo.Current?.Hide(BrumeEnvStatus.Normal, cutscene, CutsceneStartType.Task));
         });
 

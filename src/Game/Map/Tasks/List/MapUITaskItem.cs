@@ -49,6 +49,8 @@ public sealed partial class MapUITaskItem : Component
         (_list, _taskInfo, taskItem, Object.Name) = (list, User.GetTaskInfo(task), TaskConfig.Current.GetItem(task)!, task);
         (_starIsFlying, _shownSeconds, Object.GetOrAddComponent<CanvasGroup>().Alpha) = (false, -1, 1);
         gouAnim.Object.SetActive(false);
+        startIcon.Play("star_still");
+        coinIcon.Play("gold_still");
         titleText.langKeyTail = task;
         iconImage.Sprite = AssetUtility.CreateTaskIcon(taskItem.icon)?.Painted;
 

@@ -1,40 +1,46 @@
 namespace orvel.game;
 
-/// <summary>The star or the coin that flies from its counter to the card that it pays for.</summary>
+/// <summary>A star or coin on its curved way from a counter to a card. It finds the card also while that is still sliding to its place.</summary>
 public sealed class MapUiTaskFlyStar : Component
 {
-    private const float FlySeconds = 1.1f;
-    private const float StaySeconds = 0.3f;
+    private const float FlySeconds = 1.1f, ScaleSeconds = 0.6f, FadeInSeconds = 0.06f, FadeOutSeconds = 0.08f, StaySeconds = 0.3f;
+    private const float StartScale = 1.9f, EndScale = 1.1f;
 
-    /// <summary>Which counter it starts from.</summary>
-    public required SysteItemType propType { get; init; }
+    public required SceneObject content { get; init; }
 
     public required Image image { get; init; }
 
-    /// <summary>Where nothing was paid, nothing flies. It finds its card also while that is still sliding.</summary>
-    public void Fly(int count, SceneObject target, Action over)
-    {
-        if (count > 0 && UserInfo.Current?.GetIcon(propType) is { } counter) StartRoutine(FlyInner(counter, target, over));
-        else over();
-    }
+    public required SceneObject bezierCtlPoint1 { get; init; }
 
-    protected override void OnEnabled() => image.Object.SetActive(false);
+    public required SceneObject bezierCtlPoint2 { get; init; }
 
-    private IEnumerator<Wait?> FlyInner(SceneObject counter, SceneObject target, Action over)
+    public void Fly(SceneObject counter, SceneObject target, Action over) => StartRoutine(FlyInner(Object.WorldToLocal(counter.Position), target, over));
+
+    protected override void OnEnabled() => content.SetActive(false);
+
+    private IEnumerator<Wait?> FlyInner(Vector3 start, SceneObject target, Action over)
     {
-        image.Object.SetActive(true);
-        for (var time = 0f; time < FlySeconds; time += World.Clock.Delta)
+        Show(start, target, 0);
+        content.SetActive(true);
+        for (var time = 0f; time < FlySeconds;)
         {
-            var share = KKEaseMath.SineInOut(time / FlySeconds);
-            Vector3 start = Object.WorldToLocal(counter.Position), end = Object.WorldToLocal(target.Position);
-            var swing = MathF.Sin(share * MathF.PI);
-            image.Object.LocalPosition = Vector3.Lerp(start, end, share) + new Vector3(swing * 420, swing * 60, 0);
-            (image.Object.LocalScale, image.Object.LocalAngle) = (new(1 + swing, 1 + swing, 1), share * -360);
             yield return null;
+            Show(start, target, time = Math.Min(FlySeconds, time + World.Clock.Delta));
         }
 
-        image.Object.SetActive(false);
         over();
         yield return Wait.Seconds(StaySeconds);
+        content.SetActive(false);
+    }
+
+    private void Show(Vector3 start, SceneObject target, float time)
+    {
+        var (first, second, end) = (bezierCtlPoint1.LocalPosition, bezierCtlPoint2.LocalPosition, Object.WorldToLocal(target.Position));
+        var share = time / FlySeconds;
+        content.LocalPosition = new(KKSplineMath.CubicBezier(start.X, first.X, second.X, end.X, share), KKSplineMath.CubicBezier(start.Y, first.Y, second.Y, end.Y, share), 0);
+        content.LocalScale = new(new Vector2(float.Lerp(StartScale, EndScale, Math.Min(1, time / ScaleSeconds))), 1);
+        image.Object.LocalAngle = share * -360;
+        var (comes, goes) = (Math.Min(1, time / FadeInSeconds), Math.Min(1, (FlySeconds - time) / FadeOutSeconds));
+        image.Tint = Color.White.WithAlpha(Math.Min(float.Lerp(0.5f, 1, comes), float.Lerp(0.3f, 1, goes)));
     }
 }

@@ -20,6 +20,12 @@ public sealed class SlidingCard : Component
         content.LocalPosition = new((index * itemWidth) + OffScreen, 0, 0);
     }
 
+    public void Rest()
+    {
+        StopCurves();
+        content.LocalPosition = Vector3.Zero;
+    }
+
     public void SlideIn(int moveIndex, float itemWidth)
     {
         SetContentOutScreenPos(moveIndex, itemWidth);

@@ -27,18 +27,39 @@ internal static class TaskListTemplate
             mapUIGift = gift,
             commingsoon = (SlidingCard)soon.AddComponent(new SlidingCard { content = note, InSeconds = 23 / 30f }),
             itemTemplate = AddCard(strip, star, coin),
+            _adsButton = AddVideoCard(strip),
         });
     }
 
-    private static MapUiTaskFlyStar AddFlight(SceneObject content, SysteItemType type, string icon)
+    private static MapUiTaskFlyStars AddFlight(SceneObject parent, SysteItemType type, string icon)
     {
-        var flight = content.AddBox("Fly" + type);
-        var image = flight.AddImage("Image", HouseStyle.Art(icon), 0, 0, 100, 100);
-        image.Object.AddBox("Trail").AddComponent(new ParticleSystem { Effect = "rewards/star_trail" });
-        return (MapUiTaskFlyStar)flight.AddComponent(new MapUiTaskFlyStar { propType = type, image = image });
+        var flight = parent.AddBox("Fly" + type);
+        var content = flight.AddBox("Content");
+        content.AddBox("Trail").AddComponent(new ParticleSystem { Effect = "rewards/star_trail" });
+        var star = (MapUiTaskFlyStar)flight.AddComponent(new MapUiTaskFlyStar
+        {
+            content = content,
+            image = content.AddImage("Image", HouseStyle.Art(icon), 0, 0, 100, 100),
+            bezierCtlPoint1 = flight.AddBox("Control1", 520, 420),
+            bezierCtlPoint2 = flight.AddBox("Control2", 560, -160),
+        });
+        return (MapUiTaskFlyStars)flight.AddComponent(new MapUiTaskFlyStars { propType = type, star = star });
     }
 
-    private static MapUITaskItem AddCard(SceneObject strip, MapUiTaskFlyStar star, MapUiTaskFlyStar coin)
+    private static AdsButtonTask AddVideoCard(SceneObject strip)
+    {
+        var slot = strip.AddBox("VideoAds", 0, 0, CardWidth, 600);
+        slot.AddComponent<CanvasGroup>();
+        slot.AddComponent<TutorialedObjTaskAds>();
+        var content = slot.AddBox("Content");
+        var panel = content.AddPanel("Card", CardWidth - 16, 590, 0, 40).Object;
+        panel.AddShowcase("Showcase", ShowcaseLook.Violet, 0, 60, 300, 394).AddImage("icon", AssetStore.Current.Sprite("shell/coins_2"), 0, 0, 250, 240).KeepsAspect = true;
+        var button = panel.AddTextButton("adsButton", ButtonLook.Blue, "", 0, -262, 340, 130).Says("video.watch").WithSign("video").Object;
+        button.SetActive(false);
+        return (AdsButtonTask)button.AddComponent(new AdsButtonTask { _content = content });
+    }
+
+    private static MapUITaskItem AddCard(SceneObject strip, MapUiTaskFlyStars star, MapUiTaskFlyStars coin)
     {
         var root = strip.AddBox("Item", 0, 0, CardWidth, 600);
         var content = root.AddBox("Content");
@@ -94,17 +115,19 @@ internal static class TaskListTemplate
     private static MapUIGift AddGiftBar(SceneObject content)
     {
         var shade = content.AddImage("grayImg", null);
-        shade.Rect.Stretch();
+        shade.Rect.Stretch(-8, -8, -8, -8);
         shade.CatchesPointer = false;
         var root = content.AddCorner("MapUIGift", 0.5f, 0, -100, 100);
         var bar = root.AddPanel("Content", 720, 130).Object;
         var fill = bar.AddProgressBar("Bar", -20, 0, 500, 56).GetComponent<Image>()!;
+        var light = fill.Object.AddCorner("flowLight", 1, 0.5f, 0, 0);
+        light.AddComponent(new ParticleSystem { Effect = "rewards/star_trail" });
         bar.AddImage("Star", HouseStyle.Art("icon_star"), -280, 4, 110, 110);
         var box = bar.AddBox("boxAnimationContainer", 286, 10);
         box.LocalScale = new(0.42f, 0.42f, 1);
         return (MapUIGift)root.AddComponent(new MapUIGift
         {
-            text = bar.AddCaption("Text", "", -20, 2, 300, 54, 44), image = fill, grayImg = shade, boxAnimationContainer = box,
+            text = bar.AddCaption("Text", "", -20, 2, 300, 54, 44), image = fill, grayImg = shade, flowLight = light, boxAnimationContainer = box,
             uiElementEffect = root.SlidesIn(new(0, -260)),
         });
     }

@@ -29,12 +29,17 @@ public sealed class TaskTemplates : TemplateBook
 
     private static void BuildRefund(SceneObject root)
     {
-        var panel = AddStarMessage(root, "award.title", "taskUpdate.text");
+        var panel = AddStarMessage(root, "award.title", "taskUpdate.refund");
+        var ok = panel.Object.AddTextButton("btn_ok", ButtonLook.Green, "", 0, -280, 440, 140).Says("claimbutton");
         var box = (TaskUpdateUI)root.AddComponent(new TaskUpdateUI
         {
-            mainContent = panel.Object, userInfoParams = new(true, false), text_starNum = panel.Object.AddAmount("text_starNum", 200, 60, 200, 110, 92),
+            mainContent = panel.Object,
+            userInfoParams = new(true, false),
+            text_starNum = panel.Object.AddAmount("text_starNum", 200, 60, 200, 110, 92),
+            btn_ok = ok,
+            go_star = (FlyProp)panel.Object.Find("Showcase/Star")!.AddComponent(new FlyProp { targetScale = new(0.4f) }),
         });
-        panel.Object.AddTextButton("btn_ok", ButtonLook.Green, "", 0, -280, 440, 140).Says("claimbutton").Clicked += box.OnOk;
+        ok.Clicked += box.ConfirmUpdate;
     }
 
     private static void BuildRoomComplete(SceneObject root)
@@ -64,6 +69,9 @@ public sealed class TaskTemplates : TemplateBook
         builder.LocalScale = new(0.55f, 0.55f, 1);
         var pay = panel.Object.AddTextButton("buttonSpeedUp", ButtonLook.Gold, "", 0, -240, 480, 160);
         var finish = panel.Object.AddTextButton("buttonFinish", ButtonLook.Green, "", 0, -240, 480, 150).Says("task.build.finish");
+        var free = panel.Object.AddTextButton("buttonFree", ButtonLook.Green, "", 0, -240, 480, 150).Says("timeSpeedUp.FREE");
+        var video = panel.Object.AddRoundButton("adsButton", "video", 330, -240, 130, "button_round_blue").Object;
+        video.SetActive(false);
         var box = (TimeSpeedUpBox)root.AddComponent(new TimeSpeedUpBox
         {
             mainContent = panel.Object,
@@ -71,11 +79,12 @@ public sealed class TaskTemplates : TemplateBook
             countDownText = niche.AddAmount("countDownText", 170, 0, 340, 130, 104),
             costText = ShopTemplates.AddPrice(pay, "costText", "task.build.finish"),
             buildingView = pay.Object,
+            costTextFree = free.Object,
+            adsButton = (AdsButtonBuildSpeedUp)video.AddComponent(new AdsButtonBuildSpeedUp { _text = video.AddCaption("Text", "", 0, -70, 150, 44, 34) }),
             finishedView = finish.Object,
             charactorIcon = (CharacterUISpine)builder.AddComponent(new CharacterUISpine { loop = true }),
         });
-        pay.Clicked += box.OnSpeedUp;
-        finish.Clicked += box.OnSpeedUp;
+        foreach (var button in (Button[])[pay, free, finish]) button.Clicked += box.OnSpeedUp;
         panel.AddCloseButton().Clicked += box.OnClose;
     }
 }

@@ -12,9 +12,11 @@ public sealed class AvatarTemplates : TemplateBook
         var panel = root.AddBoxPanel(1020, 860, "avatar.title");
         var avatars = panel.Object.AddBox("avatars", 0, 50);
         for (var i = 0; i < Count; i++) avatars.AddButton($"avatar{i + 1}", HeadIcon.AvatarOf(i + 1), ((i % 5) - 2) * 180, (1 - (i / 5)) * 180, 164, 164);
+        var tick = panel.Object.AddImage("Chosen", HouseStyle.Art("button_round_green"), 56, -56, 80, 80).Object;
+        tick.AddImage("Icon", HouseStyle.Art("glyph_check"), 0, 3, 54, 54);
         var box = (ChooseAvatarBox)root.AddComponent(new ChooseAvatarBox
         {
-            mainContent = panel.Object, _avatars = avatars, _selectedIndicator = panel.Object.AddImage("Chosen", HouseStyle.Art("icon_done"), 56, -56, 76, 76).Object,
+            mainContent = panel.Object, _avatars = avatars, _selectedIndicator = tick,
         });
         panel.Object.AddTextButton("buttonOk", ButtonLook.Green, "", 0, -316, 380, 130).Says("common.ok").Clicked += box.Close;
         panel.AddCloseButton().Clicked += box.Close;
