@@ -33,7 +33,7 @@ public sealed partial class SceneScript
     };
 
     private readonly string _file;
-    private Vector2 _corner;
+    private AreaPlan? _area;
     private string _path = "";
     private int _lineNumber;
 
@@ -47,12 +47,12 @@ public sealed partial class SceneScript
             if (Heading().Match(line) is { Success: true } heading)
             {
                 _path = heading.Groups[1].Value;
-                _corner = plan.Areas.FirstOrDefault(area => area.Id == heading.Groups[2].Value)?.Corner ?? throw Error("There is no such area.");
+                _area = plan.Areas.FirstOrDefault(area => area.Id == heading.Groups[2].Value) ?? throw Error("There is no such area.");
             }
             else if (line.StartsWith("scene ", StringComparison.Ordinal))
             {
                 var words = Words(line);
-                Scenes.Add(new($"{_path}/{words[1]}", words[1], Filler(typeof(Cutscene), words.Skip(2))));
+                Scenes.Add(new($"{_path}/{words[1]}", words[1], Filler(typeof(Cutscene), words.Skip(2))) { Map = _area?.Map ?? "" });
             }
             else
             {
@@ -151,7 +151,7 @@ public sealed partial class SceneScript
         if (type == typeof(int)) return (int)Number(text);
         if (type == typeof(bool) && bool.TryParse(text, out var flag)) return flag;
         if (type == typeof(Vector2) && list is [var x, var y]) return new Vector2(Number(x), Number(y));
-        if (type == typeof(Stance) && list is [var across, var along, var facing]) return new Stance(_corner + new Vector2(Number(across), Number(along)), Number(facing));
+        if (type == typeof(Stance) && list is [var across, var along, var facing]) return new Stance((_area?.Corner ?? default) + new Vector2(Number(across), Number(along)), Number(facing));
         return type.IsEnum && Enum.TryParse(type, text, out var member) ? member : throw Error($"\"{text}\" is no {type.Name}.");
     }
 
@@ -164,6 +164,9 @@ public sealed partial class SceneScript
 
     public sealed record Scene(string Path, string Name, Action<object> Fill)
     {
+        /// <summary>The map on which it plays.</summary>
+        public string Map { get; init; } = "";
+
         public List<Item> Items { get; } = [];
 
         public float Duration { get; set; }

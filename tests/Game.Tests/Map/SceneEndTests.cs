@@ -1,0 +1,64 @@
+namespace Game.Tests.Map;
+
+/// <summary>Every scene of the content leaves the same world behind, however much of it was seen.</summary>
+public sealed class SceneEndTests
+{
+    private const double Step = 0.1;
+
+    private static readonly string[] Answers = ["InputNameBox/Content/inputContent/buttonOk", "buttonConfirm", "RoomCompeleteBox/Content/buttonOk", "continueView"];
+
+    [Fact]
+    public void Watched_or_skipped_early_or_late_the_ends_are_the_same()
+    {
+        var watched = Ends(false);
+        Assert.True(watched.Count > 20);
+        Assert.Equal(watched, Ends(true));
+    }
+
+    private static List<string> Ends(bool skips)
+    {
+        using var game = new HomeGame();
+        foreach (var task in TaskConfig.Current.items.Keys) HomeGame.User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+        var ends = new List<string>();
+        var scenes = AssetStore.Current.ReadBundle(SceneScript.Folder).SelectMany(file => new SceneScript(file.Item1, file.Item2, HomePlan.Current).Scenes);
+        foreach (var onOneMap in scenes.GroupBy(scene => scene.Map).Where(group => group.Key != nameof(MapType.BeachParty)))
+        {
+            var isThere = false;
+            HomeGame.Home.ChangeMap(onOneMap.Key, () => isThere = true);
+            Assert.True(game.Driver.Until(() => isThere));
+            ends.AddRange(onOneMap.Select((scene, i) => Play(game, scene, skips ? i % 4 * 1.3 : null)));
+        }
+
+        Assert.Empty(game.Complaints);
+        return ends;
+    }
+
+    private static string Play(HomeGame game, SceneScript.Scene scene, double? skipsAfter)
+    {
+        string? end = null;
+        var playing = CutsceneManager.Current!.Play(scene.Path.Replace("Cutscenes/", ""), CutsceneStartType.Event, true)!;
+        playing.Finished += _ => end = Describe(scene);
+        for (var time = 0.0; end == null; time += Step)
+        {
+            Assert.True(time < 180, $"{scene.Path} hangs at {playing.RunningTime} s.");
+            if (playing.State == TimelineState.Paused && Array.Find(Answers, game.Driver.CanTap) is { } button) game.Driver.Tap(button);
+            else if (time >= skipsAfter && SkipButton.Current!.IsShow) playing.Skip();
+            else Closeup.Current!.OnClick();
+            game.World.Step(Step);
+        }
+
+        Assert.True(HomeGame.Home.IsAtRest && !BlackBar.Current!.IsShow, scene.Path);
+        return end;
+    }
+
+    /// <summary>Where those stand whom the scene has sent somewhere, and which things look other than the tasks say.</summary>
+    private static string Describe(SceneScript.Scene scene)
+    {
+        var map = HomeGame.Map;
+        var people = scene.Items.Where(item => item.Type == typeof(SetDestinationEvent) || item.Type == typeof(SetPositionEvent))
+            .Select(item => map.GetMapCharactorObject(item.Actor)).OfType<MapCharactorObject>().Distinct()
+            .Select(person => $"{person.id} at {person.Stance.Place.X:0.0},{person.Stance.Place.Y:0.0}");
+        var things = map.MapObjects.Values.OfType<MapEnviromentObject>().Where(thing => thing.CurrentSkinIndex != thing.Skin).Select(thing => $"{thing.id}={thing.CurrentSkinIndex}");
+        return $"{scene.Path}: {string.Join("; ", people.Concat(things))}";
+    }
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using System.Text;
+
+namespace Game.Tests.Map;
+
+/// <summary>What single items do, in scenes written for the purpose.</summary>
+public sealed class SceneItemTests : IDisposable
+{
+    private const string Caption = "UI/HUD/VoiceOver";
+
+    private readonly HomeGame _game = new("T_EntranceSweep", "T_EntranceMendCouch");
+    private int _scenes;
+
+    private WorldDriver Driver => _game.Driver;
+
+    private Label Words => _game.World.Scenes.Find(Caption + "/Text")!.GetComponent<Label>()!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_skip_stops_before_each_item_that_must_be_seen()
+    {
+        var scene = Play("sound House_Cat for 5", "! sound House_Cat for 5");
+        Driver.Wait(1);
+        scene.Skip();
+        var landed = scene.RunningTime;
+        Assert.Equal(5.07, landed, 2);
+        Driver.Wait(0.05);
+        scene.Skip();
+        Assert.Equal(landed, scene.RunningTime);
+        Driver.Wait(0.2);
+        scene.Skip();
+        Assert.Equal(BrumeEnvStatus.Normal, HomeGame.Home.Status);
+    }
+
+    [Theory]
+    [InlineData("abcde", "ab", "Finalize", "abcde")]
+    [InlineData("abcdefg", "abcd", "Revert", "")]
+    public void Typing_rounds_half_a_sign_to_the_even_number(string text, string halfway, string revert, string afterwards)
+    {
+        var scene = Play($"{Caption} TextGenerationEvent textValue={text} runtimeRevertMode={revert} for 1");
+        Driver.Wait(0.1);
+        scene.Object.GetComponentInChildren<TextGenerationEvent>()!.UpdateTime(0.5f);
+        Assert.Equal(halfway, Words.Text);
+        Driver.Wait(1.2);
+        Assert.Equal(afterwards, Words.Text);
+    }
+
+    [Fact]
+    public void Captions_fades_and_the_music_follow_their_spans()
+    {
+        var (couch, volume) = (HomeGame.Map.MapObjects["EntranceCouch"].Object, SoundManager.Instance!.GetBGVol());
+        Play("VoiceOver Voice_Over=story.skip for 3", "& SoundManagerControler BGVol=0.2 for 3", "& EntranceCouch FadeToTransparent for 1", "+2 EntranceCouch FadeFromTransparent for 1");
+        Driver.Wait(0.5);
+        Assert.Equal(("Skip", 0.2f), (Words.Text, SoundManager.Instance.GetBGVol()));
+        Assert.All([Words, couch.GetComponentInChildren<Renderer>()!], drawn => Assert.InRange(drawn.Tint.A, 0.45f, 0.55f));
+        Driver.Wait(1);
+        Assert.Equal((1f, false), (Words.Tint.A, couch.ActiveSelf));
+        Driver.Wait(2);
+        Assert.Equal((0f, volume, 1f), (Words.Tint.A, SoundManager.Instance.GetBGVol(), couch.GetComponentInChildren<Renderer>()!.Tint.A));
+    }
+
+    [Theory]
+    [InlineData("WaitingForOperationEvent waitClick=true waitDrag=true", "drag")]
+    [InlineData("WaitingForOperationEvent waitScale=true", "wheel")]
+    [InlineData("ClickableImageEvent", "click")]
+    [InlineData("BrumeEvncontrollerWaitStatusEvent status=Normal", "mode")]
+    [InlineData("TutorialEvent tutorialID=" + GuideTemplates.Brush, "time")]
+    [InlineData("C1 SetDestinationAutomaticallyEvent at=2,2,90", "time")]
+    [InlineData("LetterEvent", "time")]
+    [InlineData("TimeSpeedUpBoxEvent MapBuildInfoId=T_EntranceMendFloor", "escape")]
+    [InlineData("LevelStartEvent", "escape")]
+    [InlineData("RoomCompleteShare areaNameKey=Name.Entrance", "escape")]
+    public void An_item_that_waits_holds_the_scene_until_its_end_or_a_skip(string line, string end)
+    {
+        var scene = Play(line);
+        Driver.Wait(end == "time" ? 0.2 : 2.5);
+        Assert.Equal(TimelineState.Paused, scene.State);
+        if (end == "drag") Driver.Drag("900,500", "1200,500");
+        if (end == "wheel") _game.World.Input.TurnWheel(2);
+        if (end == "click") Driver.Tap("900,500");
+        if (end == "mode") HomeGame.Home.Status = BrumeEnvStatus.Normal;
+        if (end == "escape") _game.World.Input.ReleaseKey(Key.Escape);
+        Assert.True(Driver.Until(() => !CutsceneManager.IsBlocking, end == "time" ? 15 : 1));
+
+        scene = Play(line);
+        Driver.Wait(0.1);
+        scene.Skip();
+        Driver.Wait(1.5);
+        Assert.False(CutsceneManager.IsBlocking || TutorialManager.Current!.Tutorial != null || Driver.IsThere("Letter"));
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Fact]
+    public void Nothing_of_a_scene_outlives_it_but_what_it_gives()
+    {
+        var scene = Play(
+            "CameraFollowTarget item=C1", "UserInfoEvent _behaviour=Hide", "DialogueEvent dialogueID=Opening.hello NeedHold=true",
+            "sound House_Cat for 9", "SetSkinEvent _skinId=EntranceCouch _index=2");
+        Driver.Wait(3);
+        Closeup.Current!.OnClick();
+        Driver.Wait(1);
+        Assert.True(Closeup.Current.content.IsActive);
+
+        EventManager.ExecuteEvent(GameManager.EVENT_ON_PREPARE_QUIT_GAME);
+        Assert.Equal(2, HomeGame.User.GetSkinStatus("EntranceCouch").CurrSkin);
+        scene.Stop();
+        Driver.Wait(1);
+        Assert.False(Closeup.Current.content.IsActive);
+        Assert.True(UserInfo.Current!.IsActive);
+        var before = HomeGame.Home.mapCamera.Place;
+        Driver.Drag("900,500", "1200,500");
+        Assert.True(Vector2.Distance(before, HomeGame.Home.mapCamera.Place) > 1);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_story_event_follows_a_task_whose_scene_is_missing_and_its_follow_up_waits_for_no_builder(bool isBuilding)
+    {
+        var started = new List<string>();
+        EventManager.RegisterEvent<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneStartEvent, (scene, _) => started.Add(scene.Object.Name));
+        if (isBuilding) HomeGame.User.GetTaskInfo("T_EntranceMendFloor").SetStatus(orvel.game.TaskStatus.Build, false);
+        HomeGame.User.GetTaskInfo("T_EntranceMeettheNeighbors").SetStatus(orvel.game.TaskStatus.Finish, true);
+        Assert.Null(CutsceneManager.Current!.Play("Nowhere", CutsceneStartType.Task, true));
+        Driver.Wait(0.1);
+        CutsceneManager.Current.Get("hallisdone")!.Stop();
+        Driver.Wait(0.1);
+        Assert.Equal(!isBuilding, started.Contains("CatPurrs"));
+    }
+
+    private Cutscene Play(params string[] lines)
+    {
+        var text = $"in Cutscenes, area Entrance\nscene Trial{++_scenes}\n{string.Join('\n', lines)}";
+        var scene = new SceneScript("trial", Encoding.UTF8.GetBytes(text), HomePlan.Current).Scenes[0];
+        _game.World.Templates.Register(scene.Path, scene.Build);
+        return CutsceneManager.Current!.Play(scene.Name, CutsceneStartType.Event, true)!;
+    }
+}

@@ -1,0 +1,135 @@
+using TaskStatus = orvel.game.TaskStatus;
+
+namespace Game.Tests.Map;
+
+/// <summary>The info box, the star gift, and what announces a task.</summary>
+public sealed class TaskPanelTests : IDisposable
+{
+    private readonly HomeGame _game = new("T_EntranceSweep", "T_EntranceMendCouch");
+
+    private static UserModel User => HomeGame.User;
+
+    private WorldDriver Driver => _game.Driver;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_finished_task_tells_of_its_dependants_first_and_of_itself_when_the_album_has_it()
+    {
+        var heard = new List<string>();
+        EventManager.RegisterEvent<string>(TaskInfo.NewTaskEvent, task => heard.Add("new"));
+        EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent, task => heard.Add($"finished, met: {CharacterInfoUserModel.Current.GetCharacterById("C3")?.NewInfoToCheck}"));
+        ModelBinder.BindProp(nameof(ModelPropKey.UserTask), task => heard.AddRange(task is "T_EntranceGreetVisitor" ? ["changed"] : []));
+        User.GetTaskInfo("T_EntranceGreetVisitor").SetStatus(TaskStatus.Finish, true);
+        Assert.Equal(["new", "new", "finished, met: True", "changed"], heard);
+    }
+
+    [Theory]
+    [InlineData(2, true, "SliderMoving DelightSliderAndBg Normal", 0, 2)]
+    [InlineData(3, true, "HighlightingSlider SliderMoving GiftBoxShake ShowingReward", 1, 0)]
+    [InlineData(7, false, "GiftBoxShake ShowingReward", 1, 4)]
+    public void The_bar_fills_and_gives_its_gift_once(int counted, bool hasJustPaid, string states, int gifts, int left)
+    {
+        var coins = User.Cash;
+        User.StarInfo.ReduceCount = counted;
+        if (hasJustPaid) User.taskLastAndNewState.LastCompleteTask = "T_EntranceMendCouch";
+        HomeGame.Home.Status = BrumeEnvStatus.Task;
+        var bar = _game.World.Scenes.FindComponent<MapUIGift>()!;
+        List<MapUIGift.State> seen = [bar.state];
+        for (var frame = 0; frame < 60 * 7; frame++)
+        {
+            if (gifts > 0 && bar.state != MapUIGift.State.ShowingReward) MapUIInfo.Current!.CanEscape();
+            _game.World.Step(1 / 60.0);
+            if (bar.state != seen[^1]) seen.Add(bar.state);
+        }
+
+        Assert.Equal(states, string.Join(' ', seen.Skip(1)));
+        if (gifts > 0) Driver.Tap("continueView");
+        Assert.True(Driver.Until("Back/Content"));
+        Assert.Equal((gifts, left, coins + (gifts * 100), MapUIGift.State.Normal), (User.StarInfo.GiftIndex, User.StarInfo.ReduceCount, User.Cash, bar.state));
+    }
+
+    [Fact]
+    public void A_gift_shows_what_flies_first_then_each_piece_of_furniture_and_holds_nothing_back_afterwards()
+    {
+        var closed = 0;
+        EventManager.RegisterEvent<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, _ => closed++);
+        PopupPanelManager.Current!.ShowOpenGiftView(new(
+            [new(SysteItemType.Skin, "EntranceCouch_1", 1), new(SysteItemType.Star, null, 1), new(SysteItemType.Diamond, null, 5), new(SysteItemType.Diamond, null, 50),
+                new(SysteItemType.Skin, "EntranceCouch_2", 1), new(SysteItemType.Energy, null, 2)],
+            GiftViewTemplates.DeepLinkAward));
+        var batches = new List<string>();
+        while (Driver.Until("continueView", 4))
+        {
+            batches.Add(string.Join(' ', Driver.Find("OpenGiftView").GetComponentsInChildren<SystemAwardItemView>().Select(view => view.awardItem!.type)));
+            Driver.Tap("continueView");
+        }
+
+        Assert.Equal(["Energy Diamond Diamond Star", "Skin", "Skin"], batches);
+        Assert.Equal((1, 0), (closed, UserInfo.Current!.goldPropertyView.DelayInfo.Count));
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Fact]
+    public void The_box_can_be_left_also_where_it_was_opened_on_another_tab_after_closing()
+    {
+        foreach (var mode in (BrumeEnvStatus[])[BrumeEnvStatus.Task, BrumeEnvStatus.CharacterInfo, BrumeEnvStatus.Social])
+        {
+            HomeGame.Home.Status = mode;
+            Driver.Wait(1);
+            Assert.Equal(mode == BrumeEnvStatus.Social, Driver.IsThere("tabSocial"));
+            _game.World.Input.ReleaseKey(Key.Escape);
+            Driver.Wait(1);
+            Assert.Equal(BrumeEnvStatus.Normal, HomeGame.Home.Status);
+        }
+    }
+
+    [Fact]
+    public void More_new_tasks_than_cards_are_all_shown_after_the_scene_and_none_stays()
+    {
+        var popup = _game.World.Scenes.FindComponent<NewTaskPopup>()!;
+        var cards = popup.Object.GetComponentsInChildren<NewTaskPopupItem>().ToList();
+        var tasks = TaskConfig.Current.items.Keys.Take(7).ToList();
+        tasks.ForEach(popup.NewTaskComming);
+        Driver.Wait(2);
+        Assert.All(cards, card => Assert.Equal(NewTaskPopupItem.State.None, card.state));
+
+        CutsceneManager.Current!.Play("CatPurrs", CutsceneStartType.Task, true)!.Skip();
+        var shown = new List<string>();
+        for (var frame = 0; frame < 60 * 15; frame++)
+        {
+            _game.World.Step(1 / 60.0);
+            var standing = cards.FindAll(card => card.state == NewTaskPopupItem.State.Still);
+            Assert.Equal(standing.Count, standing.DistinctBy(card => card.rootObject.LocalPosition.Y).Count());
+            shown.AddRange(standing.Select(card => card.title.langKeyTail));
+        }
+
+        Assert.Equal(tasks, shown.Distinct());
+        Assert.All(cards, card => Assert.Equal(NewTaskPopupItem.State.None, card.state));
+    }
+
+    [Theory]
+    [InlineData("""{"updateJson": true}""", """{"C1":{"UFF":["C1_1"],"infoChecked":false},"C4":{"UFF":["C4_1"],"infoChecked":false}}""")]
+    [InlineData("""{"C3": {"infoChecked": true}, "update_event_correct_tag": true}""", """{"C3":{"UFF":[],"infoChecked":true}}""")]
+    public void An_old_album_is_set_right_and_written_without_its_marks(string stored, string written)
+    {
+        var album = CharacterInfoUserModel.Current;
+        album.DeserializeFromJson(CustomJSON.Deserialize(stored, false), UserDataDeserializeType.ServerOverride);
+        Assert.Equal(written, album.SerializeToJson(UserDataSerializeType.Local)!.ToString());
+    }
+
+    [Theory]
+    [InlineData(0, 5)]
+    [InlineData(-1, 2)]
+    public void Lives_are_refilled_for_exactly_their_price_and_once(int spare, int lives)
+    {
+        User.EnergyStatus.ReduceEnergy(3);
+        User.ReduceCash(User.Cash - CommonConfig.diamondPriceOfFullEnergy - spare, UseCashSourceType.EnergyBuy);
+        Driver.Tap("Row/Heart");
+        Driver.Wait(1.5);
+        var buy = Driver.Locate("buttonBuy");
+        Driver.Tap(buy);
+        Driver.Tap(buy);
+        Assert.Equal((lives, spare == 0), (User.EnergyStatus.Energy, User.Cash == 0));
+    }
+}
