@@ -36,7 +36,7 @@ public sealed class SceneEndTests
     private static string Play(HomeGame game, SceneScript.Scene scene, double? skipsAfter)
     {
         string? end = null;
-        var playing = CutsceneManager.Current!.Play(scene.Path.Replace("Cutscenes/", ""), CutsceneStartType.Event, true)!;
+        var playing = CutsceneManager.Current!.Play(scene.Path.StartsWith("Cutscenes/", StringComparison.Ordinal) ? scene.Path["Cutscenes/".Length..] : scene.Path, CutsceneStartType.Event, true)!;
         playing.Finished += _ => end = Describe(scene);
         for (var time = 0.0; end == null; time += Step)
         {

@@ -2,12 +2,15 @@ namespace orvel.game;
 
 /// <summary>
 /// Keeps a tutorial's words beside its hand and inside the window. While what it points at is away or under a box, the tutorial
-/// steps aside, so that its shade never locks the player in.
+/// steps aside, and it gives up on what does not come back: it never locks the player in.
 /// </summary>
 public sealed class GuideView : Component
 {
     private const float FadeSeconds = 0.25f;
     private const float Margin = 24, HandWidth = 180;
+    private const float Patience = 3;
+
+    private float _secondsLost;
 
     public required Tutorial Tutorial { get; init; }
 
@@ -26,6 +29,8 @@ public sealed class GuideView : Component
             && (UIBoxOverlay.Current?.lastUIBoxOverlayInfo is not { } box || anchor.IsBelow(box.Object));
         Group.Alpha = isSeen ? Math.Min(1, Group.Alpha + (delta / FadeSeconds)) : 0;
         Group.CatchesPointer = isSeen || LoadingTips.IsLoading;
+        _secondsLost = Group.CatchesPointer || UIBoxOverlay.Current?.lastUIBoxOverlayInfo?.GetComponent<PopupPanel>() is { } and not MapUIInfo ? 0 : _secondsLost + delta;
+        if (_secondsLost > Patience) Tutorial.Stop();
 
         var window = Object.GetUiRect().Size;
         var scale = Math.Min(window.X / 1200, window.Y / 1080);

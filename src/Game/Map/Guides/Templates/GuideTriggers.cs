@@ -32,7 +32,7 @@ public static class GuideTriggers
 
     private static void AddFirstSteps(SceneObject triggers)
     {
-        TutorialManagerEventInfo arrival = new(Happening.BrumeEnvControllerInitFinish), list = new(Happening.BrumeEvnControllerUpdated, nameof(BrumeEnvStatus.Task));
+        TutorialManagerEventInfo arrival = new(Happening.BrumeEnvControllerInitFinish), list = new(Happening.UIViewShowDone, nameof(MapUITask));
         var (sweep, couch) = (GuideTemplates.FirstTasks[0], GuideTemplates.FirstTasks[1]);
         void Guide(TutorialManagerEventInfo when, string tutorial, params Component[] conditions) =>
             Add(triggers, new() { triggerEventInfo = when, triggerTutorialName = tutorial }, [Saw(SawCouch, false), .. conditions]);

@@ -52,7 +52,7 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
         else if (VideoSlot.ActiveSelf) _adsButton.SlideIn(_listed.Count, ItemWidth);
         mapUIGift.Show();
         StopRoutines();
-        if (taskLastAndNewState.LastCompleteTaskUiIndex >= 0) After(BeforeTickingOff, TaskComplete);
+        After(BeforeTickingOff, taskLastAndNewState.LastCompleteTaskUiIndex >= 0 ? TaskComplete : TellComplete);
     }
 
     public override void Hide(float delay, BrumeEnvStatus status, string cutscene, CutsceneStartType type)
@@ -142,6 +142,9 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
         for (var i = 0; i < slots.Count; i++) slots[i].GetUiRect().AnchoredPosition = new(((ItemWidth - Strip.Width) / 2) + (i * (ItemWidth + ITEM_GAP)), 0);
     }
 
+    /// <summary>All cards are there, and a tutorial can point at them.</summary>
+    private void TellComplete() => EventManager.ExecuteEvent(PopupPanel.UI_VIEW_SHOW_FINISHED, Object.Name);
+
     private void TaskComplete()
     {
         if (_listed.Find(row => row.taskKey == taskLastAndNewState.LastCompleteTask) is { } done) done.FadeAway(() => RefreshViewListWithAnimation(done));
@@ -161,6 +164,7 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
         _adsButton.RestoreCachedWorldPosition();
         if (VideoSlot.ActiveSelf) _adsButton.MoveContent(_listed.Count - gap);
         for (var i = 0; i < _listed.Count; i++) _listed[i].card.MoveContent(i < gap ? gap - 1 - i : i - gap, places.TryGetValue(_listed[i], out var place) ? place : null);
+        TellComplete();
         if (itemClicked || User.GetTasks(TaskStatus.Active, TaskStatus.Build).Count > 0) return;
         commingsoon.Object.SetActive(true);
         commingsoon.SlideIn(0, 0);
