@@ -56,6 +56,9 @@ public sealed class DevTools
     /// <summary>Every style that is put on is seen being put together.</summary>
     public bool changeSkinPlayAnim { get; set; }
 
+    /// <summary>The visits that every wishing tree shows; below 0, its own.</summary>
+    public int wishingTapsCount { get; set; } = -1;
+
     public bool IsInLevelEditorMode { get; set; }
 
     /// <summary>What every speech bubble says instead of its own text; empty for nothing.</summary>

@@ -63,6 +63,7 @@ public sealed class HomePlan
     public IEnumerable<int> IndexesOf(PlanThing thing)
     {
         var styles = _areas.SelectMany(area => area.Things).FirstOrDefault(owner => owner.Id == thing.SkinId)?.Prices.Count ?? 0;
+        if (thing.Ribbons.Count > 0) styles = thing.Ribbons.Count;
         var stages = thing.Tasks("built").Count;
         return [.. Enumerable.Range(-stages, stages), .. styles > 0 ? Enumerable.Range(1, styles) : [0]];
     }

@@ -116,6 +116,7 @@ public sealed class HomeTemplates : TemplateBook
             : new SpriteRenderer(assets.Sprite(look));
         drawn.SortingLayer = LayerOf(thing);
         root.AddComponent(drawn);
+        if (index > 0 && thing.Ribbons.Count > 0) WishingTreeParts.AddRibbons(root, thing, index);
     }
 
     private static string LayerOf(PlanThing thing) => thing.Floor != null ? FloorLayer : "Default";

@@ -7,7 +7,7 @@ public sealed class PlanThing
     {
         (Id, Node) = (id, node);
         node.Only(
-            "at", "floor", "wall", "rim", "on", "origin", "built", "styles", "skinId", "show", "hide", "kind",
+            "at", "floor", "wall", "rim", "on", "origin", "built", "styles", "skinId", "show", "hide", "kind", "ribbons",
             "clickAnim", "clickSound", "clickPoint", "skinAnim", "autoOff", "startsOn", "text", "prizes", "type", "mail");
         Footprint = node["at"] is { } at ? AreaPlan.RectOf(at, corner) : null;
         Floor = node["floor"] is { } floor ? AreaPlan.RectOf(floor, corner) : null;
@@ -21,6 +21,9 @@ public sealed class PlanThing
     public string Id { get; }
 
     public DataNode Node { get; }
+
+    /// <summary>For each stage of a wishing tree, where its ribbons hang.</summary>
+    public IReadOnlyList<DataNode> Ribbons => Node["ribbons"]?.Items ?? [];
 
     /// <summary>Where it stands in the way; none for floors, walls and what hangs on them.</summary>
     public Rect? Footprint { get; }

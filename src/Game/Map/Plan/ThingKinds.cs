@@ -19,6 +19,8 @@ internal static class ThingKinds
                 autoOffTimeLength = thing.Node["autoOff"]?.Number ?? -1,
                 isDefaultOff = thing.Node["startsOn"]?.Flag != true,
             },
+            "tree" => new MapWishingTree(),
+            "castle" => new IslandMapWishingTree { wishTreeType = WishingTreeModel.WishTreeType.Island },
             "sign" => new MapSign { signText = AddSignText(made, thing) },
             _ => throw kind.Error($"There is no kind \"{kind.Text}\"."),
         });

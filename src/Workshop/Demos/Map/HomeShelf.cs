@@ -16,6 +16,7 @@ public sealed class HomeShelf : DemoShelf
         ["map/world"] = static () => new HomeDemo(false, static () => PopupPanelManager.Current!.ShowWorldMap()),
         ["map/islandOpens"] = static () => new HomeDemo(true, OpenIsland),
         ["map/clouds"] = static () => new HomeDemo(true, Sail),
+        ["map/wishingTree"] = static () => new HomeDemo(true, static () => GrowTree("BedroomTree", 0)),
         ["map/footprints"] = static () => new HomeDemo(true, LeavePrints),
     };
 
@@ -60,6 +61,14 @@ public sealed class HomeShelf : DemoShelf
 
     private static void Sail() =>
         LoadingTips.Instance.Show(true, static () => BrumeEnvController.Current!.ChangeMap(nameof(MapType.Island), null), LoadingAnimType.MapSwitchAnim);
+
+    private static void GrowTree(string id, int step)
+    {
+        int[] visits = [3, 19, 69, 300];
+        Map.mapCamera.ViewPosition(Map.GetMapEnviromentObject(id)!.Middle, 0);
+        MapCheats.SetWishingTreeTapsCount(visits[step % visits.Length]);
+        Map.After(2, () => GrowTree(id, step + 1));
+    }
 
     private static void Assemble()
     {

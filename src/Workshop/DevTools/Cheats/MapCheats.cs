@@ -18,6 +18,7 @@ internal static class MapCheats
         new("Unlimited Energy Time", panel => AddUnlimitedLives(panel.Number)),
         new("Change View All Skins", _ => Game.viewAllSkins ^= true),
         new("Change Skin Play Anim", _ => DevTools.Current.changeSkinPlayAnim ^= true),
+        new("Tree Taps Count", panel => SetWishingTreeTapsCount(panel.Number)),
         new("Visit UID", panel => BrumeEnvController.Current!.StartVisit(panel.Text)),
         new("<color=#8B4232FF>add local mail</color>", panel => MailManager.current.CheatMail(panel.Text)),
         LauncherCheats.ShowAds,
@@ -34,6 +35,15 @@ internal static class MapCheats
         HuntCheats.AddFoundDucks,
         UnloadBundle,
     ];
+
+    /// <summary>Shows the trees as after so many visits, of which the last is news.</summary>
+    public static void SetWishingTreeTapsCount(int visits)
+    {
+        if (visits > 0) DevTools.Current.wishingTapsCount = visits;
+        if (visits > 0 && WishingTreeModel.GetCurrentTreeType() is not WishingTreeModel.WishTreeType.InVaild and var tree)
+            User.GetDataModel<WishingTreeModel>()!.SetVisitsAddNum(tree, 1);
+        MapManager.RefreshMapWishingTree();
+    }
 
     private static CheatCommand[] StartBooster(string name, StartPropType type) =>
     [

@@ -13,7 +13,7 @@ internal static class TaskCheat
     {
         SetTaskFinishStatus(taskId);
         MapManager.Current?.UpdateViews();
-        EventManager.ExecuteEvent("WishingTree_ReFrush_Event");
+        MapManager.RefreshMapWishingTree();
     }
 
     private static bool IsFinished(string id) => CheatPanel.User.GetTaskInfo(id).Status == TaskStatus.Finish;

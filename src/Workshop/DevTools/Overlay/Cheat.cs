@@ -107,6 +107,7 @@ public sealed class Cheat : Component, UICacheInfo
         yield return $"IsSyncing: {GameServerHelper.Instance.IsSyncing}";
         if (BrumeEnvController.Current is { Status: BrumeEnvStatus.Visit } visit)
             yield return $"VisitType:{visit.VisitFriendType},CostStar:User={user.StarInfo.StarSpent},Friend={MapManager.Current!.User.StarInfo.StarSpent}";
+        yield return $"Fake tree tap count:{DevTools.Current.wishingTapsCount}";
         yield return "Language:" + LangConfig.Current.CurLangCode;
         yield return $"Curr Resolution w:{World.Screen.Width}; h:{World.Screen.Height}";
         yield return $"VideoAdsGroupIndex:{user.videoAdsModel.adsConfigIndex}";

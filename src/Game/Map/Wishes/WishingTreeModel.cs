@@ -57,6 +57,8 @@ public sealed class WishingTreeModel : IDataModel
     /// <summary>Visits that the player has not been shown yet.</summary>
     public int GetVisitsAddNum(WishTreeType type) => _visitInfoAddDic.GetValueOrDefault(type);
 
+    public void SetVisitsAddNum(WishTreeType type, int visits) => _visitInfoAddDic[type] = visits;
+
     public bool HasNewVisitorWishingTree(WishTreeType type) => GetVisitsAddNum(type) > 0;
 
     public int LastWishingTreeTapsCount(WishTreeType type) =>
