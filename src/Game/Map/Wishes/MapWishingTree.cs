@@ -29,6 +29,8 @@ public class MapWishingTree : MapEnviromentObject
     {
     }
 
+    public override void RecoverSkin() => Refresh();
+
     public WishingTreeConfig? GetConfig() => GetWishingTreeConfig(wishTreeType);
 
     public int WishingTreeTapsCount() => MapManager.Current!.User.GetDataModel<WishingTreeModel>()!.GetVisitsNum(wishTreeType);
