@@ -34,6 +34,12 @@ public abstract class ActivityEntry : MapButtonEntry
         if (toState == MapButtonEntryGroupContent.State.Collapsed) CountDown();
     }
 
+    /// <summary>A row that was out of the window when the animation began opens when it is back.</summary>
+    public override void OnGroupStateChanged(MapButtonEntryGroup.State fromState, MapButtonEntryGroup.State toState)
+    {
+        if (isPlayingAnim && toState == MapButtonEntryGroup.State.Stay) entryGroup.UnFold();
+    }
+
     /// <summary>The event that began last stands first.</summary>
     public override int CompareTo(MapButtonEntry? comparePart)
     {
@@ -55,7 +61,9 @@ public abstract class ActivityEntry : MapButtonEntry
 
     private void OnAnimStart()
     {
-        if (Row < Rows && Bar.AnimatingGroups[Row]++ == 0) entryGroup.UnFold();
+        if (Row >= Rows) return;
+        Bar.AnimatingGroups[Row]++;
+        entryGroup.UnFold();
     }
 
     private void OnAnimFinish()

@@ -44,7 +44,7 @@ internal sealed class EventPlayer : IDisposable
     {
         for (int calm = 0, round = 0; calm < 5; round++)
         {
-            if (round == 400) Assert.Fail($"The home does not come to rest: {string.Join(", ", OpenBoxes())}. " + string.Join('\n', _complaints));
+            if (round == 400) Assert.Fail($"The home does not come to rest: {Describe()}. " + string.Join('\n', _complaints));
             calm = IsAtRest ? calm + 1 : 0;
             if (calm == 0 && Buttons.Concat(HomeScriptSteps.WaysOn).FirstOrDefault(Driver.CanTap) is { } button) Driver.Tap(button);
             Driver.Wait(0.3);
@@ -98,6 +98,11 @@ internal sealed class EventPlayer : IDisposable
         _folder.Delete(true);
         Assert.Empty(_complaints);
     }
+
+    private string Describe() =>
+        $"{World.Clock.UtcNow:s}, {GameManager.Instance.CurrSceneType}, {BrumeEnvController.Current?.Status}, boxes [{string.Join(", ", OpenBoxes())}], "
+        + string.Join(", ", ActivityManager.Instance.Controllers.Select(each =>
+            $"{each.Key} {each.Value.GetActivityStatus()} (animates: {ActivityEntry.Of(each.Key)?.isPlayingAnim})"));
 
     private IEnumerable<string> OpenBoxes() =>
         World.Scenes.All.SelectMany(scene => scene.Roots).SelectMany(root => root.GetComponentsInChildren<PopupPanel>()).Select(box => box.Object.Name);

@@ -90,6 +90,7 @@ public sealed class LuckyStreakActivityEntry : ActivityEntry
     {
         if (_isCounting && Streak is { } streak) _streakCountLabel?.Text = LuckyStreakEvent.CountText(streak.streakCount);
         _isCounting = false;
+        if (!IsDestroyed && GameManager.GameIsActive) isPlayingAnim = false;
         StopBreathing();
         _spine?.ClearTracks();
     }
