@@ -9,7 +9,7 @@ public abstract class ActivityMapPlayBtnDeco : Component
 
     public Image? bonusBtnDeco { get; set; }
 
-    public bool isCanShow { get; private set; }
+    public bool isCanShow { get; protected set; }
 
     /// <summary>The decoration of an event; none away from home.</summary>
     public static ActivityMapPlayBtnDeco? Of(ActivityType type) => World.Current.Single<Made>().Decorations.GetValueOrDefault(type).OrNull();

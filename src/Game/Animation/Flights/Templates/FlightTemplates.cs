@@ -37,6 +37,8 @@ public sealed class FlightTemplates : TemplateBook
         ["ChatBubble_Scale_Out"] = 0,
         ["YunSlideDown"] = 0,
         ["YunSlideUp"] = 0,
+        ["HotBalloonDown"] = 0,
+        ["HotBalloonUp"] = 0,
         ["popupJellyCurve_in"] = 0,
         ["popupJellyCurve_out"] = 0,
         ["button_Breathe"] = 0,

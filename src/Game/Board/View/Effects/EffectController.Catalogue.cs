@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <content>The effects that the board asks for by name, each with its sound.</content>
 public sealed partial class EffectController
 {
+    public const string ActivityBomb = Particles + "activity/activity_bomb";
+
     private const string Particles = "Effects/Particle/";
     private const string Born = Particles + "bomb/bomb";
 
@@ -70,6 +72,13 @@ public sealed partial class EffectController
     public void RequireFlyDisposeElim(Vector3 targetPos, float scaleTo) =>
         ShowEffectAndDestroy(
             Particles + "cloud/cloud", gridEffectsHolder.WorldToLocal(targetPos) with { Z = 0 }, duration: 5, scale: scaleTo);
+
+    /// <summary>Marks a new special piece while the balloon race counts them.</summary>
+    public void ShowCollectBombEffetForActivity(IElementView? view)
+    {
+        if (view is Element piece && ActivityManager.Instance.GetIsShowAwardsInLevel(ActivityType.DailyEvent_Balloon_A))
+            ShowEffectAndDestroy(ActivityBomb, new(0, 0, -0.1f), duration: 1.5f, parent: piece.Object);
+    }
 
     /// <summary>An event's effect over a sweet that counts for it. Without a delay they come a little apart, by chance.</summary>
     public void ShowCollectJellyEffectForToyCarActivity(Element view, string effPath, float delayTime) => ShowEffectAndDestroy(

@@ -1,0 +1,96 @@
+using static orvel.game.BalloonActivityUserModel;
+
+namespace orvel.game;
+
+/// <content>The two chests. An award is marked as paid before it is, so that no save can hold it twice.</content>
+public sealed partial class BalloonActivityController
+{
+    public const string TreasureBoxTemplate = Folder + "TreasureBox";
+
+    private SceneObject? _treasureBox;
+
+    public override bool IsEntryPlayingAnim() => BalloonActivityEntry.Instance is { isPlayingAnim: true } || _treasureBox.OrNull() is { IsActive: true };
+
+    protected override void OnGiftViewClosed()
+    {
+        if (_userModel.period == BaseAwardDue)
+        {
+            ShowRaceBox();
+            BeginRankRace();
+        }
+        else
+        {
+            _userModel.periodTwoAwardsCache = [];
+            if (_userModel.isClosed) ShowRaceBox();
+        }
+
+        Resume();
+    }
+
+    /// <summary>The first chest rattles on the side button and then flies to its view. Without that button it is paid unseen.</summary>
+    private bool CheckBaseAwards()
+    {
+        if (_userModel is not { period: BaseAwardDue, hasGotBaseAwards: false }) return false;
+        UpdateBtnStatus(0);
+        var box = BalloonActivityEntry.Instance?.GetContent() is { IsActive: true } content ? MakeTreasureBox(content, 0.17f) : null;
+        PayBaseAwards(box != null);
+        if (box == null || _userModel.periodOneAwardsCache.Length == 0)
+        {
+            box?.Object.DestroyNow();
+            BeginRankRace();
+            return false;
+        }
+
+        box.Object.LocalPosition = new(47, -47, 0);
+        box.anim.Play("strike").Completed += _ => OpenGift(_userModel.periodOneAwardsCache, box);
+        Pause();
+        return true;
+    }
+
+    private bool CheckRankAwards()
+    {
+        if (IsPlayingCutScene || _userModel is not { period: RankRace, isCloseCutsceneFinished: true, hasGotRankAwards: true, periodTwoAwardsCache.Length: > 0 })
+            return false;
+        StopFollowingMapMode();
+        if (MakeTreasureBox(UIManager.Instance.GetHolderByType(UIHolderType.Effect), 0.45f) is not { } box)
+        {
+            ClearDelayInfos();
+            OnGiftViewClosed();
+            return true;
+        }
+
+        box.curve = null;
+        box.anim.Skin = $"bao_{Math.Min(Rank, 4)}";
+        OpenGift(_userModel.periodTwoAwardsCache, box);
+        Pause();
+        return true;
+    }
+
+    /// <summary>The chest is drawn only now, so that a restart has nothing to forget.</summary>
+    private void PayBaseAwards(bool isShownLater)
+    {
+        if (_userModel.hasGotBaseAwards) return;
+        _userModel.hasGotBaseAwards = true;
+        Pay(_userModel.periodOneAwardsCache = BalloonActivityConfig.Current.GetBaseAwards(), isShownLater);
+    }
+
+    private void PayRankAwards()
+    {
+        _userModel.RefreshRankList();
+        _userModel.hasGotRankAwards = true;
+        Pay(_userModel.periodTwoAwardsCache = BalloonActivityConfig.Current.GetRankAwards(Rank) ?? [], true);
+    }
+
+    private void BeginRankRace()
+    {
+        (_userModel.period, _userModel.periodOneAwardsCache) = (RankRace, []);
+        UpdateBtnStatus(0);
+    }
+
+    private RewardBoxConfig? MakeTreasureBox(SceneObject? parent, float scale)
+    {
+        _treasureBox = parent?.AddCopy(TreasureBoxTemplate);
+        _treasureBox?.LocalScale = new(scale, scale, 1);
+        return _treasureBox?.GetComponent<RewardBoxConfig>();
+    }
+}

@@ -1,0 +1,60 @@
+namespace orvel.game;
+
+/// <content>The field of rivals, and the order in which all stand.</content>
+public sealed partial class BalloonActivityUserModel
+{
+    public List<NPCModel> npcs { get; } = [];
+
+    /// <summary>The player and all rivals; in their order after <see cref="RefreshRankList"/>.</summary>
+    public List<RankListItemData> rankList { get; } = [];
+
+    public RankListItemData selfRankListItemData { get; private set; } = new();
+
+    public NPCModel InsertNewNPC()
+    {
+        var (npc, row) = (new NPCModel(), new RankListItemData());
+        row.SetNPCData(npc);
+        npcs.Add(npc);
+        rankList.Add(row);
+        return npc;
+    }
+
+    public void RefreshRankList()
+    {
+        selfRankListItemData.SetSelfData(bombCount, lastGotBombTime);
+        RefreshNPCs();
+        rankList.Sort(static (a, b) => (b.bombCount, a.lastGotBombTime).CompareTo((a.bombCount, b.lastGotBombTime)));
+        foreach (var (i, row) in rankList.Index()) (row.index, row.rank) = (i, i > 0 && rankList[i - 1].bombCount == row.bombCount ? rankList[i - 1].rank : i + 1);
+
+        // The first time the player comes from below the last row.
+        if (lastShownRank == 0) (lastShownRank, lastShowIndex) = (rankList[^1].rank + 1, rankList.Count);
+    }
+
+    /// <summary>Picks the groups that match the player's last day, makes the rivals that are missing, and lets all catch up with the clock.</summary>
+    public void RefreshNPCs()
+    {
+        var tables = BalloonActivityConfig.Current;
+        if (config is not { OpenTime: > 0 } || tables.GetPlayerGroupConf(RecentDailyWins) is not { } group) return;
+        playerGroup = group.groupId;
+        var position = 0;
+        foreach (var id in group.npcGroups)
+        {
+            if (tables.GetNPCGroupConf(id) is not { } conf) continue;
+            for (var end = position + conf.npcCount; position < end; position++)
+            {
+                if (position == npcs.Count) InsertNewNPC().MakeUpFace();
+                npcs[position].SetConf(id, conf);
+                npcs[position].RefreshBombCount(bombCount - lastBombCount, RaceClock, config.OpenTime);
+            }
+        }
+    }
+
+    /// <summary>Gives the names and pictures of the server's answer to as many rivals, picked by chance.</summary>
+    public void SetNPCHeadIconsAndNames(IEnumerable<CustomJSONObject?> users)
+    {
+        List<NPCModel> drawn = [.. npcs];
+        World.Current.Chance.Shuffle(drawn);
+        foreach (var (npc, user) in drawn.Zip(users.OfType<CustomJSONObject>())) (npc.fbID, npc.name) = (user.GetString("fbId", ""), user.GetString("name", ""));
+        hasGotNPCHeadIconsAndNames = true;
+    }
+}

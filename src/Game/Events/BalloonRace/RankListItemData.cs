@@ -1,0 +1,35 @@
+namespace orvel.game;
+
+/// <summary>A row of the balloon race's list: the player, or a rival.</summary>
+public sealed class RankListItemData
+{
+    private BalloonActivityUserModel.NPCModel? _npcModel;
+    private int _selfBombCount;
+    private long _selfLastGotBombTime;
+
+    /// <summary>Its place in the list, from 0.</summary>
+    public int index { get; set; }
+
+    /// <summary>From 1. Equal totals share one.</summary>
+    public int rank { get; set; }
+
+    public bool isSelf => _npcModel == null;
+
+    public int bombCount => _npcModel?.bombCount ?? _selfBombCount;
+
+    public long lastGotBombTime => _npcModel?.lastRefreshTime ?? _selfLastGotBombTime;
+
+    public void SetSelfData(int bombCount, long lastGotBombTime) => (_selfBombCount, _selfLastGotBombTime) = (bombCount, lastGotBombTime);
+
+    public void SetNPCData(BalloonActivityUserModel.NPCModel npcModel) => _npcModel = npcModel;
+
+    /// <summary>The player's row brings its own. A picture that we don't have leaves the avatar.</summary>
+    public void SetHeadIconAndName(Image icon, Label nameText)
+    {
+        if (_npcModel is not { } npc) return;
+        var portrait = npc.fbID.Length > 0 ? AssetUtility.LoadAsset(ActivityController.FB_HEAD_PIC_PATH_TEMPLETE.Replace("{0}", npc.fbID), false) : null;
+        icon.Sprite = portrait?.GetComponent<SpriteRenderer>()?.Sprite ?? AssetUtility.CreateIconImage("Avata" + npc.defaultHeadIconID);
+        icon.Object.SetActive(true);
+        nameText.Text = npc.name;
+    }
+}

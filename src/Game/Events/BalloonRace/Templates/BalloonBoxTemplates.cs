@@ -1,0 +1,128 @@
+using static orvel.game.BalloonActivityRankUI;
+
+namespace orvel.game;
+
+/// <summary>The box of the balloon race with its two pages, and its question in a level.</summary>
+public sealed class BalloonBoxTemplates : TemplateBook
+{
+    private const string Key = "DailyEvent_Balloon_";
+    private const string Art = "events/balloon/";
+
+    /// <summary>How far above its place the box waits: out of sight also in a tall window.</summary>
+    private const float Above = 1750;
+    private const float ListWidth = 1020;
+    private const float ListScale = 0.78f;
+
+    public override void Register(TemplateSet templates)
+    {
+        templates.Register(BalloonActivityController.Folder + "MapUIBalloonBox", BuildBox);
+        templates.Register(BalloonActivityController.Folder + "MapUIBalloon_CollectPrompt", BuildPrompt);
+    }
+
+    private static void BuildBox(SceneObject root)
+    {
+        root.GetUiRect().Stretch();
+        var flier = root.AddBox("Flier");
+        foreach (var side in (int[])[-1, 1]) flier.AddMotion("Carrier", "balloon/carrier", side * 462, Above + 60, 0.8f, "still").Object.LocalAngle = side * -32;
+        var panel = flier.AddPanel("Content", 940, 900, 0, Above + 8);
+        var box = panel.Object;
+        var (desc, list) = (AddRules(box), AddList(box));
+        panel.AddTitle("Title", "", 760).Says(Key + "Title");
+        box.AddTimer(ActivityType.DailyEvent_Balloon_A, -250, -372);
+        var race = (BalloonActivityMainUI)root.AddComponent(new BalloonActivityMainUI
+        {
+            mainContent = flier, descUI = desc, rankUI = list, descUIShownPos = new(0, -Above), rankUIShownPos = new(0, -Above),
+        });
+        box.AddTextButton("buttonPlayLevel", ButtonLook.Green, "", 170, -384, 440, 130).Says("level.play").Clicked += race.PlayLevel;
+        panel.AddCloseButton().Clicked += race.ClosePanel;
+    }
+
+    private static SceneObject AddSky(SceneObject niche)
+    {
+        var sky = niche.Find("Window")!;
+        foreach (var (x, y, size) in ((int, int, int)[])[(-340, -120, 240), (-70, -170, 200), (330, -130, 220)]) sky.AddFitted("Cloud", Art + "cloud", x, y, size);
+        return sky;
+    }
+
+    private static BalloonActivityDescUI AddRules(SceneObject box)
+    {
+        var page = box.AddBox("descUI");
+        AddSky(page.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 112, 810, 460));
+        var bunting = page.AddMotion("caidaiSkeleton", "balloon/bunting", 0, 300);
+        var (rules, ranks) = (page.AddBox("ruleDescContent"), page.AddBox("rankDescContent"));
+        var bubble = rules.AddImage("Bubble", HouseStyle.Art("bubble"), 140, 150, 470, 150).Object;
+        bubble.AddText("Text", "", 0, 4, 400, 100, 38).Says(Key + "Bubble");
+        for (var i = 1; i <= 3; i++) ranks.AddMotion("Chest", "balloon/chest", (i - 2) * 250, 80, 0.6f, "still1", $"bao_{i}");
+        ranks.AddText("Rules", "", 0, -214, 800, 160, 40).Says(Key + "RankRules");
+        return (BalloonActivityDescUI)page.AddComponent(new BalloonActivityDescUI
+        {
+            caidaiSkeleton = bunting,
+            ruleDescContent = rules,
+            rankDescContent = ranks,
+            ruleDescCharacterSkeleton = rules.AddMotion("Character", "balloon/guide", -246, -124, 0.74f, "still"),
+            ruleDescBombsSkeleton = rules.AddMotion("Bombs", "balloon/pieces", 140, -10),
+            rules = (UITextLanguage)rules.AddText("Rules", "", 0, -214, 800, 160, 40).Object.AddComponent(new UITextLanguage { langKey = Key + "Rules" }),
+        });
+    }
+
+    private static BalloonActivityRankUI AddList(SceneObject box)
+    {
+        const float Height = ItemsPerPage * ItemHeight;
+        var page = box.AddBox("rankUI", 0, 24);
+        page.AddImage("Sky", HouseStyle.Art("showcase_blue"), 0, 0, (ListWidth * ListScale) + 36, (Height * ListScale) + 32);
+        var view = page.AddImage("scrollRect", Sprite.White, 0, 0, ListWidth, Height);
+        view.Tint = Color.White.WithAlpha(0);
+        view.Object.LocalScale = new(ListScale, ListScale, 1);
+        var window = view.Object.AddBox("Window", 0, 0, ListWidth, Height);
+        window.AddComponent<Mask>();
+        var grid = Hang(window.AddBox("T_Grid"), Height);
+        var (rival, own) = (AddRow(grid.Object, "rankItemBase", "row"), AddRow(view.Object, "selfRankItem", "ownRow"));
+        rival.Object.SetActive(false);
+        own.Object.AddComponent(new OwnFace { picture = own.headIcon, nameText = own.userName });
+        return (BalloonActivityRankUI)page.AddComponent(new BalloonActivityRankUI
+        {
+            rankItemBase = rival, selfRankItem = own, T_Grid = grid, scrollRect = (ScrollView)view.Object.AddComponent(new ScrollView { Content = grid }),
+        });
+    }
+
+    /// <summary>Hangs a part from its parent's upper edge.</summary>
+    private static UiRect Hang(SceneObject part, float height)
+    {
+        var rect = part.GetUiRect().AnchorAt(0.5f, 1);
+        rect.Pivot = new(0.5f, 1);
+        return rect.Place(0, 0, ListWidth, height);
+    }
+
+    private static BalloonActivityRankUIItem AddRow(SceneObject parent, string name, string ground)
+    {
+        var row = Hang(parent.AddBox(name), ItemHeight).Object;
+        row.AddImage("Ground", AssetStore.Current.Sprite(Art + ground), 0, 0, ListWidth, ItemHeight - 2);
+        var who = row.AddText("userName", "", -40, 2, 380, 70, 54);
+        who.Alignment = Alignment.MiddleLeft;
+        row.AddFitted("Piece", "pieces/square", 200, 2, 96);
+        return (BalloonActivityRankUIItem)row.AddComponent(new BalloonActivityRankUIItem
+        {
+            badges = [.. Enumerable.Range(1, 3).Select(rank => row.AddFitted($"Medal{rank}", $"{Art}medal{rank}", -436, 0, 116).Object)],
+            rankingNumber = row.AddText("rankingNumber", "", -436, 2, 110, 80, 60),
+            headIcon = row.AddFitted("headIcon", null, -310, 2, 108),
+            userName = who,
+            collectNum = row.AddText("collectNum", "", 310, 2, 130, 70, 56),
+            boxes = [.. Enumerable.Range(1, 4).Select(chest => row.AddMotion($"Chest{chest}", "balloon/chest", 440, -4, 0.3f, "still1", $"bao_{chest}").Object)],
+        });
+    }
+
+    private static void BuildPrompt(SceneObject root)
+    {
+        var (box, niche, quit, stay) = root.AddLastQuestion();
+        var sky = AddSky(niche);
+        sky.AddMotion("Balloon", "balloon/guide", -260, -150, 0.5f, "still");
+        sky.AddMotion("Bombs", "balloon/pieces", 120, 70, 0.9f, "still");
+        box.AddText("Text", "", 0, -128, 820, 120, 44).Says(Key + "GiveUp");
+        var prompt = (BalloonCollectPromptAddFive)root.AddComponent(new BalloonCollectPromptAddFive
+        {
+            mainContent = box, _textCountCollected = sky.AddAmount("_textCountCollected", 120, -62, 300, 130, 120),
+        });
+        quit.Clicked += prompt.OnClose;
+        stay.Clicked += prompt.KeepPlaying;
+    }
+}

@@ -1,0 +1,59 @@
+namespace orvel.game;
+
+/// <summary>What the templates of the two races share.</summary>
+public static class RaceParts
+{
+    public static SkeletonRenderer AddMotion(
+        this SceneObject parent, string name, string skeleton, float x = 0, float y = 0, float scale = 1, string first = "", string skin = "")
+    {
+        var thing = parent.AddBox(name, x, y);
+        thing.LocalScale = new(scale, scale, 1);
+        return (SkeletonRenderer)thing.AddComponent(new SkeletonRenderer { Skeleton = "events/" + skeleton, FirstAnimation = first, Skin = skin });
+    }
+
+    /// <summary>A picture that is only looked at, fitted into a square.</summary>
+    public static Image AddFitted(this SceneObject parent, string name, string? sprite, float x, float y, float size)
+    {
+        var image = parent.AddImage(name, sprite == null ? null : AssetStore.Current.Sprite(sprite), x, y, size, size);
+        (image.KeepsAspect, image.CatchesPointer) = (true, false);
+        return image;
+    }
+
+    public static void BuildPrize(SceneObject root, string skeleton, RewardBoxSourceType source, bool flies)
+    {
+        if (flies) FlightTemplates.BuildSingle(root, "Gift_in", 0);
+        root.AddComponent(new RewardBoxConfig
+        {
+            anim = root.AddMotion("Spine", skeleton, first: "still1"),
+            rewardItemMoveBeginPos = root.AddBox("rewardItemMoveBeginPos", 0, 40),
+            sourceType = source,
+        });
+    }
+
+    /// <summary>The last question before a level is given up. Returns its panel, and the niche for what would be lost.</summary>
+    public static (SceneObject Box, SceneObject Niche, Button Quit, Button Stay) AddLastQuestion(this SceneObject root)
+    {
+        var box = root.AddBoxPanel(1000, 800, "level.quitTitle", 820).Object;
+        return (
+            box,
+            box.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 112, 820, 320),
+            box.AddTextButton("buttonGiveUp", ButtonLook.Red, "", -220, -280, 410, 136).Says("common.quit"),
+            box.AddTextButton("buttonKeepPlaying", ButtonLook.Green, "", 220, -280, 410, 136).Says("level.continue"));
+    }
+
+    /// <summary>Offers the level that the map's Play button would.</summary>
+    public static void OfferNextLevel(ShowStartBoxReason reason)
+    {
+        TutorManager.Instance.TutoDone();
+        SoundManager.Instance?.MapLevelButton();
+        PopupPanelManager.Current?.ShowStartBox(MapUINormal.GetPlayLevelID(), PopupPanelWayType.Normal, reason);
+    }
+
+    /// <summary>Makes a thing from its template in the middle of a parent.</summary>
+    public static SceneObject? AddCopy(this SceneObject parent, string path)
+    {
+        if (AssetUtility.LoadAsset(path)?.Copy(parent) is not { } made) return null;
+        (made.LocalPosition, made.LocalScale, made.LocalAngle) = (Vector3.Zero, Vector3.One, 0);
+        return made;
+    }
+}

@@ -1,0 +1,121 @@
+using static orvel.game.ToyCarRacingActivityUserModel;
+
+namespace orvel.game;
+
+/// <summary>The race screen: the five cars by their scores, and the way to the three presents, which it hands out.</summary>
+[Box(ToyCarRacingActivityController.Folder + "ToyCarRacing_Main", PopupPanelType.ToyCarRacingActivityMainUI)]
+public sealed class ToyCarRacingActivityMainUI : ToyCarBox
+{
+    /// <summary>How much of the bar the stretch to each milestone takes.</summary>
+    public static readonly IReadOnlyList<float> awardProgresPerents = [0.185f, 0.32f, 0.495f];
+
+    /// <summary>Who drives a rival that has no picture of its own: the neighbours.</summary>
+    private static readonly string[] Neighbours = ["C3", "C6", "C5", "C7"];
+
+    public required Image myHeadIcon { get; init; }
+
+    public required Image[] headIcons { get; init; }
+
+    public required SceneObject[] playerHeadIconFrames { get; init; }
+
+    public required ToyCarRacingActivityCar[] cars { get; init; }
+
+    public required SkeletonRenderer[] giftBoxes { get; init; }
+
+    public required Label[] giftNums { get; init; }
+
+    public required SceneObject[] giftChecks { get; init; }
+
+    public required ProgressBar progressBar { get; init; }
+
+    public required SceneObject[] progressBarSeprators { get; init; }
+
+    public required Label scoreLabel { get; init; }
+
+    /// <summary>From 0 to 1.</summary>
+    public static float ProgressOf(int score, IEnumerable<int> milestones)
+    {
+        var (share, from) = (0f, 0);
+        foreach (var (to, part) in milestones.Zip(awardProgresPerents))
+        {
+            if (score < to) return share + (part * (score - from) / (to - from));
+            (share, from) = (share + part, to);
+        }
+
+        return 1;
+    }
+
+    /// <summary>Where a car drives among the lowest and the highest score: the leader at 650, the middle of the field at 350.</summary>
+    public static float PlaceOf(int score, int lowest, int highest)
+    {
+        if (lowest == highest) return highest == 0 ? 350 : 500;
+        var middle = (lowest + highest) / 2;
+        return (300f * (score - middle) / (highest - middle)) + 350;
+    }
+
+    public override void ClosePanel() => PopupPanelManager.Current?.HideToyCarRacingActivityMainUI(this);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Subscriptions.Of(this).On<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, OnGotAwards);
+    }
+
+    protected override void Fill(ToyCarRacingActivityUserModel race)
+    {
+        for (var i = 0; i < giftBoxes.Length; i++)
+        {
+            giftNums[i].Text = $"{race.personalAwardConfs[i].score}";
+            ShowMilestone(i, race.awardsGotLog[i]);
+        }
+
+        progressBar.SetValueImmedia(ProgressOf(race.score, race.personalAwardConfs.Select(milestone => milestone.score)));
+        foreach (var (i, mark) in progressBarSeprators.Index()) mark.SetActive(race.awardsGotLog[i] != NotEarned);
+        scoreLabel.Text = $"{race.score}";
+
+        race.RefreshNPCs();
+        int[] scores = [race.score, .. race.npcs.Take(ToyCarRacingActivityController.NPC_COUNT).Select(npc => npc.score)];
+        var rivals = 0;
+        foreach (var car in cars)
+        {
+            var rival = car.id == race.carId ? null : race.npcs[rivals++ % race.npcs.Count];
+            playerHeadIconFrames[car.id - 1].SetActive(rival == null);
+            headIcons[car.id - 1].Sprite = rival == null ? myHeadIcon.Sprite
+                : rival.headPicPath.Length > 0 ? EventParts.LoadPicture(rival.headPicPath)
+                : AssetStore.Current.Sprite("portraits/heads/" + Neighbours[(rivals - 1) % Neighbours.Length]);
+            var score = rival?.score ?? race.score;
+            car.Show(race, score, PlaceOf(score, scores.Min(), scores.Max()));
+        }
+    }
+
+    protected override void OnShowEffectDone()
+    {
+        base.OnShowEffectDone();
+        if (Race == null) return;
+        foreach (var car in cars) car.StartRace();
+        (Race.isMainUIRaceStarted, Race.lastMainUIShowScore) = (true, Race.score);
+        CheckSendAwards();
+    }
+
+    private void ShowMilestone(int index, int state)
+    {
+        giftChecks[index].SetActive(state == Paid);
+        giftBoxes[index].Play(state == Earned ? "strike" : "still1", true);
+    }
+
+    /// <summary>One present at a time: the next comes when its view has closed.</summary>
+    private void CheckSendAwards()
+    {
+        for (var i = 0; i < giftBoxes.Length; i++)
+        {
+            if (ToyCarRacingActivityController.Current?.CheckSendAwards(i, giftBoxes[i].Object) != true) continue;
+            ShowMilestone(i, Paid);
+            return;
+        }
+    }
+
+    private void OnGotAwards(RewardBoxSourceType sourceType)
+    {
+        if (sourceType == RewardBoxSourceType.ToyCarActivity && Object.IsActive && !IsShowingOrHiding()) CheckSendAwards();
+    }
+}

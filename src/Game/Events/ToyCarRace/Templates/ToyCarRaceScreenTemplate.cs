@@ -1,0 +1,84 @@
+namespace orvel.game;
+
+/// <summary>The race screen: five lanes, and below them the way to the presents.</summary>
+public sealed class ToyCarRaceScreenTemplate : TemplateBook
+{
+    private const float LaneScale = 0.92f;
+    private const float LaneHeight = 120 * LaneScale;
+    private const float LanesY = 52;
+    private const float BarLeft = -380;
+    private const float BarWidth = 790;
+    private const float BarY = -372;
+
+    public override void Register(TemplateSet templates) => templates.Register(ToyCarRacingActivityController.Folder + "ToyCarRacing_Main", Build);
+
+    private static Sprite Art(string name) => AssetStore.Current.Sprite("events/toyCar/" + name);
+
+    private static float YOf(int id) => (3 - id) * LaneHeight;
+
+    private static void Build(SceneObject root)
+    {
+        var panel = root.AddBoxPanel(1070, 990, ToyCarBoxTemplates.Key + "Title");
+        var box = panel.Object;
+        var lanes = box.AddBox("Lanes", 50, LanesY, 890, 5 * LaneHeight);
+        lanes.AddComponent<Mask>();
+        int[] ids = [.. ToyCarMapTemplates.CarIds];
+        ToyCarRacingActivityCar[] cars = [.. ids.Select(id => AddLane(lanes, id))];
+        box.AddImage("Frame", Art("frame"), 50, LanesY, 912, (5 * LaneHeight) + 22).CatchesPointer = false;
+        SceneObject[] frames = [.. ids.Select(id => box.AddImage($"Own{id}", Art("chosen"), -452, LanesY + YOf(id), 108, 112).Object)];
+        var own = box.AddFitted("myHeadIcon", null, 0, 0, 96);
+        own.Object.AddComponent(new OwnFace { picture = own });
+        own.Enabled = false;
+        box.AddTimer(ActivityType.ToyCarEvent, -310, 372);
+
+        var fill = box.AddProgressBar("progressBar", BarLeft + (BarWidth / 2), BarY, BarWidth, 50, "bar_fill_green");
+        float[] stops = [.. Enumerable.Range(1, 3).Select(count => BarLeft + 7 + ((BarWidth - 14) * ToyCarRacingActivityMainUI.awardProgresPerents.Take(count).Sum()))];
+        var screen = (ToyCarRacingActivityMainUI)root.AddComponent(new ToyCarRacingActivityMainUI
+        {
+            mainContent = box,
+            cars = cars,
+            myHeadIcon = own,
+            playerHeadIconFrames = frames,
+            headIcons = [.. ids.Select(id => box.AddFitted($"Head{id}", null, -452, LanesY + YOf(id), 94))],
+            progressBar = (ProgressBar)fill.Object.AddComponent(new ProgressBar { FillImage = fill.GetComponent<Image>() }),
+            progressBarSeprators = [.. stops[..2].Select(x => box.AddImage("Mark", Sprite.White, x, BarY, 6, 34).Object)],
+            giftBoxes = [.. stops.Select((x, i) => box.AddMotion($"Gift{i + 1}", "toyCar/gift", x, BarY + 66, 0.3f + (0.04f * i), "still1", $"bao_{i + 1}"))],
+            giftChecks = [.. stops.Select(x => box.AddFitted("Check", "ui/icon_done", x + 40, BarY + 42, 62).Object)],
+            giftNums = [.. stops.Select(x => box.AddText("Number", "", x, BarY - 52, 130, 46, 38))],
+            scoreLabel = box.AddFitted("Heart", "pieces/red", BarLeft - 50, BarY + 4, 160).Object.AddCaption("scoreLabel", "", 0, 4, 104, 54, 44, "#7a0a1f"),
+        });
+        panel.AddCloseButton().Clicked += screen.ClosePanel;
+    }
+
+    /// <summary>A lane counts from its left end, just outside what is seen. Its car counts from the place before the start line.</summary>
+    private static ToyCarRacingActivityCar AddLane(SceneObject lanes, int id)
+    {
+        const float Length = ToyCarRacingActivityCar.TrackLength;
+        var lane = lanes.AddBox($"Lane{id}", -470, YOf(id));
+        lane.LocalScale = new(LaneScale, LaneScale, 1);
+        var (road, more) = (ToyCarBoxTemplates.AddRoad(lane, "trackLine", -70 * id, 0, Length), ToyCarBoxTemplates.AddRoad(lane, "trackLine_1", Length - (70 * id), 0, Length));
+        var own = lane.AddImage("selectedTrack", Art("ownLane"), 510, 6, 1040, 108);
+        var (line, ownLine) = (lane.AddImage("startLine", Art("startLine"), 200, 6), lane.AddImage("selectedStartLine", Art("startLine"), 200, 6));
+        ownLine.Tint = Color.Hex("#ffe96a");
+        var mover = lane.AddBox("Start", 104, -28).AddBox("mover");
+        var gas = mover.AddMotion("gas", "toyCar/boost", -52, 18, 0.8f);
+        var car = mover.AddMotion("car", "toyCar/car", 0, 0, 0.42f, skin: $"{id}");
+        var bubble = mover.AddMotion("bubble", "toyCar/tag", 140, 34, 0.9f);
+        var score = bubble.Object.AddBox("Follower");
+        score.AddComponent(new BoneFollower { Skeleton = bubble, Bone = "tag", FollowsSize = true });
+        return (ToyCarRacingActivityCar)lane.AddComponent(new ToyCarRacingActivityCar
+        {
+            id = id,
+            mover = mover,
+            car = car,
+            gas = gas,
+            bubble = bubble,
+            scoreLabel = score.AddText("scoreLabel", "", 6, 0, 108, 50, 42),
+            selectedTrack = own.Object,
+            trackLine = road,
+            trackLine_1 = more,
+            startLine = line.Object,
+            selectedStartLine = ownLine.Object,
+        });
+    }
+}
