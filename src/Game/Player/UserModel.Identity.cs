@@ -48,6 +48,9 @@ public sealed partial class UserModel
 
     public string FbName { get; set; } = "";
 
+    /// <summary>From 1 to 15.</summary>
+    public int AvatarId => _avatarId;
+
     public int avataId
     {
         get => _avatarId;

@@ -45,7 +45,7 @@ public static class RaceParts
     public static void OfferNextLevel(ShowStartBoxReason reason)
     {
         TutorManager.Instance.TutoDone();
-        SoundManager.Instance?.MapLevelButton();
+        SoundManager.Instance?.MapLevelButtonOn();
         PopupPanelManager.Current?.ShowStartBox(MapUINormal.GetPlayLevelID(), PopupPanelWayType.Normal, reason);
     }
 

@@ -21,9 +21,9 @@ public sealed partial class ToyCarRacingActivityController
 
     public override void OnRedPieceCollected(LevelController level, ElementModel element, float delayTime)
     {
-        if (level.engine.currGridView.GetElement(element) is not { } view) return;
+        if (level.currGridView?.GetElement(element) is not { } view) return;
         level.levelLog.AddRedElementElimCount(ToyCarActivityConfig.Current.scoreMagnification);
-        if (view is Element shown) EffectController.Current?.ShowCollectJellyEffectForToyCarActivity(shown, LEVEL_GRID_EFFECT_PATH + _userModel.carId, delayTime);
+        EffectController.Current?.ShowCollectJellyEffectForToyCarActivity(view, LEVEL_GRID_EFFECT_PATH + _userModel.carId, delayTime);
     }
 
     public override void OnLevelWin()

@@ -75,7 +75,7 @@ public sealed class ToyCarRacingActivityMapController : Component
     {
         if (MapManager.Current is not { } map || GameManager.Instance.User == null) return;
         if (!MapConfig.Current.CarRacingHideMapGO.TryGetValue(MapName, out var name)) GameDebug.LogError($"玩家当前所在地图{MapName}对应的CarRacingHideMapGO的配置不存在");
-        else if (name.Length > 0) map.Object.FindDeep(name)?.SetActive(visible);
+        else if (name.Length > 0) map.Object.FindBelow(name)?.SetActive(visible);
     }
 
     private IEnumerator<Wait?> DelayShowCarAnim(bool isStartCutscene)
@@ -99,7 +99,7 @@ public sealed class ToyCarRacingActivityMapController : Component
         {
             GameDebug.LogError("MapManager.Current为空！");
         }
-        else if (map.Object.FindDeep(name) is { } place)
+        else if (map.Object.FindBelow(name) is { } place)
         {
             Object.Position = place.Position;
             GetComponent<SortingGroup>()!.Order = HomePlan.Current.OrderAt(MapName, HomePlan.FromWorld(place.Position));

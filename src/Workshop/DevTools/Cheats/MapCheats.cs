@@ -22,6 +22,7 @@ internal static class MapCheats
         new("Visit UID", panel => BrumeEnvController.Current!.StartVisit(panel.Text)),
         new("<color=#8B4232FF>add local mail</color>", panel => MailManager.current.CheatMail(panel.Text)),
         LauncherCheats.ShowAds,
+        .. RaceCheats.All,
         new("Remove Default Bird", _ => MapManager.Current?.AnimalAreas.ToList().ForEach(area => area.RemoveMapBird(MapAnimalGenerateSource.Default))),
         new("<color=#5B6674FF>Assign Bird Type</color>", panel => BonusDataManager.Instance.Cheat_ASSIGN_BIRD_TYPE(panel.Text)),
         new("<color=#8B4242FF>Set Gift CD</color>", panel => DiamondPayConfig.Current.Cheat_ScaleColdDownTime(panel.Text)),

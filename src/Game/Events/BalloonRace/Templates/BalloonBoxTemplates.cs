@@ -23,17 +23,17 @@ public sealed class BalloonBoxTemplates : TemplateBook
     {
         root.GetUiRect().Stretch();
         var flier = root.AddBox("Flier");
-        foreach (var side in (int[])[-1, 1]) flier.AddMotion("Carrier", "balloon/carrier", side * 462, Above + 60, 0.8f, "still").Object.LocalAngle = side * -32;
-        var panel = flier.AddPanel("Content", 940, 900, 0, Above + 8);
+        foreach (var side in (int[])[-1, 1]) flier.AddMotion("Carrier", "balloon/carrier", side * 462, Above + 30, 0.8f, "still").Object.LocalAngle = side * -32;
+        var panel = flier.AddPanel("Content", 940, 980, 0, Above - 18);
         var box = panel.Object;
         var (desc, list) = (AddRules(box), AddList(box));
         panel.AddTitle("Title", "", 760).Says(Key + "Title");
-        box.AddTimer(ActivityType.DailyEvent_Balloon_A, -250, -372);
+        box.AddTimer(ActivityType.DailyEvent_Balloon_A, -236, -384);
         var race = (BalloonActivityMainUI)root.AddComponent(new BalloonActivityMainUI
         {
             mainContent = flier, descUI = desc, rankUI = list, descUIShownPos = new(0, -Above), rankUIShownPos = new(0, -Above),
         });
-        box.AddTextButton("buttonPlayLevel", ButtonLook.Green, "", 170, -384, 440, 130).Says("level.play").Clicked += race.PlayLevel;
+        box.AddTextButton("buttonPlayLevel", ButtonLook.Green, "", 180, -384, 440, 126).Says("level.play").Clicked += race.PlayLevel;
         panel.AddCloseButton().Clicked += race.ClosePanel;
     }
 
@@ -46,7 +46,7 @@ public sealed class BalloonBoxTemplates : TemplateBook
 
     private static BalloonActivityDescUI AddRules(SceneObject box)
     {
-        var page = box.AddBox("descUI");
+        var page = box.AddBox("descUI", 0, 20);
         AddSky(page.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 112, 810, 460));
         var bunting = page.AddMotion("caidaiSkeleton", "balloon/bunting", 0, 300);
         var (rules, ranks) = (page.AddBox("ruleDescContent"), page.AddBox("rankDescContent"));
@@ -59,7 +59,7 @@ public sealed class BalloonBoxTemplates : TemplateBook
             caidaiSkeleton = bunting,
             ruleDescContent = rules,
             rankDescContent = ranks,
-            ruleDescCharacterSkeleton = rules.AddMotion("Character", "balloon/guide", -246, -124, 0.74f, "still"),
+            ruleDescCharacterSkeleton = rules.AddMotion("Character", "balloon/guide", -250, -122, 0.68f, "still"),
             ruleDescBombsSkeleton = rules.AddMotion("Bombs", "balloon/pieces", 140, -10),
             rules = (UITextLanguage)rules.AddText("Rules", "", 0, -214, 800, 160, 40).Object.AddComponent(new UITextLanguage { langKey = Key + "Rules" }),
         });
@@ -68,7 +68,7 @@ public sealed class BalloonBoxTemplates : TemplateBook
     private static BalloonActivityRankUI AddList(SceneObject box)
     {
         const float Height = ItemsPerPage * ItemHeight;
-        var page = box.AddBox("rankUI", 0, 24);
+        var page = box.AddBox("rankUI", 0, 40);
         page.AddImage("Sky", HouseStyle.Art("showcase_blue"), 0, 0, (ListWidth * ListScale) + 36, (Height * ListScale) + 32);
         var view = page.AddImage("scrollRect", Sprite.White, 0, 0, ListWidth, Height);
         view.Tint = Color.White.WithAlpha(0);
@@ -115,7 +115,7 @@ public sealed class BalloonBoxTemplates : TemplateBook
     {
         var (box, niche, quit, stay) = root.AddLastQuestion();
         var sky = AddSky(niche);
-        sky.AddMotion("Balloon", "balloon/guide", -260, -150, 0.5f, "still");
+        sky.AddMotion("Balloon", "balloon/guide", -260, -152, 0.46f, "still");
         sky.AddMotion("Bombs", "balloon/pieces", 120, 70, 0.9f, "still");
         box.AddText("Text", "", 0, -128, 820, 120, 44).Says(Key + "GiveUp");
         var prompt = (BalloonCollectPromptAddFive)root.AddComponent(new BalloonCollectPromptAddFive

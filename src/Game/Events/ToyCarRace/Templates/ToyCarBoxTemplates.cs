@@ -64,7 +64,7 @@ public sealed class ToyCarBoxTemplates : TemplateBook
             choices = cards,
             joinBtn = join,
             ticks = [.. cards.Select(card => AddTick(card.Object))],
-            cars = [.. CarIds.Select(id => cards[id - 1].Object.AddMotion("Car", "toyCar/car", 0, -44, 0.74f, "still", $"{id}"))],
+            cars = [.. CarIds.Select(id => cards[id - 1].Object.AddMotion("Car", "toyCar/car", 0, -40, 0.7f, "still", $"{id}"))],
         });
         foreach (var id in CarIds) cards[id - 1].Object.AddText("Name", "", 0, -108, 250, 50, 36).Says(Key + "Name_" + id);
         join.Clicked += choice.OnJoinBtnClicked;
@@ -85,7 +85,7 @@ public sealed class ToyCarBoxTemplates : TemplateBook
         var stage = AddStage(box.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 124, 820, 420), -138);
         SceneObject[] plates = [.. CarIds.Select(id =>
         {
-            var plate = box.AddImage($"Plate{id}", HouseStyle.Art("counter_light"), 0, -100, 560, 88);
+            var plate = box.AddImage($"Plate{id}", HouseStyle.Art("bubble"), 0, -96, 560, 104);
             plate.Tint = Color.Hex(CarColors[id - 1]);
             return plate.Object;
         })];
@@ -94,7 +94,7 @@ public sealed class ToyCarBoxTemplates : TemplateBook
             mainContent = box,
             carContainer = stage.AddBox("carContainer", 0, -116),
             carNameContainers = plates,
-            carNames = [.. plates.Select(plate => plate.AddCaption("Name", "", 0, 2, 490, 68, 54))],
+            carNames = [.. plates.Select(plate => plate.AddCaption("Name", "", 0, 4, 490, 68, 54))],
         });
         box.AddText("Hint", "", 0, -208, 800, 104, 40).Says(Key + "Hint");
         box.AddTextButton("buttonStart", ButtonLook.Green, "", 0, -340, 460, 136).Says("level.play").Clicked += joined.OnStartBtnClicked;
@@ -104,12 +104,12 @@ public sealed class ToyCarBoxTemplates : TemplateBook
     {
         var (box, niche, quit, stay) = root.AddLastQuestion();
         var stage = AddStage(niche, -92);
-        foreach (var step in Enumerable.Range(0, 3)) stage.AddFitted("Sweet", "pieces/red", 70 + (step * 110), -50, 110);
+        stage.AddFitted("Flag", "events/toyCar/flag", 230, 20, 190);
         var question = (ToyCarRacingLevelQuitConfirm)root.AddComponent(new ToyCarRacingLevelQuitConfirm
         {
             mainContent = box,
-            car = stage.AddMotion("Car", "toyCar/car", -170, -84, 0.8f, "still"),
-            _text = (UITextLanguage)box.AddText("Text", "", 0, -128, 820, 120, 48).Object.AddComponent(new UITextLanguage { langKey = Key + "GiveUp" }),
+            car = stage.AddMotion("Car", "toyCar/car", -110, -84, 0.8f, "still"),
+            _text = (UITextLanguage)box.AddText("Text", "", 0, -128, 860, 120, 44).Object.AddComponent(new UITextLanguage { langKey = Key + "GiveUp" }),
         });
         quit.Clicked += question.OnClose;
         stay.Clicked += question.KeepPlaying;

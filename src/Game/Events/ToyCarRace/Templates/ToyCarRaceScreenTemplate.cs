@@ -3,11 +3,11 @@ namespace orvel.game;
 /// <summary>The race screen: five lanes, and below them the way to the presents.</summary>
 public sealed class ToyCarRaceScreenTemplate : TemplateBook
 {
-    private const float LaneScale = 0.92f;
+    private const float LaneScale = 0.88f;
     private const float LaneHeight = 120 * LaneScale;
-    private const float LanesY = 52;
-    private const float BarLeft = -380;
-    private const float BarWidth = 790;
+    private const float LanesY = 32;
+    private const float BarLeft = -366;
+    private const float BarWidth = 770;
     private const float BarY = -372;
 
     public override void Register(TemplateSet templates) => templates.Register(ToyCarRacingActivityController.Folder + "ToyCarRacing_Main", Build);
@@ -20,16 +20,16 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
     {
         var panel = root.AddBoxPanel(1070, 990, ToyCarBoxTemplates.Key + "Title");
         var box = panel.Object;
-        var lanes = box.AddBox("Lanes", 50, LanesY, 890, 5 * LaneHeight);
+        var lanes = box.AddBox("Lanes", 50, LanesY, 840, 5 * LaneHeight);
         lanes.AddComponent<Mask>();
         int[] ids = [.. ToyCarMapTemplates.CarIds];
         ToyCarRacingActivityCar[] cars = [.. ids.Select(id => AddLane(lanes, id))];
-        box.AddImage("Frame", Art("frame"), 50, LanesY, 912, (5 * LaneHeight) + 22).CatchesPointer = false;
-        SceneObject[] frames = [.. ids.Select(id => box.AddImage($"Own{id}", Art("chosen"), -452, LanesY + YOf(id), 108, 112).Object)];
+        box.AddImage("Frame", Art("frame"), 50, LanesY, 862, (5 * LaneHeight) + 22).CatchesPointer = false;
+        SceneObject[] frames = [.. ids.Select(id => box.AddImage($"Own{id}", Art("chosen"), -438, LanesY + YOf(id), 104, 106).Object)];
         var own = box.AddFitted("myHeadIcon", null, 0, 0, 96);
         own.Object.AddComponent(new OwnFace { picture = own });
         own.Enabled = false;
-        box.AddTimer(ActivityType.ToyCarEvent, -310, 372);
+        box.AddTimer(ActivityType.ToyCarEvent, 50, 350);
 
         var fill = box.AddProgressBar("progressBar", BarLeft + (BarWidth / 2), BarY, BarWidth, 50, "bar_fill_green");
         float[] stops = [.. Enumerable.Range(1, 3).Select(count => BarLeft + 7 + ((BarWidth - 14) * ToyCarRacingActivityMainUI.awardProgresPerents.Take(count).Sum()))];
@@ -39,13 +39,13 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
             cars = cars,
             myHeadIcon = own,
             playerHeadIconFrames = frames,
-            headIcons = [.. ids.Select(id => box.AddFitted($"Head{id}", null, -452, LanesY + YOf(id), 94))],
+            headIcons = [.. ids.Select(id => box.AddFitted($"Head{id}", null, -438, LanesY + YOf(id), 90))],
             progressBar = (ProgressBar)fill.Object.AddComponent(new ProgressBar { FillImage = fill.GetComponent<Image>() }),
             progressBarSeprators = [.. stops[..2].Select(x => box.AddImage("Mark", Sprite.White, x, BarY, 6, 34).Object)],
             giftBoxes = [.. stops.Select((x, i) => box.AddMotion($"Gift{i + 1}", "toyCar/gift", x, BarY + 66, 0.3f + (0.04f * i), "still1", $"bao_{i + 1}"))],
             giftChecks = [.. stops.Select(x => box.AddFitted("Check", "ui/icon_done", x + 40, BarY + 42, 62).Object)],
             giftNums = [.. stops.Select(x => box.AddText("Number", "", x, BarY - 52, 130, 46, 38))],
-            scoreLabel = box.AddFitted("Heart", "pieces/red", BarLeft - 50, BarY + 4, 160).Object.AddCaption("scoreLabel", "", 0, 4, 104, 54, 44, "#7a0a1f"),
+            scoreLabel = box.AddFitted("Heart", "pieces/red", BarLeft - 50, BarY + 4, 150).Object.AddCaption("scoreLabel", "", 0, 4, 104, 54, 44, "#7a0a1f"),
         });
         panel.AddCloseButton().Clicked += screen.ClosePanel;
     }
@@ -54,7 +54,7 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
     private static ToyCarRacingActivityCar AddLane(SceneObject lanes, int id)
     {
         const float Length = ToyCarRacingActivityCar.TrackLength;
-        var lane = lanes.AddBox($"Lane{id}", -470, YOf(id));
+        var lane = lanes.AddBox($"Lane{id}", -445, YOf(id));
         lane.LocalScale = new(LaneScale, LaneScale, 1);
         var (road, more) = (ToyCarBoxTemplates.AddRoad(lane, "trackLine", -70 * id, 0, Length), ToyCarBoxTemplates.AddRoad(lane, "trackLine_1", Length - (70 * id), 0, Length));
         var own = lane.AddImage("selectedTrack", Art("ownLane"), 510, 6, 1040, 108);
