@@ -50,10 +50,5 @@ public static class RaceParts
     }
 
     /// <summary>Makes a thing from its template in the middle of a parent.</summary>
-    public static SceneObject? AddCopy(this SceneObject parent, string path)
-    {
-        if (AssetUtility.LoadAsset(path)?.Copy(parent) is not { } made) return null;
-        (made.LocalPosition, made.LocalScale, made.LocalAngle) = (Vector3.Zero, Vector3.One, 0);
-        return made;
-    }
+    public static SceneObject? AddCopy(this SceneObject parent, string path) => AssetUtility.LoadAsset(path)?.Copy(parent);
 }
