@@ -14,7 +14,7 @@ public sealed partial class ToyCarRacingActivityController
     public override void DecorateStartBox(SceneObject holder, LevelStatus level)
     {
         if (GetIsCanShowLvBtnDeco() && level.IsMainOrBonusLevel())
-            holder.AddBox("ToyCarContainer", 250, -270).AddCopy(BTN_DECO_TEMPLETE + _userModel.carId)?.Name = "deco";
+            holder.AddBox("ToyCarContainer", 270, -320).AddCopy(BTN_DECO_TEMPLETE + _userModel.carId)?.Name = "deco";
     }
 
     public override void OnLevelStart() => (_scoreLastLevel, _flyPillowComplete) = (0, true);

@@ -9,7 +9,7 @@ public sealed class RaceShelf : BoxShelf
         ["toyCar/choice"] = static boxes => WithCar(0, boxes.ShowToyCarRacingActivitySelectTeamUI),
         ["toyCar/joined"] = static boxes => WithCar(0, boxes.ShowToyCarRacingActivityStartRaceUI),
         ["toyCar/race"] = static boxes => WithCar(90, boxes.ShowToyCarRacingActivityMainUI),
-        ["toyCar/presents"] = static boxes => WithCar(400, boxes.ShowToyCarRacingActivityMainUI),
+        ["toyCar/presents"] = static boxes => WithCar(600, boxes.ShowToyCarRacingActivityMainUI),
         ["toyCar/giveUp"] = static boxes => WithCar(0, () => boxes.ShowToyCarRacingLevelQuitConfirm(default)),
         ["balloon/rules"] = static boxes => WithBombs(0, () => boxes.ShowBalloonActivityMainUI(false)),
         ["balloon/ranks"] = static boxes => WithBombs(9, () => boxes.ShowBalloonActivityMainUI(false)),

@@ -1,0 +1,127 @@
+namespace Game.Tests.Events;
+
+public sealed class BalloonRaceTests : IDisposable
+{
+    private const int BaseCoins = 60;
+    private const int FirstPlaceCoins = 400;
+
+    private readonly EventPlayer _player = new(ActivityType.DailyEvent_Balloon_A);
+
+    private static BalloonActivityController Controller => BalloonActivityController.Current!;
+
+    private static BalloonActivityUserModel Race => Controller.GetUserModel();
+
+    private static int Coins => EventPlayer.User.Cash;
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void Two_wins_without_coming_home_both_count_and_a_loss_does_not()
+    {
+        var total = 0;
+        for (var win = 0; win < 2; win++)
+        {
+            var level = _player.StartLevel();
+            for (var i = 0; i < 3; i++) level.levelLog.AddOneBombForEventC();
+            level.CheatWin();
+            _player.Driver.Wait(1);
+            total += level.levelLog.bombGenerateCountForEventC;
+        }
+
+        _player.StartLevel().levelLog.AddOneBombForEventC();
+        _player.LoseLevel();
+        Assert.InRange(total, 6, 999);
+        Assert.Equal((total, false), (Race.bombCount, Controller.IsPaused()));
+    }
+
+    [Theory]
+    [InlineData("watches")]
+    [InlineData("leaves while it rattles")]
+    [InlineData("is ended while it rattles")]
+    [InlineData("is ended twice before coming home")]
+    public void The_first_chest_is_paid_once_if_the_player(string does)
+    {
+        var coins = Coins;
+        Race.bombCache = 34;
+        if (does == "is ended twice before coming home")
+        {
+            Controller.OnEnteredLevelScene();
+            _player.Restart();
+            Controller.OnPrepareQuitGame();
+            _player.Restart();
+        }
+        else
+        {
+            GameManager.Instance.GotoMapScene();
+            _player.Await(() => Race.hasGotBaseAwards);
+            if (does == "leaves while it rattles") _player.LoseLevel();
+            if (does == "is ended while it rattles") _player.Restart();
+        }
+
+        _player.Settle();
+        Assert.Equal((coins + BaseCoins, 2, 34, false), (Coins, Race.period, Race.bombCount, Controller.IsPaused()));
+    }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(99, BaseCoins + FirstPlaceCoins)]
+    public void The_race_pays_by_rank_and_then_lets_the_next_one_in(int wins, int prizes)
+    {
+        var (coins, id) = (Coins, Controller.GetConfig().Id);
+        for (var win = 0; win < wins; win++)
+        {
+            Race.bombCache = 20;
+            Race.OnBombCountChanged();
+        }
+
+        Race.bombCache = 1;
+        _player.ComeHome();
+        _player.Pass(24 * EventCalendar.RotaDays);
+        _player.ComeHome();
+        Assert.Equal(coins + prizes, Coins);
+        Assert.NotEqual(id, Controller.GetConfig().Id);
+        Assert.Equal((true, 0, 0, 25), (Race.isOpenCutsceneFinished, Race.bombCount, Race.period, Race.rankList.Count));
+        Assert.Equal("a", FireBalloon.instance!.skeleton.Skin);
+    }
+
+    [Theory]
+    [InlineData(20, 4)]
+    [InlineData(6, 4)]
+    [InlineData(25, 0)]
+    public void After_a_climb_every_row_stands_in_its_place(int from, int to)
+    {
+        var rivals = Race.npcs.Select((npc, i) => $$"""{"defaultHeadIconID":"1","bombCount":{{1000 - (10 * i)}},"lastRefreshTime":{{Race.lastRefreshTime}}}""");
+        var record = Race.SerializeToJson();
+        record.Set("npcData", CustomJSON.Deserialize($"[{string.Join(',', rivals)}]", false));
+        foreach (var (key, value) in ((string, int)[])[("period", 2), ("bombCount", 1005 - (10 * to)), ("lastBombCount", 1005), ("lastShownRank", from + 1), ("lastShowIndex", from)])
+            record.Set(key, value);
+        Race.DeserializeFromJson(record);
+        PopupPanelManager.Current!.ShowBalloonActivityMainUI(false);
+        _player.Driver.Wait(0.5);
+        var list = _player.Driver.Find("rankUI")!.GetComponent<BalloonActivityRankUI>()!;
+        Assert.False(list.scrollRect.IsVertical);
+        _player.Await(() => list.scrollRect.IsVertical);
+        _player.Driver.Wait(0.1);
+
+        var rows = list.T_Grid.Object.GetComponentsInChildren<BalloonActivityRankUIItem>().Where(row => row.Object.IsActive).ToList();
+        Assert.InRange(rows.Count, 6, 14);
+        Assert.All(rows, row => Assert.Equal(-134 * (int.Parse(row.rankingNumber.Text) - 1), row.Y, 0.01));
+        Assert.Equal((134 * Math.Max(0, to - 3), 4 - (134 * Math.Min(to, 3)), to + 1), (list.T_Grid.AnchoredPosition.Y, list.selfRankItem.Y, Race.lastShownRank));
+    }
+
+    [Fact]
+    public void Declining_more_moves_asks_once_more()
+    {
+        _player.StartLevel();
+        LevelScreens.OfferMoves();
+        foreach (var answer in (string[])["buttonKeepPlaying", "buttonGiveUp"])
+        {
+            _player.Driver.Wait(1);
+            _player.Tap("CloseButton");
+            _player.Driver.Wait(1);
+            _player.Tap(answer);
+        }
+
+        _player.Await(() => GameManager.Instance.GameResult == GameResult.Fail);
+    }
+}

@@ -1,0 +1,100 @@
+namespace Game.Tests.Events;
+
+public sealed class ToyCarRaceTests : IDisposable
+{
+    private const int MilestoneCoins = 50 + 100 + 150;
+    private const int CupCoins = 300;
+
+    private readonly EventPlayer _player = new(ActivityType.ToyCarEvent);
+
+    private static ToyCarRacingActivityUserModel Race => ToyCarRacingActivityController.Current!.GetUserModel();
+
+    private static int Coins => EventPlayer.User.Cash;
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void A_won_level_counts_with_its_bonus_and_the_presents_follow_one_by_one()
+    {
+        Join();
+        Assert.Equal((4, 2), (Race.carId, Race.teamSelectCount));
+        _player.StartLevel().levelLog.AddRedElementElimCount(99);
+        _player.LoseLevel();
+        Assert.Equal(0, Race.score);
+
+        var level = _player.StartLevel();
+        level.levelLog.AddRedElementElimCount(500);
+        level.CheatShowJammingWin();
+        _player.Await(() => Race.score == 500);
+        level.levelLog.AddRedElementElimCount(2);
+        _player.Settle();
+        Assert.Equal(level.levelLog.redElementCountForCarEvent, Race.score);
+        Assert.Equal([2, 2, 0, 0], Race.awardsGotLog);
+    }
+
+    [Fact]
+    public void What_was_earned_at_the_last_moment_is_paid_once_though_the_program_ends_in_the_closing_scene()
+    {
+        Join();
+        var coins = Coins;
+        Race.score = 99999;
+        Race.UpdatePersonalAwardsLog();
+        _player.Restart(24 * 20);
+        for (var press = 0; press < 200 && !Race.isCloseCutsceneFinished; press++)
+        {
+            if (HomeScriptSteps.WaysOn.FirstOrDefault(_player.Driver.CanTap) is { } button) _player.Driver.Tap(button);
+            _player.Driver.Wait(0.3);
+        }
+
+        Assert.Equal(coins + MilestoneCoins + CupCoins, Coins);
+
+        _player.Restart();
+        _player.Settle();
+        Assert.Equal(coins + MilestoneCoins + CupCoins, Coins);
+        Assert.Null(ToyCarRacingActivityMapController.Instance);
+    }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(99999, CupCoins)]
+    public void The_next_race_waits_for_the_end_of_the_last_whether_that_was_won_or_lost(int score, int prize)
+    {
+        Join();
+        var (coins, id) = (Coins, ToyCarRacingActivityController.Current!.GetConfig().Id);
+        Race.score = score;
+        _player.Pass(24 * EventCalendar.RotaDays);
+        _player.ComeHome();
+        Assert.Equal(coins + prize, Coins);
+        Assert.NotEqual(id, ToyCarRacingActivityController.Current.GetConfig().Id);
+        Assert.Equal((true, 0, 0), (Race.isOpenCutsceneFinished, Race.carId, Race.score));
+        Assert.Equal(Vector3.One, ToyCarRacingActivityMapController.Instance!.Object.LocalScale);
+    }
+
+    [Fact]
+    public void Giving_up_after_a_move_asks_once_more()
+    {
+        Join();
+        var level = _player.StartLevel();
+        RobotPlayer.DoThoughtfulMove(level, RobotSkill.Careful);
+        _player.Driver.Wait(1);
+        _player.Await(() => level.IsOperatable(true));
+        foreach (var answer in (string[])["buttonKeepPlaying", "buttonGiveUp"])
+        {
+            Assert.True(level.IsOperatable(true));
+            level.UserChoseQuitLevel();
+            _player.Tap("buttonQuit");
+            _player.Driver.Wait(1);
+            _player.Tap(answer);
+            _player.Driver.Wait(1);
+        }
+
+        _player.Await(() => _player.Driver.CanTap("buttonRetry"));
+    }
+
+    private void Join()
+    {
+        foreach (var button in (string[])["ToyCarRacingActivityEntry/Content/Button", "buttonJoin", "buttonCar2", "buttonCar4", "joinBtn", "buttonStart", "buttonClose"])
+            _player.Tap(button);
+        _player.Settle();
+    }
+}
