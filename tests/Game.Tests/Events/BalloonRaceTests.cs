@@ -26,6 +26,7 @@ public sealed class BalloonRaceTests : IDisposable
             level.CheatWin();
             _player.Driver.Wait(1);
             total += level.levelLog.bombGenerateCountForEventC;
+            GameManager.Instance.ExitScene();
         }
 
         _player.StartLevel().levelLog.AddOneBombForEventC();

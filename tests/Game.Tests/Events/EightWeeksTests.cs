@@ -16,7 +16,7 @@ public sealed class EightWeeksTests
         {
             foreach (var run in EventCalendar.Current.RunningFor(EventPlayer.User.CurrMaxLevel)) listed[ActivityConfig.IdOf(run)] = ActivityConfig.TypeOf(run)!.Value;
             if (EventPlayer.User.CurrMaxLevel > 60) EventPlayer.User.LevelStatus.Reset(20);
-            player.WinLevel();
+            WinWithPointsForTheRaces(player);
             if (day % 2 == 0) player.LoseLevel();
             else player.WinLevel();
             Assert.True(UserInfo.Current is { goldPropertyView.DelayInfo.Count: 0, energyPropertyView.DelayInfo.Count: 0 }, $"Day {day}: a gain is held back.");
@@ -29,8 +29,20 @@ public sealed class EightWeeksTests
             var record = records.GetActivityData(run.Key)!;
             string[] marks = ["isOpenCutsceneFinished", "isClosed", "isCloseCutsceneFinished"];
             Assert.All(marks, mark => Assert.True(record.GetBool(mark, false), $"{run.Value} {run.Key} lacks {mark}."));
+            if (run.Value == ActivityType.ToyCarEvent) Assert.Equal(2, record.GetInt("awards3GotLog", 0));
+            if (run.Value == ActivityType.DailyEvent_Balloon_A) Assert.True(record.GetBool("hasGotRankAwards", false));
             if (LiveEvent.All.Single(each => each.Type == run.Value).ClosingMail.Length > 0) Assert.True(record.GetBool("hasSentMail", false));
         });
+    }
+
+    private static void WinWithPointsForTheRaces(EventPlayer player)
+    {
+        if (ToyCarRacingActivityController.Current?.GetUserModel() is { } race) (race.period, race.carId) = (1, 1);
+        var level = player.StartLevel();
+        level.levelLog.AddRedElementElimCount(400);
+        for (var piece = 0; piece < 25; piece++) level.levelLog.AddOneBombForEventC();
+        level.CheatWin();
+        player.Settle();
     }
 
     /// <summary>Five ways into the next day; since 28 is no multiple of five, each run ends in another way the second time.</summary>

@@ -43,7 +43,7 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
             progressBar = (ProgressBar)fill.Object.AddComponent(new ProgressBar { FillImage = fill.GetComponent<Image>() }),
             progressBarSeprators = [.. stops[..2].Select(x => box.AddImage("Mark", Sprite.White, x, BarY, 6, 34).Object)],
             giftBoxes = [.. stops.Select((x, i) => box.AddMotion($"Gift{i + 1}", "toyCar/gift", x, BarY + 66, 0.3f + (0.04f * i), "still1", $"bao_{i + 1}"))],
-            giftChecks = [.. stops.Select(x => box.AddFitted("Check", "ui/icon_done", x + 40, BarY + 42, 62).Object)],
+            giftChecks = [.. stops.Select((x, i) => box.AddFitted($"Check{i + 1}", "ui/icon_done", x + 40, BarY + 42, 62).Object)],
             giftNums = [.. stops.Select(x => box.AddText("Number", "", x, BarY - 52, 130, 46, 38))],
             scoreLabel = box.AddFitted("Heart", "pieces/red", BarLeft - 50, BarY + 4, 150).Object.AddCaption("scoreLabel", "", 0, 4, 104, 54, 44, "#7a0a1f"),
         });
