@@ -22,9 +22,8 @@ public sealed class BalloonRaceTests : IDisposable
         for (var win = 0; win < 2; win++)
         {
             var level = _player.StartLevel();
-            for (var i = 0; i < 3; i++) level.levelLog.AddOneBombForEventC();
-            level.CheatWin();
-            _player.Driver.Wait(1);
+            level.CheatShowJammingWin();
+            _player.Await(() => _player.Driver.CanTap("continueWord"), 120);
             total += level.levelLog.bombGenerateCountForEventC;
             GameManager.Instance.ExitScene();
         }

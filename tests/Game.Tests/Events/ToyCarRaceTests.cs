@@ -26,8 +26,8 @@ public sealed class ToyCarRaceTests : IDisposable
         level.levelLog.AddRedElementElimCount(500);
         level.CheatShowJammingWin();
         _player.Await(() => Race.score == 500);
-        level.levelLog.AddRedElementElimCount(2);
         _player.Settle();
+        Assert.True(Race.score > 500, "The bonus clears red sweets.");
         Assert.Equal(level.levelLog.redElementCountForCarEvent, Race.score);
         Assert.Equal([2, 2, 0, 0], Race.awardsGotLog);
     }

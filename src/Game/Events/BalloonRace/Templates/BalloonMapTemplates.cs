@@ -65,6 +65,8 @@ public sealed class BalloonMapTemplates : TemplateBook
     {
         var icon = AddIcon(root);
         icon.AddSideCaption("Time").CountsDown(ActivityType.DailyEvent_Balloon_A);
-        icon.AddCaption("Text", "", 0, 32, 96, 40, 36, "#7a0a1f");
+        var field = icon.AddImage("CountField", HouseStyle.Art("counter_light"), 30, -14, 76, 38);
+        (field.PixelScale, field.CatchesPointer) = (38 / 74f, false);
+        icon.AddText("Text", "", 30, -13, 62, 32, 28).Weight = 15;
     }
 }
