@@ -26,6 +26,7 @@ public sealed class TruckTests
         Assert.Equal((coins + 500, 5 * 3600), (user.Cash, user.EnergyStatus.UnLimitEnergyRemainTime));
         Assert.Equal(0, bar.goldPropertyView.DelayInfo.Count + bar.energyPropertyView.DelayInfo.Count);
         player.Await(() => CutsceneManager.Current!.Has("E_IceCreamTruck_Complete"));
+        Assert.NotNull(IcecreamCar.instance);
         player.Settle();
         Assert.Null(IcecreamCar.instance);
 

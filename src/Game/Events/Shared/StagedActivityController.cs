@@ -4,12 +4,13 @@ namespace orvel.game;
 public abstract class StagedActivityController : ActivityController
 {
     private Cutscene? _scene;
+    private bool _isStartingScene;
     private CustomJSONObject? _nextActivityConfig;
     private CustomJSONObject? _nextActivityUserData;
     private long _nextActivityServerTime;
 
     /// <summary>A scene that went with its map plays no more.</summary>
-    public bool IsPlayingCutScene => _scene.Exists();
+    public bool IsPlayingCutScene => _isStartingScene || _scene.Exists();
 
     /// <summary>It runs, and the player has been told of it.</summary>
     protected bool IsUnderWay => GetActivityStatus() == ActivityStatus.Started && GetUserModel().isOpenCutsceneFinished && IsResReady;
@@ -103,10 +104,14 @@ public abstract class StagedActivityController : ActivityController
     protected void Play(string name, Action finished)
     {
         var place = GameManager.Instance.User!.CurrentMap == MapType.Island ? "_Island" : "";
+
+        // The map changes its mode before the scene is handed back, and the event may be asked then.
+        _isStartingScene = true;
         _scene = PlayScene(CutsceneFolder + name + place, () =>
         {
-            _scene = null;
+            (_scene, _isStartingScene) = (null, false);
             finished();
         });
+        _isStartingScene = false;
     }
 }
