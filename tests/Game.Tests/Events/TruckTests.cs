@@ -39,12 +39,16 @@ public sealed class TruckTests
     }
 
     [Fact]
-    public void The_queue_grows_with_the_scoops_waits_for_a_box_and_is_served_to_the_last()
+    public void Twelve_scoops_release_all_their_holds_and_bring_a_queue_that_waits_for_a_box_and_is_served_to_the_last()
     {
         using var player = new EventPlayer(Type);
         var car = IcecreamCar.instance!;
-        Truck.GetUserModel().foodCount = 11;
-        Truck.AddFood();
+        for (var i = 0; i < 12; i++) Truck.AddFood();
+        var held = UserInfo.Current!.energyPropertyView.DelayInfo;
+        Assert.Equal(3, held.Count);
+        Truck.ClearDelayInfos();
+        Assert.Empty(held);
+
         Truck.UpdateMapCar();
         Assert.Empty(car.GetFreezeCuststoms());
         player.Await(() => CutsceneManager.Current!.Has("E_IceCreamTruck_CameraMove"));

@@ -53,6 +53,9 @@ public sealed partial class FoodTruckActivityController : StagedActivityControll
         if (GetActivityStatus() != ActivityStatus.Started || !CountsThisLevel) return;
         AddFood();
         _needShowLevelRewardUI = true;
+
+        // The level select has no reward panel to hand the gifts over.
+        if (!GameManager.Instance.IsLevelFromHome) ClearDelayInfos();
     }
 
     public override bool ShowLevelReward()
