@@ -76,12 +76,6 @@ public sealed class FindDucksActivityEntry : ActivityEntry
         if (_addOneDuckAfterShown && toState is MapButtonEntryGroupContent.State.Expanded or MapButtonEntryGroupContent.State.Collapsed) AddOneDuck(false);
     }
 
-    /// <summary>A row that is still out of the window can't open; it is asked again when it comes.</summary>
-    public override void OnGroupStateChanged(MapButtonEntryGroup.State fromState, MapButtonEntryGroup.State toState)
-    {
-        if (_addOneDuckAfterShown) entryGroup.UnFold();
-    }
-
     protected override void OnFirstFrame() => UpdateView();
 
     private void OnBarDone()
