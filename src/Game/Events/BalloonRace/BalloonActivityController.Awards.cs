@@ -42,7 +42,7 @@ public sealed partial class BalloonActivityController
         }
 
         box.Object.LocalPosition = new(47, -47, 0);
-        box.anim.Play("strike").Completed += _ => OpenGift(_userModel.periodOneAwardsCache, box);
+        box.anim.Play("strike").Completed += _ => ShowGiftView(_userModel.periodOneAwardsCache, box);
         Pause();
         return true;
     }
@@ -61,7 +61,7 @@ public sealed partial class BalloonActivityController
 
         box.curve = null;
         box.anim.Skin = $"bao_{Math.Min(Rank, 4)}";
-        OpenGift(_userModel.periodTwoAwardsCache, box);
+        ShowGiftView(_userModel.periodTwoAwardsCache, box);
         Pause();
         return true;
     }
@@ -71,14 +71,14 @@ public sealed partial class BalloonActivityController
     {
         if (_userModel.hasGotBaseAwards) return;
         _userModel.hasGotBaseAwards = true;
-        Pay(_userModel.periodOneAwardsCache = BalloonActivityConfig.Current.GetBaseAwards(), isShownLater);
+        AddAwardsToUser(_userModel.periodOneAwardsCache = BalloonActivityConfig.Current.GetBaseAwards(), isShownLater);
     }
 
     private void PayRankAwards()
     {
         _userModel.RefreshRankList();
         _userModel.hasGotRankAwards = true;
-        Pay(_userModel.periodTwoAwardsCache = BalloonActivityConfig.Current.GetRankAwards(Rank) ?? [], true);
+        AddAwardsToUser(_userModel.periodTwoAwardsCache = BalloonActivityConfig.Current.GetRankAwards(Rank) ?? [], true);
     }
 
     private void BeginRankRace()

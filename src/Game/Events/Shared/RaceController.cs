@@ -30,7 +30,7 @@ public abstract class RaceController(TrackGotSource gainSource, RewardBoxSourceT
         EventManager.UnregisterEvent<BrumeEnvStatus>(BrumeEnvController.StatusUpdateEvent, OnBrumeEnvStatusChanged);
 
     /// <summary>Pays at once. Where a gift view follows, the counters wait for it.</summary>
-    protected void Pay(IEnumerable<SystemAwardItem> awards, bool isShownLater)
+    protected void AddAwardsToUser(IEnumerable<SystemAwardItem> awards, bool isShownLater)
     {
         foreach (var award in awards)
         {
@@ -39,7 +39,7 @@ public abstract class RaceController(TrackGotSource gainSource, RewardBoxSourceT
         }
     }
 
-    protected void OpenGift(IReadOnlyList<SystemAwardItem> awards, RewardBoxConfig box)
+    protected void ShowGiftView(IReadOnlyList<SystemAwardItem> awards, RewardBoxConfig box)
     {
         // The view holds the counters itself from here on.
         var gift = new OpenGiftView.Data(awards, box);

@@ -29,7 +29,7 @@ public sealed partial class ToyCarRacingActivityController
     private SystemAwardItem[] PayEntry(int index, SystemAwardItem[] awards)
     {
         _userModel.awardsGotLog[index] = Paid;
-        Pay(awards, true);
+        AddAwardsToUser(awards, true);
         return awards;
     }
 
@@ -40,7 +40,7 @@ public sealed partial class ToyCarRacingActivityController
             .GroupBy(award => (award.type, award.subType)).Select(kind => new SystemAwardItem(kind.Key.type, kind.Key.subType, kind.Sum(award => award.num)))];
         if (sums.Length == 0) return false;
         foreach (var index in waiting) _userModel.awardsGotLog[index] = Paid;
-        Pay(sums, false);
+        AddAwardsToUser(sums, false);
         return true;
     }
 
@@ -60,7 +60,7 @@ public sealed partial class ToyCarRacingActivityController
         }
 
         box.anim.Skin = $"bao_{id}";
-        OpenGift(awards, box);
+        ShowGiftView(awards, box);
         return true;
     }
 }

@@ -47,7 +47,11 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
             giftNums = [.. stops.Select(x => box.AddText("Number", "", x, BarY - 52, 130, 46, 38))],
             scoreLabel = box.AddFitted("Heart", "pieces/red", BarLeft - 50, BarY + 4, 150).Object.AddCaption("scoreLabel", "", 0, 4, 104, 54, 44, "#7a0a1f"),
         });
-        panel.AddCloseButton().Clicked += screen.ClosePanel;
+
+        // The panel is as wide as the narrowest window.
+        var close = panel.AddCloseButton();
+        close.Object.GetUiRect().AnchoredPosition -= new Vector2(14, 0);
+        close.Clicked += screen.ClosePanel;
     }
 
     /// <summary>A lane counts from its left end, just outside what is seen. Its car counts from the place before the start line.</summary>
