@@ -96,6 +96,13 @@ public sealed class WorldDriver(World world)
     /// <summary>Where a target is on the screen, in pixels.</summary>
     public Vector2 Locate(string target) => IsPoint(target, out var point) ? World.Screen.FromDesign(point with { Y = Screen.Design.Y - point.Y }) : Locate(Find(target));
 
+    public Vector2 Locate(SceneObject thing)
+    {
+        var camera = Canvas.Of(thing)?.Viewer ?? World.Drawing.MainCamera ?? throw new InvalidOperationException("The world has no camera.");
+        var middle = thing.UiRect?.Rect.Center ?? Vector2.Zero;
+        return camera.WorldToScreen(thing.LocalToWorld(new(middle, 0)));
+    }
+
     private void Play(IEnumerator<Wait?> frames)
     {
         while (frames.MoveNext()) World.Step(Frame);
@@ -107,13 +114,6 @@ public sealed class WorldDriver(World world)
         return target.Split(',') is [var x, var y]
             && float.TryParse(x, CultureInfo.InvariantCulture, out point.X)
             && float.TryParse(y, CultureInfo.InvariantCulture, out point.Y);
-    }
-
-    private Vector2 Locate(SceneObject thing)
-    {
-        var camera = Canvas.Of(thing)?.Viewer ?? World.Drawing.MainCamera ?? throw new InvalidOperationException("The world has no camera.");
-        var middle = thing.UiRect?.Rect.Center ?? Vector2.Zero;
-        return camera.WorldToScreen(thing.LocalToWorld(new(middle, 0)));
     }
 
     private List<SceneObject> FindAll(string target)

@@ -17,6 +17,7 @@ public sealed class HomeScriptSteps : ScriptStepBook
           go-select                the same, and on to the level select
           go-map NAME              from the home to another of its maps, open or not
           look THING [SIZE]        put the home's camera on a thing, and zoom
+          style THING N            fail unless the thing shows that style
         """;
 
     /// <summary>For tests and benchmarks, which run the world themselves: from the title to the level select, without the opening.</summary>
@@ -69,6 +70,7 @@ public sealed class HomeScriptSteps : ScriptStepBook
         steps.Add("go-select", _ => GoSelect());
         steps.Add("go-map", words => GoMap(words[0]));
         steps.Add("look", Look);
+        steps.Add("style", Style);
     }
 
     private static IEnumerator<Wait?> Look(IReadOnlyList<string> words)
@@ -77,6 +79,13 @@ public sealed class HomeScriptSteps : ScriptStepBook
         if (words.Count > 1) map.mapCamera.SetOrthographicSize(float.Parse(words[1], System.Globalization.CultureInfo.InvariantCulture));
         map.mapCamera.ViewPosition(thing.Middle, 0);
         yield return null;
+    }
+
+    private static IEnumerator<Wait?> Style(IReadOnlyList<string> words)
+    {
+        var shown = MapManager.Current?.GetMapEnviromentObject(words[0])?.CurrSkin?.Name;
+        if (words is not [_, var wanted] || shown != wanted) throw new ArgumentException($"{words[0]} shows the style \"{shown}\".");
+        yield break;
     }
 
     private static IEnumerator<Wait?> GoMap(string name)

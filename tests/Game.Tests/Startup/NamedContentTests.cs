@@ -7,9 +7,6 @@ public sealed partial class NamedContentTests : IDisposable
 {
     private static readonly FileAssetStore Assets = FileAssetStore.Find();
 
-    /// <summary>Rooms and furniture get their names and pictures with the home map.</summary>
-    private static readonly string[] ComesWithTheMap = ["Name.", "skin.name.", "furnitureType.name.", "skins/"];
-
     private readonly World _world = new() { Log = { Rethrows = true } };
     private readonly List<string> _complaints = [];
 
@@ -79,7 +76,6 @@ public sealed partial class NamedContentTests : IDisposable
                 foreach (Match match in call.Matches(text))
                 {
                     found++;
-                    if (ComesWithTheMap.Contains(match.Groups["name"].Value)) continue;
                     var name = Regex.Escape(match.Groups["name"].Value);
                     if (match.Groups["filled"].Length > 0) name = Filled().Replace(name, ".+");
                     if (match.Groups["more"].Length > 0 || match.Groups["name"].Value.EndsWith('.')) name += ".+";

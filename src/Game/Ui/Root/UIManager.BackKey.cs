@@ -34,7 +34,7 @@ public sealed partial class UIManager
             return;
         }
 
-        if (TutorialManager.Current?.Tutorial != null) return;
+        if (TutorialManager.Current?.Tutorial != null || (game.isMapScene && CutsceneManager.IsBlocking)) return;
         if (!EscapeTraverse.CanEscape() && (!game.isMapScene || BrumeEnvController.Current is { IsAtRest: true }))
             PopupPanelManager.Current?.ShowQuitGameConfirmBox();
     }

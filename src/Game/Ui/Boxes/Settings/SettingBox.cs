@@ -33,6 +33,8 @@ public sealed class SettingBox : PopupPanel
         else CustomerSupport.Instance.ShowFAQs();
     }
 
+    public static void OnAvatar() => Boxes.ShowChooseAvatarBox();
+
     public static void OnRate() => Boxes.ShowEvaluationBox();
 
     public static void OnAchievement() => PlatformSocial.Instance.ShowAchievementsUI();

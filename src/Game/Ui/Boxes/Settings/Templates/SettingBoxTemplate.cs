@@ -35,6 +35,7 @@ public sealed class SettingBoxTemplate : TemplateBook
         switches.AddText("TextLanguage", "", 290, -74, 270, 60, 42).Says("settings.language");
         row.AddTextButton("buttonUserInfo", ButtonLook.Grey, "ID", 0, 0, 150, 110).Clicked += settings.OnUserInfo;
         support.Clicked += SettingBox.OnSupport;
+        avatar.Clicked += SettingBox.OnAvatar;
         rate.Clicked += SettingBox.OnRate;
         achievements.Clicked += SettingBox.OnAchievement;
         panel.AddCloseButton().Clicked += settings.OnClose;
