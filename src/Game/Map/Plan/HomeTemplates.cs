@@ -6,6 +6,9 @@ public sealed class HomeTemplates : TemplateBook
     /// <summary>What flies, and what stands before all plots.</summary>
     public const int InFront = 10000;
 
+    /// <summary>Its tufts reach far from its place, so it lies below all other scenery.</summary>
+    private const string Lawn = "grass";
+
     /// <summary>A visitor sees a little more at first, to spot what there is to find.</summary>
     private const float VisitorsZoom = 7;
 
@@ -33,12 +36,13 @@ public sealed class HomeTemplates : TemplateBook
         AnimalTemplates.AddAreas(root, mapName);
         var view = map["view"]!.Items.Select(side => side.Number).ToArray();
         var scenery = new SceneObject("Scenery", root);
-        foreach (var (key, layer, order) in ((string, string, int)[])[("behind", FloorLayer, -1), ("before", "Default", InFront - 1)])
+        foreach (var (key, layer, usualOrder) in ((string, string, int)[])[("behind", FloorLayer, -1), ("before", "Default", InFront - 1)])
         {
             foreach (var thing in map[key]?.Items ?? [])
             {
                 var name = thing.Items[0].Text;
                 var look = name.Contains('/') ? $"{HomePlan.Folder}/{name}" : $"{HomePlan.Folder}/outside/{name}";
+                var order = name == Lawn ? usualOrder - 1 : usualOrder;
                 new SceneObject(Path.GetFileName(name), scenery) { LocalPosition = Ground.At(thing.Items[1].Number, thing.Items[2].Number) }
                     .AddComponent(AssetStore.Current.HasSkeleton(look)
                         ? new SkeletonRenderer { Skeleton = look, FirstAnimation = "still", SortingLayer = layer, Order = order }
