@@ -41,7 +41,11 @@ internal static class LauncherCheats
         new("Sr Switch", panel => ScientificRevenueManager.CheatIsSrUser(panel.Text)),
         new("Open DailyBonus", _ => DevTools.Current.dailyBonusAlwaysOpen = true),
         FakeUserChoose,
-        new("任务人物检测", _ => TaskConfig.Current.CheckCharacterConfig()),
+        new("任务人物检测", _ =>
+        {
+            TaskConfig.Current.CheckCharacterConfig();
+            CharacterInfoConfig.Current.CheckTaskUnlock();
+        }),
         new("设置好友数量", panel => MapUISocial.SetFakeFriendsCount(panel.NumberOr(0))),
     ];
 

@@ -16,6 +16,7 @@ internal static class MapCheats
         new("Change Control Charactor", panel => CheatWalk.Instance.currControlCharactorId = panel.Text),
         new("Reset Gift Index", _ => User.StarInfo.GiftIndex = 0),
         new("Unlimited Energy Time", panel => AddUnlimitedLives(panel.Number)),
+        new("SIM ROOM COMPLETE", _ => PopupPanelManager.Current?.ShowRoomCompeleteBox("", World.Current.Single<Snapshots>().Take())),
         new("Change View All Skins", _ => Game.viewAllSkins ^= true),
         new("Change Skin Play Anim", _ => DevTools.Current.changeSkinPlayAnim ^= true),
         new("Tree Taps Count", panel => SetWishingTreeTapsCount(panel.Number)),

@@ -65,7 +65,7 @@ public static class CheckGameConfig
         }
 
         foreach (var item in CloseupConfig.Current.items.Values.Where(item => item.objectId.All(string.IsNullOrEmpty)))
-            GameDebug.LogError("[Cheat]MapConfigCheck: CloseupItem count == 0, item = " + item.id);
+            GameDebug.LogError("[Cheat]MapConfigCheck: CloseupItem count == 0, item = " + item);
     }
 
     internal static void CheckObjects(string id, CustomJSONObject skin, Dictionary<string, string> areas, Dictionary<string, int> orders)

@@ -6,7 +6,7 @@ public sealed class MapUIGift : PropertyView<int>
     private const float HighlightSeconds = 2, MoveSeconds = 1, ShakeSeconds = 1, DelightSeconds = 0.5f, EmptySeconds = 0.6f;
 
     /// <summary>How bright the glow gets, and how dark everything else.</summary>
-    private const float Glow = 0.45f, Gloom = 0.5f;
+    private const float Glow = 0.28f, Gloom = 0.5f;
 
     private RewardBoxConfig? _boxConfig;
 
