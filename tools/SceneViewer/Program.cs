@@ -37,6 +37,7 @@ var isPicture = options.Shot != null || options.Strip != null;
 var (width, height) = options.Size ?? (options.Strip != null ? (320, 180) : (1280, 720));
 world.Screen.Resize(width, height);
 world.DeviceLanguage = options.Language;
+world.Single<Snapshots>().Paint = (_, _) => Picture.Of(world).Pixels;
 try
 {
     DemoSet.Open(options.Demo, world, FileAssetStore.Find());

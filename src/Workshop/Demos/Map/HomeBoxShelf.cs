@@ -13,9 +13,12 @@ public sealed class HomeBoxShelf : BoxShelf
             GameManager.Instance.User!.TaskUpdate.DeserializeFromJson(CustomJSON.Deserialize("""{"taskStarNum": 3}""", false));
             boxes.ShowTaskUpdateUI();
         },
-        ["home/gift"] = static boxes => boxes.ShowOpenGiftView(new(
-            [new(SysteItemType.Star, null, 1), new(SysteItemType.Skin, "EntranceCouch_2", 1), new(SysteItemType.Diamond, null, 50), new(SysteItemType.Energy, null, 2)],
-            GiftViewTemplates.BonusGift, "award.title")),
+        ["home/gift"] = static boxes =>
+        {
+            SystemAwardItem[] gift = [new(SysteItemType.Star, null, 1), new(SysteItemType.Skin, "EntranceCouch_2", 1), new(SysteItemType.Diamond, null, 50), new(SysteItemType.Energy, null, 2)];
+            foreach (var award in gift) GameManager.Instance.User!.GetAward(award, TrackGotSource.Cheat);
+            boxes.ShowOpenGiftView(new(gift, GiftViewTemplates.BonusGift, "award.title"));
+        },
         ["home/card"] = static boxes =>
         {
             CharacterInfoUserModel.Current.UnlockFunFacts(["C3_1", "C3_2", "C3_3"]);

@@ -13,7 +13,9 @@ public sealed class LetterTemplate : TemplateBook
         var content = root.AddBox("Content").GetUiRect().Stretch().Object;
         var table = content.AddImage("Table", AssetStore.Current.Sprite("letter/table"));
         table.Rect.Stretch(-4, -4, -4, -4);
-        var stage = content.AddBox("Stage", 0, 70);
+        var desk = content.AddBox("Desk");
+        desk.AddComponent(new SquareFit { Needs = Screen.Design });
+        var stage = desk.AddBox("Stage", 0, 70);
         var photograph = stage.AddBox("Photograph").AddComponent<SkeletonRenderer>();
         (photograph.Skeleton, photograph.Grey) = ("story/photograph", 1);
         var words = content.AddBox("Words");

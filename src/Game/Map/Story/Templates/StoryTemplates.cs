@@ -28,9 +28,9 @@ public sealed class StoryTemplates : TemplateBook
     public static void AddSkipButton(SceneObject overlay)
     {
         var root = overlay.AddBox(nameof(SkipButton));
-        root.GetUiRect().AnchorAt(1, 1).Place(-160, -BarHeight - 62, 250, 92);
-        var content = root.AddBox("Content");
-        var button = content.AddTextButton("buttonSkip", ButtonLook.Blue, "", 0, 0, 250, 92).Says("story.skip");
+        root.AddComponent(new SquareFit { Needs = new(TopBarTemplate.FullWidth, 1080) });
+        var content = root.AddBox("Content").GetUiRect().Stretch().Object;
+        var button = content.AddCorner("Corner", 1, 1, -160, -BarHeight - 62).AddTextButton("buttonSkip", ButtonLook.Blue, "", 0, 0, 250, 92).Says("story.skip");
         root.SlidesIn(new(340, 0));
         button.Clicked += ((SkipButton)root.AddComponent(new SkipButton { content = content })).OnClick;
     }
