@@ -71,6 +71,50 @@ public sealed class TaskPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_task_of_another_map_takes_the_player_there_and_is_paid_once()
+    {
+        HomeGame.Home.ChangeMap(nameof(MapType.Island), null);
+        User.StarInfo.Base = 2;
+        Driver.Wait(2);
+        HomeGame.Home.Status = BrumeEnvStatus.Task;
+        Driver.Wait(2);
+        var pay = Driver.Locate("activeButton");
+        Driver.Tap(pay);
+        Driver.Tap(pay);
+        Assert.True(Driver.Until(() => CutsceneManager.Current!.Has("GreetVisitor"), 15));
+        Assert.Equal((MapType.House, 1), (User.CurrentMap, User.StarInfo.Star));
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Theory]
+    [InlineData(0, 20)]
+    [InlineData(120, 0)]
+    public void A_build_costs_what_it_costs_at_the_click(int secondsLater, int cost)
+    {
+        var (task, coins) = (User.GetTaskInfo("T_BedroomBuildBed"), User.Cash);
+        task.SBuildTime = TimeUtil.GetUTCTimestamp(true);
+        task.SetStatus(TaskStatus.Build, false);
+        PopupPanelManager.Current!.ShowTimeSpeedUpBox(task.Id, PopupPanelWayType.Normal);
+        Driver.Wait(2);
+        _game.World.Clock.UtcNow = _game.World.Clock.UtcNow.AddSeconds(secondsLater);
+        Driver.Find("buttonSpeedUp").GetComponent<Button>()!.Click();
+        Assert.Equal((TaskStatus.Finish, coins - cost), (task.Status, User.Cash));
+    }
+
+    [Fact]
+    public void The_video_card_stands_last_and_leaves_no_gap()
+    {
+        _game.World.Scenes.FindComponent<AdsButtonTask>(true)!.Object.SetActive(true);
+        HomeGame.Home.Status = BrumeEnvStatus.Task;
+        Driver.Wait(2);
+        Assert.True(Driver.CanTap("adsButton") && Driver.Locate("activeButton").X < 900 && Driver.Locate("adsButton").X > 1000);
+        EventManager.ExecuteEvent(AdsButtonTaskReward.ADS_BUTTON_HIDE);
+        Driver.Wait(0.1);
+        Assert.InRange(Driver.Locate("activeButton").X, 950, 970);
+        Assert.False(Driver.IsThere("adsButton"));
+    }
+
+    [Fact]
     public void The_box_can_be_left_also_where_it_was_opened_on_another_tab_after_closing()
     {
         foreach (var mode in (BrumeEnvStatus[])[BrumeEnvStatus.Task, BrumeEnvStatus.CharacterInfo, BrumeEnvStatus.Social])

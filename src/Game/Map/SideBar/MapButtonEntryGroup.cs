@@ -156,6 +156,7 @@ public class MapButtonEntryGroup : Component
             return;
         }
 
+        if (World.Input.Text is [var key] && DevTools.Current.IsDeveloper && Object.Name.Contains("Debug", StringComparison.Ordinal)) ObeyDeveloper(key);
         if (_moveUpTimeCur < MoveUpSeconds)
         {
             _moveUpTimeCur = Math.Min(_moveUpTimeCur + delta, MoveUpSeconds);
@@ -173,6 +174,12 @@ public class MapButtonEntryGroup : Component
     {
         if (_expanded && !_arrowClicked && World.Input.Touches is [{ Phase: TouchPhase.Ended }, ..]) Collapse();
         _arrowClicked = false;
+    }
+
+    private void ObeyDeveloper(char key)
+    {
+        if (key == 's') Show(false);
+        else if (key == 'h' || (key is 'a' or 'b' && Object.Name.Contains(key == 'a' ? "Debug1" : "Debug2", StringComparison.Ordinal))) Hide(false);
     }
 
     private void SetExpanded(bool value)
