@@ -11,6 +11,7 @@ internal static class ThingKinds
         var kind = thing.Node["kind"];
         if (kind?.Text == "door") made.AddComponent(new MapAutoDoor { trigger = AddTrigger(made, thing) });
         if (kind?.Text == "doors") made.AddComponent(new MapAutoDoorForSpine { trigger = AddTrigger(made, thing) });
+        if (kind?.Text is "tree" or "castle") made.AddComponent<TutorialedObjWishingTree>();
         return (MapEnviromentObject)made.AddComponent(kind?.Text switch
         {
             null or "door" or "doors" => new MapEnviromentObject(),

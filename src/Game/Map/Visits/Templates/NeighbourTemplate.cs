@@ -35,6 +35,9 @@ internal static class NeighbourTemplate
             visitorNew = visitors.AddImage("Badge", MailTemplates.Art("tip"), 330, 22, 70, 70).Object.AddCaption("visitorNew", "", 0, 2, 52, 48, 38),
         });
         go.Clicked += social.OnVisitClick;
+        var taught = visit.AddComponent<TutorialedObj>();
+        taught.onBegin += social.VisitNeighbourTutoBegin;
+        taught.onEnd += social.TutoEnd;
         return social;
     }
 
