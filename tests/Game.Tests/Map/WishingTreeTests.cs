@@ -29,6 +29,25 @@ public sealed class WishingTreeTests : IDisposable
     }
 
     [Fact]
+    public void The_sand_castle_is_a_heap_before_its_task_and_grows_with_the_visits_to_the_island()
+    {
+        HomeGame.Home.ChangeMap(nameof(MapType.Island), null);
+        Assert.True(_game.Driver.Until(() => !HomeGame.Home.IsChangingMap));
+        HomeGame.User.GetTaskInfo("T_IsDoorwayRaiseSign").SetStatus(orvel.game.TaskStatus.Finish, false);
+        HomeGame.Map.UpdateViews();
+        _game.Driver.Wait(1);
+        var castle = (MapWishingTree)HomeGame.Map.GetMapEnviromentObject("IMEntranceSandCastle")!;
+        Assert.Equal(-1, castle.CurrentSkinIndex);
+
+        HomeGame.User.GetTaskInfo("T_IMEntranceExamineSandCastle").SetStatus(orvel.game.TaskStatus.Finish, false);
+        castle.Refresh();
+        HomeGame.Map.mapCamera.ViewPosition(castle.Middle, 0);
+        Visits.GetVisitsInfoResult(CustomJSON.Deserialize("""{"visitsInfo":[{"type":1,"visits":7},{"type":2,"visits":5000}]}""", false)!);
+        _game.Driver.Wait(3);
+        Assert.Equal((3, 16), (castle.CurrentSkinIndex, castle.CurTree!.ribbons.Count(flag => flag.ActiveSelf)));
+    }
+
+    [Fact]
     public void The_newest_ribbon_waits_until_the_whole_tree_is_seen_whatever_the_other_tree_hears()
     {
         HomeGame.Map.mapCamera.ViewPosition(Tree.Middle + new System.Numerics.Vector3(0, -9, 0), 0);

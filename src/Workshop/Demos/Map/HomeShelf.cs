@@ -17,6 +17,8 @@ public sealed class HomeShelf : DemoShelf
         ["map/islandOpens"] = static () => new HomeDemo(true, OpenIsland),
         ["map/clouds"] = static () => new HomeDemo(true, Sail),
         ["map/wishingTree"] = static () => new HomeDemo(true, static () => GrowTree("BedroomTree", 0)),
+        ["map/sandCastle"] = static () => new HomeDemo(true, static () => OnIsland(static () => GrowTree("IMEntranceSandCastle", 0))),
+        ["map/island"] = static () => new HomeDemo(true, static () => OnIsland(null)),
         ["map/footprints"] = static () => new HomeDemo(true, LeavePrints),
     };
 
@@ -69,6 +71,8 @@ public sealed class HomeShelf : DemoShelf
         MapCheats.SetWishingTreeTapsCount(visits[step % visits.Length]);
         Map.After(2, () => GrowTree(id, step + 1));
     }
+
+    private static void OnIsland(Action? then) => BrumeEnvController.Current!.ChangeMap(nameof(MapType.Island), then);
 
     private static void Assemble()
     {
