@@ -19,6 +19,7 @@ public sealed partial class UserModel
         ReadProgress(json, type);
         if (isLocal) ReadLocal(json);
         DeserializeDataModels(json, type);
+        if (CurrUser) ScientificRevenueManager.InitDate();
         if (CurrUser && !isLocal) EventManager.ExecuteEvent(ServerOverriderEvent);
     }
 

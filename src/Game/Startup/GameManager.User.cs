@@ -23,14 +23,6 @@ public sealed partial class GameManager
         User?.SyncIsDirty = true;
     }
 
-    /// <summary>Whoever sells something for money reports it here, once the goods are handed over.</summary>
-    public void OnPurchaseSucceeded()
-    {
-        User?.userPaid();
-        User?.userPaid1();
-        SaveData();
-    }
-
     /// <summary>Reads the player's document, and tells the player where it was damaged.</summary>
     public SaveState InitUser()
     {

@@ -47,8 +47,6 @@ public abstract class EconomyTestBase : BoxTestBase
 
         public void Buy(VaxoIPurchasePlatformItem product, Action<ServiceAnswer> answered) => ShowVideo(product.key, answered);
 
-        public void Pay(int billId, Action<ServiceAnswer> answered) => throw new NotSupportedException();
-
         public bool HasVideo(string placement) => HasVideos;
 
         public void ShowVideo(string placement, Action<ServiceAnswer> answered)

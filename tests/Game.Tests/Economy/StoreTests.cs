@@ -134,6 +134,37 @@ public sealed class StoreTests : EconomyTestBase
         Assert.Equal((0, stock + pack.num), (User.Cash, User.GetStartProp(StartPropType.Stripe)));
     }
 
+    [Theory]
+    [InlineData(typeof(EnergyBox))]
+    [InlineData(typeof(TimeSpeedUpBox))]
+    public void A_box_that_is_short_of_coins_comes_back_from_the_shop_and_can_be_paid(Type box)
+    {
+        var build = User.GetTaskInfo("T_BedroomBuildBed");
+        build.SBuildTime = TimeUtil.GetUTCTimestamp(true);
+        build.SetStatus(orvel.game.TaskStatus.Build, false);
+        User.EnergyStatus.FullEnergy();
+        User.EnergyStatus.ReduceEnergy(2);
+        User.ReduceCash(User.Cash, UseCashSourceType.PropBuy);
+        if (box == typeof(EnergyBox)) Boxes.ShowEnergyBox(new(), PopupPanelWayType.Normal);
+        else Boxes.ShowTimeSpeedUpBox(build.Id, PopupPanelWayType.Normal);
+
+        Pay();
+        Press("shopItem3/Buy/buyButton");
+        Store.Answer(ServiceAnswer.Success);
+        Press("succButton");
+        Pay();
+
+        Assert.Equal(box == typeof(EnergyBox), User.EnergyStatus.IsFull);
+        Assert.Equal(box == typeof(TimeSpeedUpBox), build.Status == orvel.game.TaskStatus.Finish);
+
+        void Pay()
+        {
+            World.Run(2);
+            Shown<EnergyBox>()?.OnBuy();
+            Shown<TimeSpeedUpBox>()?.OnSpeedUp();
+        }
+    }
+
     [Fact]
     public void Graded_gifts_are_found_within_the_grades_that_there_are()
     {

@@ -17,6 +17,19 @@ public sealed class VideoTests : EconomyTestBase
     }
 
     [Fact]
+    public void A_video_that_could_not_be_loaded_is_asked_for_again_once_after_a_minute()
+    {
+        var sdk = new EmptySdk();
+        World.SetSingle<IVideoSdk>(sdk);
+        new SceneObject("Videos").AddComponent<BrumeVideoAds>().OnAdEventReceived("LOADREWARDEDFAILED");
+
+        World.Run(59);
+        Assert.Equal(1, sdk.Loads);
+        World.Run(70);
+        Assert.Equal(2, sdk.Loads);
+    }
+
+    [Fact]
     public void Counts_start_anew_when_their_window_ends_and_a_clock_set_back_does_not_stretch_it()
     {
         var counts = User.videoAdsModel;
@@ -99,5 +112,20 @@ public sealed class VideoTests : EconomyTestBase
     {
         World.Clock.UtcNow = World.Clock.UtcNow.AddHours(hours);
         World.Step(Frame);
+    }
+
+    private sealed class EmptySdk : IVideoSdk
+    {
+        public int Loads { get; private set; }
+
+        public bool IsReady => false;
+
+        public void Start(string key, Action<string> receiver)
+        {
+        }
+
+        public void Load() => Loads++;
+
+        public void Show(string placement) => throw new NotSupportedException();
     }
 }

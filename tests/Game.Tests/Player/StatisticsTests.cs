@@ -43,8 +43,6 @@ public sealed class StatisticsTests : UserTestBase
     {
         public string GetConfigValue(int number) => number switch { 1 => "5", 11 => "a & b", _ => $"{number}" };
 
-        public void Pay(int billId, Action<ServiceAnswer> answered) => answered(ServiceAnswer.Failed);
-
         public bool HasVideo(string placement) => false;
 
         public void ShowVideo(string placement, Action<ServiceAnswer> answered) => answered(ServiceAnswer.Failed);

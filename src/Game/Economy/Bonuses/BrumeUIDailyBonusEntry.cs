@@ -4,6 +4,7 @@ namespace orvel.game;
 public sealed class BrumeUIDailyBonusEntry : MapButtonEntry
 {
     public const string CUTSCENE_NAME = "dailyBonus_1";
+    public const string ASSET_BUNDLE_NAME = "dailybonus.ab";
 
     private const string Heroine = "C1";
 

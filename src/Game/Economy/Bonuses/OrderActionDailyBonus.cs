@@ -5,6 +5,15 @@ public sealed class OrderActionDailyBonus() : OnceAtRest(IOrderActionType.DailyB
 {
     protected override bool Show()
     {
+        var bundles = AssetBundleManager.Instance;
+        string[] art = [BrumeUIDailyBonusEntry.ASSET_BUNDLE_NAME];
+        if (bundles.HasMissingAssets(true, art))
+        {
+            bundles.SetMissingAssetsHighestPriority(true, art);
+            bundles.DownloadMissingAssets(true, art);
+            return true;
+        }
+
         var user = GameManager.Instance.User!;
         if (!user.dailybonus.Check()) return true;
         if (!user.dailybonus.hasShowTipToday && user.CurrentMap == MapType.House)

@@ -14,6 +14,8 @@ public abstract class BoosterOfferBox : PopupPanel
     /// <summary>The price.</summary>
     public Label buttonText { get; set; } = null!;
 
+    public UITextLanguagePropNameBuy buyName { get; set; } = null!;
+
     public Button buyButton { get; set; } = null!;
 
     public Image icon { get; set; } = null!;
@@ -43,7 +45,7 @@ public abstract class BoosterOfferBox : PopupPanel
         buyButton.IsInteractable = _propPayItem != null;
         numText.Text = StringUtil.FormatXNum(_propPayItem?.num ?? 0);
         buttonText.Text = StringUtil.FormatNum(_propPayItem?.price ?? 0, 6);
-        BoosterFace.Show(Info.id, Info.type, icon, titleText, desText);
+        BoosterFace.Show(Info.id, Info.type, icon, titleText, desText, buyName);
     }
 
     /// <summary>Only the shop brings the box back, so it stays where the shop can't open.</summary>

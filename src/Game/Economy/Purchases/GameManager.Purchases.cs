@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <content>The start of what costs or brings money.</content>
+/// <content>What costs or brings money.</content>
 public sealed partial class GameManager
 {
     /// <summary>Tells the store of every product, and starts the videos. Only the first call does something.</summary>
@@ -15,5 +15,15 @@ public sealed partial class GameManager
         purchases.Init(info);
         purchases.ForgetDelivered();
         _ = BrumeVideoAds.Instance;
+    }
+
+    /// <summary>Call it once the goods are handed over: they are saved in one write with the receipt, which is then no longer owed.</summary>
+    public void CompletePurchase(IAPItem product, string receipt)
+    {
+        User!.AddPurchaseRecord(product, receipt);
+        User.userPaid();
+        User.userPaid1();
+        SaveData();
+        VaxoPurchaseManager.Instance?.ForgetDelivered();
     }
 }

@@ -123,9 +123,7 @@ public sealed class PurchasePromptBox : PopupPanel
             else if (game.isLevelScene) SoundManager.Instance?.PlayPurchaseCoinsInLevel();
         }
 
-        user.AddPurchaseRecord(item, _info.Receipt);
-        game.OnPurchaseSucceeded();
-        VaxoPurchaseManager.Instance?.ForgetDelivered();
+        game.CompletePurchase(item, _info.Receipt);
     }
 
     private void Leave()

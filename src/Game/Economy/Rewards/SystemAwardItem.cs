@@ -66,7 +66,8 @@ public sealed class SystemAwardItem
 
     /// <summary>The sum of one kind in a list; of every sort of it where none is given.</summary>
     public static int GetAwardNum(IEnumerable<SystemAwardItem> awardItems, SysteItemType type, object? subType = null) =>
-        awardItems.Where(item => item.type == type && (subType == null || subType.Equals(item.subType))).Sum(item => item.num);
+        int.CreateSaturating(
+            awardItems.Where(item => item.type == type && (subType == null || subType.Equals(item.subType))).Sum(item => (long)item.num));
 
     public CustomJSONObject SerializeToJson()
     {

@@ -13,9 +13,6 @@ public interface IPublisherServices
     /// <summary>A setting of the publisher by its number, such as the id of the game; empty where there is none.</summary>
     string GetConfigValue(int number) => "";
 
-    /// <summary>Asks for the payment of a coin pack, counted from 1.</summary>
-    void Pay(int billId, Action<ServiceAnswer> answered);
-
     /// <summary>What its store asks for a product of the catalogue; none while that is unknown.</summary>
     StorePrice? PriceOf(VaxoIPurchasePlatformItem product) => null;
 

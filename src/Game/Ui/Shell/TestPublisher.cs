@@ -14,12 +14,6 @@ public sealed class TestPublisher : IPublisherServices
         else World.Current.RemoveSingle<IPublisherServices>();
     }
 
-    public void Pay(int billId, Action<ServiceAnswer> answered)
-    {
-        var pack = OrvelCnfManager.Instance.getShopGoldData()[billId - 1];
-        Ask(string.Create(CultureInfo.InvariantCulture, $"Payment of $ {pack.cost} for {pack.count} coins"), answered);
-    }
-
     public StorePrice PriceOf(VaxoIPurchasePlatformItem product) =>
         new(string.Create(CultureInfo.InvariantCulture, $"$ {product.defautPrice / 100:0.00}"), (int)product.defautPrice, "USD");
 

@@ -28,6 +28,13 @@ public sealed class EconomyShelf : BoxShelf
                 bonus.Claim(BrumeDailyBonusConfig.Current.GetAwardAtDay(bonus.dayIndex)!.awailableItems);
             boxes.ShowDailyBonus();
         },
+        ["economy/bonusFurniture"] = static boxes =>
+        {
+            const string Row = """{"DayIndex": 1, "Reward": [{"type": 5, "num": 50}, {"type": 7, "subType": "EntranceCouch_4", "num": 1}]}""";
+            GameManager.Instance.User!.GetTaskInfo("T_EntranceMendCouch").SetStatus(TaskStatus.Finish, false);
+            BrumeDailyBonusConfig.Current.Read([CustomJSON.Deserialize(Row, false)!], []);
+            boxes.ShowDailyBonus();
+        },
         ["economy/plainBonus"] = static boxes => boxes.ShowBox(PopupPanelManager.CreateDefaultPopupPanelAnimInfo<BrumeUIDailyBonus>()),
         ["economy/noVideo"] = static boxes => boxes.ShowNoVideoAdsBox(),
         ["economy/videoReward"] = static boxes => boxes.ShowVideoAdsRewardBox(),

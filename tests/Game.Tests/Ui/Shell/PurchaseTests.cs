@@ -19,8 +19,14 @@ public sealed class PurchaseTests : ShellTestBase
         World.Run(1);
         Assert.False(IsOpen(PopUp_Shop.NAME));
         Publisher.Asked[1](ServiceAnswer.Success);
-        Assert.Equal(coins + packs[1].count, User.Cash);
+        Assert.Equal((coins + packs[1].count, true), (User.Cash, User.HasPurchased()));
+        Assert.Null(VaxoPurchaseManager.Instance!.Owed());
     }
+
+    [Fact]
+    public void The_store_charges_and_brings_what_the_shop_shows() => Assert.Equal(
+        OrvelCnfManager.Instance.getShopGoldData().Select(pack => (pack.count, (int)Math.Round(pack.cost * 100))),
+        DiamondPayConfig.Current.diamondPayItems.Select(pack => (pack.GetAwardNum(SysteItemType.Diamond), (int)IAPConfig.Current.GetIAPItemByID(pack.iapId)!.defaultPrice)));
 
     [Theory]
     [InlineData(150, 2, false)]

@@ -21,6 +21,7 @@ public abstract class ShellTestBase : IDisposable
         User.LevelStatus.Reset(7);
         User.EnergyStatus.FullEnergy();
         World.SetSingle<IPublisherServices>(Publisher);
+        GameManager.Instance.InitPurchaseSystem();
         World.Scenes.Load(nameof(SceneType.Orvel_LevelSelect));
         World.Run(1);
     }
@@ -56,7 +57,7 @@ public abstract class ShellTestBase : IDisposable
     {
         public List<Action<ServiceAnswer>> Asked { get; } = [];
 
-        public void Pay(int billId, Action<ServiceAnswer> answered) => Asked.Add(answered);
+        public void Buy(VaxoIPurchasePlatformItem product, Action<ServiceAnswer> answered) => Asked.Add(answered);
 
         public bool HasVideo(string placement) => true;
 

@@ -82,7 +82,7 @@ public sealed class DiamondShopTemplate : TemplateBook
         var width = list.GetUiRect().Width;
         var cell = Cell(list, "shopItemGift", width, TallHeight);
         var icon = cell.AddShowcase("Card", ShowcaseLook.Rose, 0, 20, width, TallHeight, 130).AddImage("icon", null, 0, 130);
-        icon.Object.LocalScale = new(1.35f, 1.35f, 1);
+        icon.Object.LocalScale = new(0.92f, 0.92f, 1);
         var rows = cell.AddInset("Awards", 0, -122, width - 70, 236).Object.AddRow("Row", 0, 0, width - 80, 220, 0);
         var (button, price) = AddBuy(cell, -308);
         var item = (DiamondShopItem)cell.AddComponent(new DiamondShopItem

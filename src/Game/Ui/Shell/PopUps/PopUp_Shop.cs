@@ -43,16 +43,16 @@ public sealed class PopUp_Shop : UI_WindowBase
         gift.Find("txtCount")!.GetComponent<Label>()!.Text = $"{pack.count}";
         var button = BTN_Gift[number - 1];
         button.Object.Find("Text")!.GetComponent<Label>()!.Text = "$ " + pack.cost.ToString(CultureInfo.InvariantCulture);
-        button.Clicked += () => CoinPayments.Current.Buy(number, answer => paymentEventCallback(answer, number));
+        button.Clicked += () => CoinPayments.Buy(number, () => paymentEventCallback(number));
         var badge = gift.Find("spineOff")!;
         badge.SetActive(pack.off is >= 1 and <= 99);
         badge.Find("txtOff")!.GetComponent<Label>()!.Text = $"{pack.off}%";
     }
 
     /// <summary>The coins are there by now, whether the shop still is or not.</summary>
-    private void paymentEventCallback(ServiceAnswer result, int id)
+    private void paymentEventCallback(int id)
     {
-        if (result == ServiceAnswer.Success && this.Exists() && !IsLeaving) closeShop(id);
+        if (this.Exists() && !IsLeaving) closeShop(id);
     }
 
     /// <param name="pack">The pack that was bought; 0 where the player just leaves.</param>
