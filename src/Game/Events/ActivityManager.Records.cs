@@ -37,13 +37,16 @@ public sealed partial class ActivityManager
             // One that never began is asked for again.
             if (record.GetLong("startTime", 0) == 0) continue;
             _confDataModel.Data.Add(definition);
-            if (record.GetLong("lastRefreshTime", 0) >= (last.GetValueOrDefault(type)?.GetLong("lastRefreshTime", 0) ?? 0)) last[type] = record;
+            if (!last.TryGetValue(type, out var other) || Recency(record).CompareTo(Recency(other)) >= 0) last[type] = record;
         }
 
         // One that owes its closing scene is opened again; it closes at its first tick, and plays it.
         var unfinished = last.Values.Where(record => !record.GetBool("isClosed", false) || !record.GetBool("isCloseCutsceneFinished", false)).ToList();
         foreach (var record in unfinished) record.Set("isClosed", false);
         return [.. unfinished.Select(record => record.Get(ActivityUserDataModel.DefinitionKey)!)];
+
+        // After a wrong clock, a run that is over may seem later than the one that goes on.
+        static (bool, long) Recency(CustomJSONObject record) => (!record.GetBool("isClosed", false), record.GetLong("lastRefreshTime", 0));
     }
 
     /// <summary>Sends each event's letter once, on a later day than the one on which it ended.</summary>

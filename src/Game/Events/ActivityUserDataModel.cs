@@ -42,7 +42,9 @@ public sealed class ActivityUserDataModel : IDataModel
     {
         if (type != UserDataSerializeType.Local) return CustomJSONObject.CreateDict();
         RefreshRecords();
-        return Data;
+
+        // Another thread writes the file. It must not see a prize marked as paid that the rest of the document does not hold yet.
+        return Data.Clone()!;
     }
 
     public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)

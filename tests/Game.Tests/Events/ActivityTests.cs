@@ -88,6 +88,17 @@ public sealed class ActivityTests : EconomyTestBase
     }
 
     [Fact]
+    public void What_was_handed_to_the_writer_does_not_change_any_more()
+    {
+        Define(Ducks, 7);
+        var section = Events.GetActivityUserModel()!;
+        var saved = section.SerializeToJson(UserDataSerializeType.Local);
+        Events.GetUserModel(Ducks)!.isCompleted = true;
+        section.RefreshRecords();
+        Assert.False(saved.Get("7")!.GetBool("isCompleted", true));
+    }
+
+    [Fact]
     public void The_event_that_began_last_decorates_the_play_button()
     {
         Define(Ducks, 7);

@@ -38,6 +38,27 @@ public sealed class CalendarTests
         Assert.True(ActivityManager.Instance.GetActivityUserModel()!.GetActivityData(id)!.GetBool("isClosed", false));
     }
 
+    [Fact]
+    public void A_clock_set_back_to_the_eve_of_a_run_does_not_end_it()
+    {
+        using var player = new EventPlayer(ActivityType.DailyEvent_Ducks);
+        player.Restart(-12);
+        player.Settle();
+        Assert.Equal(ActivityStatus.Started, ActivityManager.Instance.GetActivityStatus(ActivityType.DailyEvent_Ducks));
+    }
+
+    [Fact]
+    public void A_run_goes_on_after_a_restart_although_a_wrong_clock_has_shown_a_later_one()
+    {
+        using var player = new EventPlayer(LuckyStreakEvent.Kind);
+        player.Restart(-EventCalendar.RotaDays * 24);
+        player.Settle();
+        LuckyStreakEvent.Controller!.State.streakCount = 2;
+        player.Restart();
+        player.Settle();
+        Assert.True(LuckyStreakEvent.Controller?.State is { streakCount: 2, isClosed: false });
+    }
+
     [Theory]
     [InlineData("""{"type":"Ducks","day":9,"days":2}""")]
     [InlineData("""{"type":"EasterDay","day":9,"days":2}""")]

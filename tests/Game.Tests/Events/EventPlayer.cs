@@ -61,6 +61,26 @@ internal sealed class EventPlayer : IDisposable
         return LevelController.Current!;
     }
 
+    /// <summary>The same by clicks, from the home or by way of the level select.</summary>
+    public LevelController PressIntoLevel(bool fromSelect)
+    {
+        GameConfig.Instance.enableTutor = false;
+        if (fromSelect) Tap("MapUINormal/Content/LevelSelect/Content");
+        Tap(fromSelect ? "BTN_Play" : PlayButton);
+        Tap("buttonPlay");
+        Await(() => LevelController.Current?.IsOperatable(true) == true);
+        return LevelController.Current!;
+    }
+
+    /// <summary>Wins with the mouse, and with moves to spare.</summary>
+    public void PlayToTheBonus(LevelController level)
+    {
+        level.level.moves = 60;
+        var play = level.StartRoutine(new MousePlayer(level).PlayOut());
+        Await(() => play.IsOver, 600);
+        Assert.Equal(LevelPlayStep.JammingTime, level.PlayStep);
+    }
+
     public void WinLevel()
     {
         StartLevel().CheatWin();

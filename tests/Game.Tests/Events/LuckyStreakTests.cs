@@ -49,10 +49,20 @@ public sealed class LuckyStreakTests : IDisposable
     }
 
     [Fact]
-    public void Declining_more_moves_warns_first()
+    public void The_level_selects_way_home_warns_too()
     {
         Streak.streakCount = 2;
-        var level = _player.StartLevel();
+        _player.PressIntoLevel(true);
+        foreach (var button in (string[])["CB_Setting", "BTN_Home", "btnExit", "buttonLeave", "BTN_Play"]) _player.Tap(button);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Declining_more_moves_warns_first(bool fromSelect)
+    {
+        Streak.streakCount = 2;
+        var level = _player.PressIntoLevel(fromSelect);
         level.level.moves = 0;
         level.CheatLevelOverRobot();
         _player.Tap("CloseButton");

@@ -43,9 +43,10 @@ public sealed class EventCalendar
     }
 
     /// <summary>The definitions of today's runs, for a player who has passed a level.</summary>
-    public IEnumerable<CustomJSONObject> RunningFor(int level) => Rows
-        .Where(row => IsFollowed && level >= row.Level && (!row.NeedsStore || IPublisherServices.Current != null) && row.IsOn(Today))
-        .Select(row => Definition(row, Today - row.DaysSinceStart(Today)));
+    public IEnumerable<CustomJSONObject> RunningFor(int level) => RunsOn(Today, level);
+
+    /// <summary>Tomorrow's as well: what is not listed is closed for good, and a journey west may set the clock back to a run's eve.</summary>
+    public IEnumerable<CustomJSONObject> ListedFor(int level) => RunningFor(level).UnionBy(RunsOn(Today + 1, level), ActivityConfig.IdOf);
 
     public CustomJSONObject? Find(int id) =>
         Rows.FirstOrDefault(row => (int)row.Type == id % IdsADay && row.DaysSinceStart(id / IdsADay) == 0) is { } row ? Definition(row, id / IdsADay) : null;
@@ -62,6 +63,10 @@ public sealed class EventCalendar
         json.Set("duration", -1);
         return json;
     }
+
+    private IEnumerable<CustomJSONObject> RunsOn(int day, int level) => Rows
+        .Where(row => IsFollowed && level >= row.Level && (!row.NeedsStore || IPublisherServices.Current != null) && row.IsOn(day))
+        .Select(row => Definition(row, day - row.DaysSinceStart(day)));
 
     private static long StartOf(int day)
     {

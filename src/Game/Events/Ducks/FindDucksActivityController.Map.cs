@@ -82,8 +82,6 @@ public sealed partial class FindDucksActivityController
         UpdateLvBtnDecoStatus();
     }
 
-    public override void UpdateLvBtnDecoStatus() => ActivityMapPlayBtnDeco.Of(GetActivityType())?.UpdateView();
-
     public override bool CheckMapSceneAutoShow(MapType mapType)
     {
         if (mapType is not (MapType.House or MapType.Island) || !IsResReady) return false;

@@ -19,8 +19,7 @@ public sealed partial class FindDucksActivityController : StagedActivityControll
 
     protected override bool IsReplaceable => OwesNoScene;
 
-    private bool CountsThisLevel => GetActivityStatusInLevel() == ActivityStatus.Started && _userModel.isOpenCutsceneFinished
-        && GameManager.Instance.CurrLevelStatus?.IsMainOrBonusLevel() == true;
+    private bool CountsThisLevel => GetActivityStatusInLevel() == ActivityStatus.Started && _userModel.isOpenCutsceneFinished && IsLevelCounted;
 
     public override ActivityType GetActivityType() => ActivityType.DailyEvent_Ducks;
 
@@ -46,6 +45,7 @@ public sealed partial class FindDucksActivityController : StagedActivityControll
     /// <summary>Counts what has been won. The lives are paid at once, and kept from their counter until the heart has flown.</summary>
     public void UpdateDucksCountAndCheckSendAwards()
     {
+        var paid = _userModel.awardReceivedCount;
         while (_userModel.ducksCache > 0)
         {
             _userModel.ducksCache--;
@@ -53,6 +53,9 @@ public sealed partial class FindDucksActivityController : StagedActivityControll
             _userModel.awardReceivedCount++;
             _delayInfoEnergys.Grant(ENEGY_AWARD_ITEM, TrackGotSource.FindDucksActivity);
         }
+
+        // Else a program that is killed would begin the same hour anew at its next start.
+        if (_userModel.awardReceivedCount > paid) GameManager.Instance.SaveData();
     }
 
     public int GetDelayInfoEnergyCount() => _delayInfoEnergys.Count;

@@ -29,8 +29,6 @@ public sealed partial class FoodTruckActivityController
         UpdateLvBtnDecoStatus();
     }
 
-    public override void UpdateLvBtnDecoStatus() => ActivityMapPlayBtnDeco.Of(GetActivityType())?.UpdateView();
-
     public void UpdateMapCar()
     {
         if (!GameManager.Instance.IsActiveMapScene() || BrumeEnvController.Current is not { } home) return;

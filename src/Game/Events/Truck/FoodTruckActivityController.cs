@@ -23,7 +23,7 @@ public sealed partial class FoodTruckActivityController : StagedActivityControll
     /// <summary>What this level's win has paid, for its reward panel to show.</summary>
     public List<SystemAwardItem> currAwards { get; } = [];
 
-    private bool CountsThisLevel => _userModel.isOpenCutsceneFinished && GameManager.Instance.CurrLevelStatus?.IsMainOrBonusLevel() == true;
+    private bool CountsThisLevel => _userModel.isOpenCutsceneFinished && IsLevelCounted;
 
     public override ActivityType GetActivityType() => ActivityType.DailyEvent_FoodTruck_A;
 
@@ -102,7 +102,6 @@ public sealed partial class FoodTruckActivityController : StagedActivityControll
         if (_userModel.isClosed) return;
         base.Kill();
         _needShowLevelRewardUI = _shouldRefreshCustomers = false;
-        _userModel.hasSentMail = true;
         LeaveMap();
     }
 

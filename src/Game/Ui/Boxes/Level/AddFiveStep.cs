@@ -7,7 +7,7 @@ public sealed class AddFiveStep : PopupPanel
     private const int CountFrom = 10;
 
     /// <summary>Each of these says that the player has been warned by a live event, and gives up all the same.</summary>
-    private static readonly string[] CloseEvents =
+    public static readonly IReadOnlyList<string> CloseEvents =
         ["BalloonCollectPromptAddFive_CLOSE_EVENT", "LuckyStreakPomptAddFive_CLOSE_EVENT", "SummerPromptQuitLevel_CLOSE_EVENT"];
 
     private AddMovesData? _addMovesData;

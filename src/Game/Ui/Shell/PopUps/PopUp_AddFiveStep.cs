@@ -24,7 +24,8 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
     public override void Init()
     {
         _curLevel = Game.currLevel;
-        CloseButton.Clicked += GiveUp;
+        CloseButton.Clicked += Decline;
+        foreach (var warned in AddFiveStep.CloseEvents) Subscriptions.Of(this).On(warned, GiveUp);
         offer.PlayButton.Clicked += Buy;
         VideoAdsButton.Clicked += () => IPublisherServices.Current?.ShowVideo(FreeVideo, OnAdEventCallBack);
         _addMovesData = offer.Show(Play);
@@ -39,6 +40,14 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
         if (!needsNoHelp && IPublisherServices.Current?.HasVideo(FreeVideo) == true) return;
         VideoAdsButton.Object.SetActive(false);
         offer.PlayButton.Object.LocalPosition = offer.PlayButton.Object.LocalPosition with { X = 0 };
+    }
+
+    /// <summary>A live event may have a warning first. That is a box, which the window would cover.</summary>
+    private void Decline()
+    {
+        if (UIBoxOverlay.HasBox()) return;
+        if (AddFiveStep.TryShowToastBeforeClose()) GetComponent<Canvas>()!.Order = UIOrder.Boxes - 1;
+        else GiveUp();
     }
 
     private void GiveUp()

@@ -17,7 +17,7 @@ public sealed class PopUp_QiutGame : UI_WindowBase
         btnResume.Clicked += Leave;
         btnExit.Clicked += () =>
         {
-            Raise("ExitGameAndBack");
+            if (!LevelQuit.TryShowToastBeforeQuit()) Raise("ExitGameAndBack");
             Close(true);
         };
         UI_Manager.Instance.RegisterRefreshEvent(btnExit.Object, _ => OnWindowPlayingClose(), "WindowPlayingClose");

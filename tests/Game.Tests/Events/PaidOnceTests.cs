@@ -1,0 +1,67 @@
+namespace Game.Tests.Events;
+
+/// <summary>A level that is really played brings the last step to a prize, and then things go wrong.</summary>
+public sealed class PaidOnceTests
+{
+    private const ActivityType Truck = ActivityType.DailyEvent_FoodTruck_A, Ducks = ActivityType.DailyEvent_Ducks;
+
+    /// <summary>What happens while the won level's bonus is going off.</summary>
+    public enum Mishap
+    {
+        None,
+        ProgramIsKilled,
+        RunEnds,
+    }
+
+    private static int Hours => (EventPlayer.User.EnergyStatus.UnLimitEnergyRemainTime + 3599) / 3600;
+
+    [Theory]
+    [InlineData(Truck, false, Mishap.None)]
+    [InlineData(Truck, false, Mishap.RunEnds)]
+    [InlineData(Truck, true, Mishap.ProgramIsKilled)]
+    [InlineData(Ducks, false, Mishap.ProgramIsKilled)]
+    [InlineData(Ducks, false, Mishap.RunEnds)]
+    [InlineData(Ducks, true, Mishap.None)]
+    public void The_prize_comes_once_and_no_restart_or_clock_brings_it_again(ActivityType type, bool fromSelect, Mishap mishap)
+    {
+        using var player = new EventPlayer(type);
+        FoodTruckActivityController.Current?.GetUserModel().foodCount = 14;
+        FindDucksActivityController.Current?.GetUserModel().ducksCount = 4;
+        var (hours, boosters) = type == Truck ? (2, Boosters() + 1) : (1, Boosters());
+
+        // Half an hour before the run ends, at the change of the day.
+        player.Pass((ActivityManager.Instance.GetTimeLeft(type) / 3600) - 0.5);
+        player.PlayToTheBonus(player.PressIntoLevel(fromSelect));
+        if (mishap == Mishap.ProgramIsKilled) player.Restart(saves: false);
+        if (mishap == Mishap.RunEnds) player.Pass(0.5);
+        player.Settle();
+        Assert.Equal((hours, boosters), (Hours, Boosters()));
+        Assert.True(UserInfo.Current is { goldPropertyView.DelayInfo.Count: 0, energyPropertyView.DelayInfo.Count: 0 });
+
+        player.Restart(-3, saves: false);
+        Assert.Equal(hours, Hours);
+        player.Settle();
+        Assert.Equal((hours, boosters), (Hours, Boosters()));
+
+        player.Pass(8);
+        player.ComeHome();
+        Assert.Equal((0, boosters, ActivityStatus.Closed), (Hours, Boosters(), ActivityManager.Instance.GetActivityStatus(type)));
+
+        static int Boosters() => EventPlayer.User.GetStartProp(StartPropType.ColorBomb);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_played_win_adds_one_to_the_streak_and_ten_times_its_coins_to_the_pot(bool fromSelect)
+    {
+        using var player = new EventPlayer(SaveMoneyEvent.Kind);
+        LuckyStreakEvent.Controller!.State.streakCount = 3;
+        var coins = EventPlayer.User.Cash;
+        player.PlayToTheBonus(player.PressIntoLevel(fromSelect));
+        player.Settle();
+        player.Restart(saves: false);
+        Assert.True(EventPlayer.User.Cash > coins);
+        Assert.Equal((4, 10 * (EventPlayer.User.Cash - coins)), (LuckyStreakEvent.Controller.State.streakCount, SaveMoneyEvent.Controller!.State.money));
+    }
+}
