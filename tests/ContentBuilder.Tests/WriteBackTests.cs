@@ -71,16 +71,16 @@ public sealed class WriteBackTests : IDisposable
               "rows": {
                 "a": { "actLv": 0 },
                 // Stays.
-                "b": { "actLv": 1 }
+                "b": { "id": 7, "actLv": 1 }
               }
             }
             """;
 
-        var text = WriteBack.Steps(Table, "steps", 1, CustomJSON.Deserialize("""{ "c": { "actLv": 0, "npc": 2, "desc": "x" } }""", false)!);
+        var text = WriteBack.Steps(Table, "steps", 1, CustomJSON.Deserialize("""{ "c": { "id": 7, "actLv": 0, "npc": 2, "desc": "x" } }""", false)!);
 
         var rows = JsonNode.Parse(
             text, documentOptions: new() { CommentHandling = System.Text.Json.JsonCommentHandling.Skip })!["rows"]!;
-        Assert.Equal("""{"b":{"actLv":1},"c":{"actLv":0,"desc":"x"}}""", rows.ToJsonString());
+        Assert.Equal("""{"b":{"id":2,"actLv":1},"c":{"id":1,"actLv":0,"desc":"x"}}""", rows.ToJsonString());
         Assert.Contains("// Stays.", text);
     }
 

@@ -166,9 +166,9 @@ public sealed partial class GameManager
         ChangeScene(SceneType.MenuScene, false);
     }
 
-    /// <summary>The record of the level that is next in its row, or one that is played once more.</summary>
-    public LevelStatus GetLevelStatus(int level) => User!.LevelStatus.Level == level
-        ? User.LevelStatus
+    /// <summary>The record of the level that is next in its row, or one that is played once more. A designer's trial counts for no row.</summary>
+    public LevelStatus GetLevelStatus(int level) => isLevelEditorScene || IsTryingLevel ? new(User!, level, LevelGroupType.Other)
+        : User!.LevelStatus.Level == level ? User.LevelStatus
         : User.BonusLevels.Status.Level == level ? User.BonusLevels.Status
         : ActivityManager.Instance.GetLevelStatus(level) ?? new LevelStatus(User, level, LevelGroupType.Other);
 

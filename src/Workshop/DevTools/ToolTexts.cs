@@ -7,6 +7,7 @@ public static class ToolTexts
     {
         ["设置可见"] = "Show Object",
         ["设置不可见"] = "Hide Object",
+        ["设置好友数量"] = "Set Friend Count",
         ["任务人物检测"] = "Check Task Characters",
         [TaskCheat.AskForId] = "Enter the id of a task.\nA part of it will do, in any case of letters.",
         [TaskCheat.Unknown] = "There is no task <color=#BA1F1F>\"{0}\"</color>.",

@@ -36,14 +36,16 @@ public sealed class CheatScriptSteps : ScriptStepBook
 
     private static IEnumerable<Wait?> Press(string label, string argument)
     {
-        if (!CheatPanel.Commands.Any(command => command.Name == label))
+        var hasNoButton = label == LauncherCheats.ShowAchievements.Name;
+        if (!hasNoButton && !CheatPanel.Commands.Any(command => command.Name == label))
             throw new ArgumentException($"Here are: {string.Join(", ", CheatPanel.Commands.Select(command => command.Name))}.");
         if (!Game.IsCheat()) throw new ArgumentException("The panel opens only for developers.");
         if (SingleObject.Get<CheatPanel>() == null) CheatPanel.Show();
         foreach (var wait in Until(() => SingleObject.Get<CheatPanel>() != null, 5)) yield return wait;
         var panel = SingleObject.Get<CheatPanel>()!;
         panel.inputField.Text = argument;
-        panel.bg.Find(label)!.GetComponent<Button>()!.Click();
+        if (hasNoButton) panel.Run(LauncherCheats.ShowAchievements);
+        else panel.bg.Find(label)!.GetComponent<Button>()!.Click();
         if (panel.Exists()) panel.OnClose();
         yield return null;
     }
@@ -58,6 +60,7 @@ public sealed class CheatScriptSteps : ScriptStepBook
             // Some would end the game if they were answered.
             yield return Wait.UnscaledSeconds(0.1);
             scenes.FindComponent<Alert>()?.CloseAtOnce();
+            scenes.FindComponent<RoomCompeleteBox>()?.CloseAtOnce();
             (World.Current.Clock.Scale, Cheat.Current!.ShowView) = (1, true);
             foreach (var wait in Until(() => !Game.IsChangingScene, LongestWait)) yield return wait;
             if (scene == SceneType.PlayScene)

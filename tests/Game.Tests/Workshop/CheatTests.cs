@@ -21,6 +21,74 @@ public sealed class CheatTests : IDisposable
     public void Dispose() => _world.Dispose();
 
     [Fact]
+    public void Each_scene_has_all_its_buttons()
+    {
+        Assert.Equal(50, CheatPanel.Commands.Count());
+        GoHome();
+        Assert.Equal(59, CheatPanel.Commands.Count());
+        Run("Play Level", "2");
+        Assert.Equal(42, CheatPanel.Commands.Count());
+    }
+
+    [Fact]
+    public void The_list_of_levels_leads_through_the_start_box_into_one()
+    {
+        GameManager.Instance.ChangeScene(SceneType.QX_LevelSelect, false);
+        foreach (var button in (string[])["buttonStart", "Level 12", "buttonPlay"])
+        {
+            Assert.True(_driver.Until(button, 30), button);
+            _driver.Wait(1);
+            _driver.Tap(button);
+        }
+
+        Assert.True(_driver.Until(() => LevelController.Current?.level?.id == 12, 30));
+        Assert.Empty(_complaints);
+    }
+
+    [Fact]
+    public void The_shifted_time_is_sent_as_an_offset_from_the_server_clock()
+    {
+        using var server = new System.Net.HttpListener();
+        DevTools.Current.diyGameServerURL = $"http://127.0.0.1:{GateTests.FreePort()}";
+        server.Prefixes.Add(DevTools.Current.diyGameServerURL + "/");
+        server.Start();
+        CheatPanel.Show();
+        string Answer()
+        {
+            var asked = server.GetContextAsync();
+            Assert.True(StepUntil(() => asked.IsCompleted));
+            var context = asked.GetAwaiter().GetResult();
+            context.Response.Close("28800"u8.ToArray(), true);
+            return context.Request.RawUrl!;
+        }
+
+        for (var clocksRead = 0; clocksRead < 2;) clocksRead += Answer().StartsWith("/time", StringComparison.Ordinal) ? 1 : 0;
+        var clocks = _world.Scenes.FindComponent<CheatClocks>()!;
+        Assert.True(StepUntil(() => clocks.timeText.Text.StartsWith("Time:1970/01/01 00:00", StringComparison.Ordinal)
+            && ((Label)clocks.userTimeText.Placeholder!).Text != "-1"));
+        clocks.userTimeText.Text = "1970/01/02 00:00:00";
+        clocks.OnSet();
+        Assert.InRange(int.Parse(Answer().Split("timeLeap=")[1]), 86390, 86400);
+    }
+
+    [Fact]
+    public void A_robot_that_is_stopped_and_started_within_its_wait_moves_once()
+    {
+        Run("Change Tutor Enable");
+        Run("Play Level", "12");
+        Assert.True(_driver.Until(() => LevelController.Current?.IsOperatable(true) == true, 30));
+        var robot = LevelRobot.Get();
+        robot.SetTimeScale(1);
+        foreach (var press in (Action[])[robot.Play, robot.Stop, robot.Play]) press();
+        Assert.True(_driver.Until(() => GamePlayTracker.Instance.ReplayDataOperation.Count > 0));
+        _driver.Wait(0.1);
+        robot.Stop();
+
+        Assert.Single(GamePlayTracker.Instance.ReplayDataOperation);
+        Assert.Equal(1, _world.Clock.Scale);
+    }
+
+    [Fact]
     public void Slowing_down_counts_down_and_then_halves()
     {
         _world.Clock.Scale = 4;
@@ -38,7 +106,7 @@ public sealed class CheatTests : IDisposable
         Run("Unlock Level", "4");
         Run("Unlock Level", "many");
         Assert.Equal(9, User.LevelStatus.Level);
-        Assert.Equal(Assert.Single(_complaints), ErrorBox.current!.textError.Text);
+        Assert.StartsWith(Assert.Single(_complaints) + "\n   at orvel.game.CheatPanel.Run", ErrorBox.current!.textError.Text);
     }
 
     [Fact]
@@ -63,6 +131,7 @@ public sealed class CheatTests : IDisposable
         CheckGameConfig.MapConfigCheck();
         ConfigUnitTesting.Test();
         TaskConfig.Current.CheckCharacterConfig();
+        CharacterInfoConfig.Current.CheckTaskUnlock();
         Assert.True(_complaints.Count == 0, string.Join('\n', _complaints));
     }
 
@@ -103,6 +172,15 @@ public sealed class CheatTests : IDisposable
         Assert.True(_complaints.Count == 0, string.Join('\n', _complaints));
         Assert.All(TaskConfig.Current.items.Keys, task => Assert.True(User.IsActive(task), task));
     }
+
+    /// <summary>The network takes real time, in which the game's should hardly pass.</summary>
+    private bool StepUntil(Func<bool> condition) => SpinWait.SpinUntil(
+        () =>
+        {
+            _world.Step(0.0001);
+            return condition();
+        },
+        20_000);
 
     private void GoHome()
     {

@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using ContentBuilder.Building;
 using ContentBuilder.Packs;
 using orvel.game;
@@ -103,12 +104,13 @@ internal static class WriteBack
 
         foreach (var (name, row) in steps.dict!)
         {
+            if (rows.TryGet(name, out var old) && old.TryGet("id", out var id)) row!.Set("id", id);
             var members = Unusual(row!);
-            if (rows.TryGet(name, out var old) && Unusual(old).ToHashSet().SetEquals(members)) continue;
+            if (old != null && Unusual(old).ToHashSet().SetEquals(members)) continue;
             table.Set("rows", name, LevelWriter.Block(members.Chunk(5).Select(line => string.Join(", ", line))));
         }
 
-        return table.Text;
+        return Renumbered(table.Text, file, EditedRecords.LevelsOf(rows));
 
         List<string> Unusual(CustomJSONObject row) =>
         [
@@ -123,6 +125,16 @@ internal static class WriteBack
         var rules = reader.Read();
         return (JsonNode.Parse(LevelKind.RulesOf(rules, reader.Raw("level")))!.AsObject(),
             JsonNode.Parse(rules.GetJsonData(isWriteSeeds: true))!["seeds"]!.AsArray());
+    }
+
+    /// <summary>Changes nothing but the numbers, so that layout and comments stay.</summary>
+    private static string Renumbered(string text, string file, List<int> levels)
+    {
+        var rows = ContentJson.Of(DataNode.Parse(Encoding.UTF8.GetBytes(text), file))!["rows"]!;
+        EditedRecords.NumberSteps(rows, levels);
+        foreach (var (name, row) in rows.dict!)
+            text = Regex.Replace(text, $$"""("{{Regex.Escape(name)}}":\s*\{[^{}]*?"id":\s*)\d+""", found => $"{found.Groups[1]}{row!["id"]!.i}");
+        return text;
     }
 
     private static LevelReader Reader(string text, string file, int id) =>

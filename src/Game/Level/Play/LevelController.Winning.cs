@@ -31,7 +31,7 @@ public sealed partial class LevelController
     private void SaveLevelWinData()
     {
         var user = Game.User;
-        if (user != null && Game.CurrLevelStatus is { } status)
+        if (user != null && !Game.IsTryingLevel && Game.CurrLevelStatus is { } status)
         {
             user.GetDataModel<DailyPassLevelCountUserModel>()?.OnPassLevel();
             if (status.IsMainOrBonusLevel()) user.EnergyStatus.AddEnergy(1, TrackGotSource.LevelReward, false);

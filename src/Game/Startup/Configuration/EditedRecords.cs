@@ -28,6 +28,17 @@ public sealed class EditedRecords
     /// <summary>The level that a tutorial step belongs to.</summary>
     public static int LevelOf(CustomJSONObject step) => step.GetInt("actLv", 0) + 1;
 
+    /// <summary>The levels that have steps, in the order of the table.</summary>
+    public static List<int> LevelsOf(CustomJSONObject steps) => [.. steps.dict!.Values.Select(step => LevelOf(step!)).Distinct()];
+
+    /// <summary>Gives all steps the ids 1, 2, 3, level by level: first these levels, then any others.</summary>
+    public static void NumberSteps(CustomJSONObject steps, List<int> levels)
+    {
+        var byLevel = steps.dict!.Values.ToLookup(step => LevelOf(step!));
+        var inOrder = levels.Union(LevelsOf(steps)).SelectMany(level => byLevel[level].OrderBy(step => step!.GetInt("tutoIndex", 0)));
+        foreach (var (i, step) in inOrder.Index()) step!.Set("id", i + 1);
+    }
+
     public CustomJSONObject? Get(string name) =>
         _records.TryGetValue(name, out var text) ? CustomJSON.Deserialize(text, false) : null;
 
@@ -41,8 +52,10 @@ public sealed class EditedRecords
         else if (name == "tutoConf" && shipped["tutoConf"] is { dict: { } rows } sheet)
         {
             var edited = Levels.Where(level => _records.ContainsKey(Steps + level)).ToList();
+            var levels = LevelsOf(sheet);
             foreach (var (key, _) in rows.Where(row => edited.Contains(LevelOf(row.Value!))).ToList()) sheet.Remove(key);
             foreach (var (key, row) in edited.SelectMany(level => Get(Steps + level)!.dict!)) sheet.Set(key, row);
+            if (edited.Count > 0) NumberSteps(sheet, levels);
         }
 
         return Get(name) ?? shipped;

@@ -49,6 +49,14 @@ public sealed partial class GameConfig : Singleton<GameConfig>
         }
     }
 
+    /// <summary>Makes the records readable and loads no table: for tools that need only some.</summary>
+    public void OpenPacks()
+    {
+        for (var steps = PreparePacks(); steps.MoveNext();)
+        {
+        }
+    }
+
     private IEnumerator<Wait?> LoadConfig()
     {
         for (var packs = PreparePacks(); ;)

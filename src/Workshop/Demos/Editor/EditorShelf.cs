@@ -7,6 +7,7 @@ public sealed class EditorShelf : DemoShelf
     {
         ["editor/toys"] = (16, "CB_EditMode BTN_Preset2 BTN_Preset2"),
         ["editor/belts"] = (19, "CB_EditMode BTN_Preset8"),
+        ["editor/train"] = (21, "CB_EditMode BTN_Preset9"),
         ["editor/erasers"] = (28, "CB_EraserMode"),
         ["editor/open"] = (1, "BTN_OpenLevel"),
         ["editor/save"] = (1, "BTN_SaveLevel"),

@@ -10,6 +10,7 @@ public sealed class ToolShelf : DemoShelf
         ["tools/level-list"] = OpenLevelList,
         ["tools/frame-rates"] = ShowFrameRates,
         ["tools/geometry"] = ShowGeometry,
+        ["tools/tables"] = ShowTables,
     };
 
     public override IEnumerable<string> Names => Tools.Keys;
@@ -29,6 +30,13 @@ public sealed class ToolShelf : DemoShelf
         GameScene.RegisterAll(World.Current);
         World.Current.Scenes.Load(nameof(SceneType.QX_LevelSelect));
         SingleObject.Get<QX_ScriptObject>()!.GoToSceneLevelSelect();
+    }
+
+    private static void ShowTables()
+    {
+        new SceneObject("Canvas").AddComponent<Canvas>();
+        new SceneObject("Speaker").AddComponent<LoadConfigInEditMode>().Object.Bubble<SpeechBubble>()!
+            .Speak(0, $"The game has not started, and I know of {TaskConfig.Current.items.Count} tasks.", false, true);
     }
 
     private static void ShowFrameRates()

@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>Logs each step of its own life, and of the scenes'.</summary>
 public sealed class LifeCycleTest : Component
 {
+    private bool _isVisible;
+
     protected override void OnCreated()
     {
         Tell("created");
@@ -14,6 +16,14 @@ public sealed class LifeCycleTest : Component
     protected override void OnEnabled() => Tell("enabled");
 
     protected override void OnFirstFrame() => Tell("first frame");
+
+    protected override void OnUpdate(float delta)
+    {
+        var isVisible = Camera.Main?.WorldToScreen(Object.Position) is { X: >= 0, Y: >= 0 } seen
+            && seen.X < World.Screen.Width && seen.Y < World.Screen.Height;
+        if (isVisible != _isVisible) Tell(isVisible ? "visible" : "invisible");
+        _isVisible = isVisible;
+    }
 
     protected override void OnDisabled() => Tell("disabled");
 

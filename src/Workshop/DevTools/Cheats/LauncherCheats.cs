@@ -19,6 +19,17 @@ internal static class LauncherCheats
         UserSyncChooseBox.UpdateCacheServerJS(CustomJSON.Deserialize(copy, true));
     });
 
+    public static readonly CheatCommand SetFakeFriends = new("设置好友数量", panel => MapUISocial.SetFakeFriendsCount(panel.NumberOr(0)));
+
+    /// <summary>It has no button: only scripts reach it.</summary>
+    public static readonly CheatCommand ShowAchievements = new("Show Achivement", _ => PlatformSocial.Instance.ShowAchievementsUI());
+
+    private static readonly CheatCommand CheckTaskCharacters = new("任务人物检测", _ =>
+    {
+        TaskConfig.Current.CheckCharacterConfig();
+        CharacterInfoConfig.Current.CheckTaskUnlock();
+    });
+
     public static readonly CheatCommand[] All =
     [
         new("Close Cheat", _ => VaxoCheat.Instance.DeleteLocalDataFile()),
@@ -39,14 +50,12 @@ internal static class LauncherCheats
         new("<color=#8B3232FF>Change Max Open Level</color>", panel => LevelSetConfig.Current.MaxOpenedLevel = panel.Number),
         new("Use Diy Game Server", panel => DevTools.Current.diyGameServerURL = panel.Text),
         new("Sr Switch", panel => ScientificRevenueManager.CheatIsSrUser(panel.Text)),
+        new("Console Id", panel => panel.commonText.Text = UserModel.GetUniqueID()),
         new("Open DailyBonus", _ => DevTools.Current.dailyBonusAlwaysOpen = true),
         FakeUserChoose,
-        new("任务人物检测", _ =>
-        {
-            TaskConfig.Current.CheckCharacterConfig();
-            CharacterInfoConfig.Current.CheckTaskUnlock();
-        }),
-        new("设置好友数量", panel => MapUISocial.SetFakeFriendsCount(panel.NumberOr(0))),
+        CheckTaskCharacters,
+        SetFakeFriends,
+        CheckTaskCharacters,
     ];
 
     private static void ChangeServer()

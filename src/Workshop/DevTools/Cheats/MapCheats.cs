@@ -16,26 +16,29 @@ internal static class MapCheats
         new("Change Control Charactor", panel => CheatWalk.Instance.currControlCharactorId = panel.Text),
         new("Reset Gift Index", _ => User.StarInfo.GiftIndex = 0),
         new("Unlimited Energy Time", panel => AddUnlimitedLives(panel.Number)),
-        new("SIM ROOM COMPLETE", _ => PopupPanelManager.Current?.ShowRoomCompeleteBox("", World.Current.Single<Snapshots>().Take())),
+        new("SIM ROOM COMPLETE", _ => Game.StartRoutine(TakeScreenShot())),
         new("Change View All Skins", _ => Game.viewAllSkins ^= true),
-        new("Change Skin Play Anim", _ => DevTools.Current.changeSkinPlayAnim ^= true),
         new("Tree Taps Count", panel => SetWishingTreeTapsCount(panel.Number)),
         new("Visit UID", panel => BrumeEnvController.Current!.StartVisit(panel.Text)),
-        new("<color=#8B4232FF>add local mail</color>", panel => MailManager.current.CheatMail(panel.Text)),
         LauncherCheats.ShowAds,
-        .. RaceCheats.All,
         new("Remove Default Bird", _ => MapManager.Current?.AnimalAreas.ToList().ForEach(area => area.RemoveMapBird(MapAnimalGenerateSource.Default))),
         new("<color=#5B6674FF>Assign Bird Type</color>", panel => BonusDataManager.Instance.Cheat_ASSIGN_BIRD_TYPE(panel.Text)),
+        new("Change Skin Play Anim", _ => DevTools.Current.changeSkinPlayAnim ^= true),
+        new("<color=#8B4232FF>add local mail</color>", panel => MailManager.current.CheatMail(panel.Text)),
         new("<color=#8B4242FF>Set Gift CD</color>", panel => DiamondPayConfig.Current.Cheat_ScaleColdDownTime(panel.Text)),
         new("<color=#8B7949FF>Auto Play</color>", panel => CutsceneSim.StartPlay(panel.Text)),
         new("Test SwearWord Beta", panel => ToolTexts.Alert("{0}", SwearWordsConfig.Current.SwearWordsFilter_beta(panel.Text))),
         new("Check SkinConfig", _ => CheckGameConfig.CheckAreaId()),
         HuntCheats.RefreshEggs,
         LauncherCheats.FakeUserChoose,
-        .. SmallEventCheats.All,
+        SmallEventCheats.ChangeMoney,
+        RaceCheats.BalloonAddBomb,
+        SmallEventCheats.SetStreak,
         HuntCheats.RefreshDucks,
         HuntCheats.AddFoundDucks,
+        LauncherCheats.SetFakeFriends,
         UnloadBundle,
+        RaceCheats.AddToyCarScore,
     ];
 
     /// <summary>Shows the trees as after so many visits, of which the last is news.</summary>
@@ -55,6 +58,12 @@ internal static class MapCheats
             if (User.GetStartProp(type) is > 0 and var count) User.ReduceStartProp(type, count, TrackGotSource.Cheat);
         }),
     ];
+
+    private static IEnumerator<Wait?> TakeScreenShot()
+    {
+        yield return Wait.EndOfFrame;
+        PopupPanelManager.Current?.ShowRoomCompeleteBox("", World.Current.Single<Snapshots>().Take());
+    }
 
     private static void AddUnlimitedLives(int seconds)
     {

@@ -3,7 +3,9 @@ namespace orvel.game;
 /// <summary>The commands for the two races. They do nothing unless their race runs.</summary>
 internal static class RaceCheats
 {
-    public static readonly CheatCommand[] All = [new("Balloon Add Bomb", AddBombs), new("Add Toy Car Score", AddScore)];
+    public static readonly CheatCommand BalloonAddBomb = new("Balloon Add Bomb", AddBombs);
+
+    public static readonly CheatCommand AddToyCarScore = new("Add Toy Car Score", AddScore);
 
     private static void AddBombs(CheatPanel panel)
     {

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace orvel.game;
 
 /// <summary>Puts every error on the screen while the developer tools are on.</summary>
@@ -14,15 +16,26 @@ public sealed class ErrorLogHook : Singleton<ErrorLogHook>
         base.OnDestroyed();
     }
 
+    /// <summary>The way to whoever logs, without the log's own part of it.</summary>
+    private static string Trace() => new StackTrace(new StackTrace(true).GetFrames().SkipWhile(frame =>
+        frame.GetMethod()?.DeclaringType is { Name: nameof(ErrorLogHook) or nameof(Log) or nameof(GameDebug) })).ToString();
+
     private void OnLogMessageReceived(LogLevel type, string condition)
     {
         // What goes wrong while an error is shown would come back here.
-        if (type != LogLevel.Error || condition.Length == 0 || condition == _last || _isShowing) return;
-        _last = condition;
+        if (type != LogLevel.Error || condition.Length == 0 || _isShowing) return;
+        var text = $"{condition}\n{Trace()}";
+        if (text == _last) return;
+        _last = text;
         if (!DevTools.Current.IsDeveloper) return;
         _isShowing = true;
-        var box = ErrorBox.current ?? AssetUtility.InstantiatePrefab(ErrorBox.TemplatePath)?.GetComponent<ErrorBox>();
-        box?.Show(condition);
-        _isShowing = false;
+        try
+        {
+            (ErrorBox.current ?? AssetUtility.InstantiatePrefab(ErrorBox.TemplatePath)?.GetComponent<ErrorBox>())?.Show(text);
+        }
+        finally
+        {
+            _isShowing = false;
+        }
     }
 }

@@ -7,6 +7,8 @@ public sealed class VaxoCheat : Singleton<VaxoCheat>
     public const int codeCount = 10;
 
     private const string LocalFileName = "author.db";
+    private const string RemoteCheckBase = "https://";
+    private const int RemoteCheckBaseCode = 4172093;
 
     /// <summary>A player who merely taps fast makes codes too.</summary>
     private const double SecondsBetweenRequests = 10;
@@ -53,6 +55,9 @@ public sealed class VaxoCheat : Singleton<VaxoCheat>
     public bool CheckAuthor(string? res) => !string.IsNullOrEmpty(res) && Grant.Holds(res, _settings.PublicKey, appId, UserId, World.Clock.UtcNow);
 
     public string GetUrl() => $"{_settings.BaseUrl}?appId={appId}&id={Uri.EscapeDataString(UserId)}&code={Uri.EscapeDataString(_code)}";
+
+    /// <summary>Where a service without queries would keep this device's grant.</summary>
+    public static string GetAuthorBase() => $"{RemoteCheckBase}/{RemoteCheckBaseCode}/{appId}{Uri.EscapeDataString(UserId)}";
 
     /// <summary>Asks at once. The code travels in the clear only within this machine.</summary>
     public void TryGetAuth()

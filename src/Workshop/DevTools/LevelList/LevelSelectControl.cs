@@ -23,9 +23,18 @@ public sealed class LevelSelectControl : Component
         ListView_.Count = _ids.Length;
     }
 
-    private static void Open(int level)
+    private static IEnumerator<Wait?> Bounce()
+    {
+        if (SingleObject.Get<LevelStart>() == null) yield return null;
+        if (SingleObject.Get<LevelStart>()?.Object is not { } box) yield break;
+        box.LocalScale = Vector3.Zero;
+        box.RunAction(new KKEaseBounceOut(new KKScaleTo(0.5f, 1, 1, 1)));
+    }
+
+    private void Open(int level)
     {
         GameManager.Instance.User!.LevelStatus.Reset(level + 1);
         PopupPanelManager.Current?.ShowStartBox(level, PopupPanelWayType.Normal, default);
+        StartRoutine(Bounce());
     }
 }

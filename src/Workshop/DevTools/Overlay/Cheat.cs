@@ -9,6 +9,7 @@ public sealed class Cheat : Component, UICacheInfo
     private const int MiB = 1 << 20;
 
     private bool _showView = true;
+    private (int Width, int Height) _firstSize;
 
     public static Cheat? Current => UIManager.IsInstantiated ? UIManager.Instance.GetCacheGameObject<Cheat>() : null;
 
@@ -76,6 +77,7 @@ public sealed class Cheat : Component, UICacheInfo
     protected override void OnCreated()
     {
         if (!UIManager.Instance.AddCacheGameObject(this)) return;
+        _firstSize = (World.Screen.Width, World.Screen.Height);
         World.Scenes.Loaded += OnSceneLoaded;
         UpdateActive();
     }
@@ -103,12 +105,13 @@ public sealed class Cheat : Component, UICacheInfo
         var memory = GC.GetGCMemoryInfo();
         yield return $"Mem: R={Math.Max(memory.TotalCommittedBytes, GC.GetTotalMemory(false)) / MiB} S={memory.TotalAvailableMemoryBytes / MiB} G=0";
         if (CutsceneManager.Current?.Get(CutsceneStartType.Block) is { } scene) yield return "BCS: " + scene.Object.Name;
-        yield return Plain($"TimeScale: {World.Clock.Scale}");
         yield return $"IsSyncing: {GameServerHelper.Instance.IsSyncing}";
+        yield return Plain($"TimeScale: {World.Clock.Scale}");
         if (BrumeEnvController.Current is { Status: BrumeEnvStatus.Visit } visit)
             yield return $"VisitType:{visit.VisitFriendType},CostStar:User={user.StarInfo.StarSpent},Friend={MapManager.Current!.User.StarInfo.StarSpent}";
         yield return $"Fake tree tap count:{DevTools.Current.wishingTapsCount}";
         yield return "Language:" + LangConfig.Current.CurLangCode;
+        yield return $"Default Resolution w:{_firstSize.Width}; h:{_firstSize.Height}";
         yield return $"Curr Resolution w:{World.Screen.Width}; h:{World.Screen.Height}";
         yield return $"VideoAdsGroupIndex:{user.videoAdsModel.adsConfigIndex}";
         yield return $"LowMem: {GameConfig.IsLowMemoryDevice()}, ASTC: {GameConfig.SupportASTCFormat()}";

@@ -4,6 +4,7 @@ namespace orvel.game;
 public sealed partial class LevelEditorEngine
 {
     private const float ZoomOfWheelStep = 1.12f;
+    private const float ScaleOfPinchedPixel = 0.01f;
 
     /// <summary>Cells between two looks along a quick stroke, which would otherwise leave gaps.</summary>
     private const float StrokeStep = 0.25f;
@@ -54,6 +55,8 @@ public sealed partial class LevelEditorEngine
         if (Control == ControlMode.eMoveMode && input.Wheel != 0
             && (input.Mouse is not { } mouse || World.Pointers.Topmost(mouse) == null))
             Board.Zoom(MathF.Pow(ZoomOfWheelStep, input.Wheel));
+        if (Control == ControlMode.eMoveMode && input.Touches.Count == 2)
+            Board.Zoom(1 + (input.Pinch * ScaleOfPinchedPixel / Board.Object.LocalScale.X));
         if (input.Touches is not [var touch]) return;
         if (touch.Phase == TouchPhase.Began) _painted.Clear();
         if (touch.IsOver || World.Pointers.IsOverInterface(touch.Finger)) return;

@@ -22,7 +22,7 @@ public static class ResourceLoader
         var changes = new List<(string, string?)>();
         if (rules != null) Change(EditedRecords.Rules, rules, EntryOf(Shipped("levels"), level));
         if (seeds != null) Change(EditedRecords.Seeds, seeds, Shipped(EditedRecords.Seeds + level));
-        if (steps != null) Change(EditedRecords.Steps, steps, Sheet(StepsOf(Shipped("tutoConf"), level)));
+        if (steps != null) Change(EditedRecords.Steps, steps, WithIdsOf(steps, Sheet(StepsOf(Shipped("tutoConf"), level))));
         edits.Write(changes);
         config.ParseLevels(config.GetConfig("levels"));
         if (steps != null) TutorManager.Instance.Init();
@@ -37,6 +37,14 @@ public static class ResourceLoader
         var sheet = CustomJSONObject.CreateDict();
         foreach (var (name, row) in rows) sheet.Add(name, row);
         return sheet;
+    }
+
+    /// <summary>Ids shift with the steps of other levels, which is no edit of this one.</summary>
+    private static CustomJSONObject WithIdsOf(string steps, CustomJSONObject shipped)
+    {
+        var rows = shipped.Clone()!;
+        foreach (var (name, row) in CustomJSON.Deserialize(steps, false)!.dict!) rows.Get(name)?.Set("id", row!.GetInt("id", 0));
+        return rows;
     }
 
     private static CustomJSONObject Shipped(string name) => Need(GameConfig.Instance.GetShippedConfig(name), name);

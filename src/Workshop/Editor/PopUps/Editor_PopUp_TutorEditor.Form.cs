@@ -9,7 +9,7 @@ public sealed partial class Editor_PopUp_TutorEditor
     {
         _shown = idx;
         _form.RemoveAllChildren();
-        _form.SetActive(idx < Steps.Count);
+        _right.IsShown = idx < Steps.Count;
         if (idx >= Steps.Count) return;
         var (step, y) = (Steps[idx], 442 + Pitch);
 

@@ -8,7 +8,8 @@ namespace OrvelCore;
 public sealed partial class Editor_PopUp_TutorEditor : UI_WindowBase
 {
     private LevelEditorEngine _engine = null!;
-    private SceneObject _cover = null!, _listPanel = null!, _list = null!, _form = null!;
+    private SceneObject _cover = null!, _list = null!, _form = null!;
+    private SidePanel _left = null!, _right = null!;
     private Button _back = null!, _close = null!;
     private int _shown;
 
@@ -19,28 +20,31 @@ public sealed partial class Editor_PopUp_TutorEditor : UI_WindowBase
         _engine = engine;
         _cover = Object.AddPlate("Cover", 0, 0, 1, 1, Color.Clear);
         _cover.GetUiRect().Stretch();
-        _listPanel = Editor_Window_LevelEditor.AddSide(Object, "SV_Tutor", isLeft: true);
-        _listPanel.AddWords("TB_Title", "新手引导", 0, 435, 260, 32).Color = EditorParts.Gold;
-        _list = _listPanel.AddList("RT_AddTutorNode", 0, 125, 268, 540, 1, EditorParts.Line);
-        _listPanel.AddKey("BTN_AddTutorStep", "添加", -68, -190, 128, () =>
+        _left = SidePanel.Add(Object, "SV_Tutor", isLeft: true);
+        _left.IsShown = true;
+        var listPanel = _left.Object;
+        listPanel.AddWords("TB_Title", "新手引导", 0, 435, 260, 32).Color = EditorParts.Gold;
+        _list = listPanel.AddList("RT_AddTutorNode", 0, 125, 268, 540, 1, EditorParts.Line);
+        listPanel.AddKey("BTN_AddTutorStep", "添加", -68, -190, 128, () =>
         {
             engine.Steps!.Add();
             Reordered(Steps.Count - 1);
         });
-        _listPanel.AddKey("BTN_DeleteTutorStep", "删除", 68, -190, 128, () =>
+        listPanel.AddKey("BTN_DeleteTutorStep", "删除", 68, -190, 128, () =>
         {
             if (Steps.Count == 0) return;
             Steps.RemoveAt(_shown);
             Reordered(0);
         }, EditorParts.Red);
-        _listPanel.AddKey("BTN_MoveUpTutorStep", "上移", -68, -256, 128, () => Move(-1));
-        _listPanel.AddKey("BTN_MoveDownTutorStep", "下移", 68, -256, 128, () => Move(1));
-        _close = _listPanel.AddKey("BTN_Close", "关闭", 0, -432, 264, () =>
+        listPanel.AddKey("BTN_MoveUpTutorStep", "上移", -68, -256, 128, () => Move(-1));
+        listPanel.AddKey("BTN_MoveDownTutorStep", "下移", 68, -256, 128, () => Move(1));
+        _close = listPanel.AddKey("BTN_Close", "关闭", 0, -432, 264, () =>
         {
             Raise(Editor_Window_LevelEditor.MenuEnter);
             Close(true);
         }, EditorParts.Green);
-        _form = Editor_Window_LevelEditor.AddSide(Object, "P_Menu", isLeft: false);
+        _right = SidePanel.Add(Object, "P_Menu", isLeft: false);
+        _form = _right.Object;
         _back = Object.AddKey("BTN_Back", "返回", 0, 0, 264, null, EditorParts.Green);
         _back.Object.GetUiRect().AnchorAt(0, 0).Place(162, 62, 264, EditorParts.Line);
         _back.Object.SetActive(false);
@@ -92,7 +96,8 @@ public sealed partial class Editor_PopUp_TutorEditor : UI_WindowBase
 
     private void SetPicking(bool isPicking)
     {
-        foreach (var part in new[] { _cover, _listPanel, _form }) part.SetActive(!isPicking);
+        _cover.SetActive(!isPicking);
+        _left.IsShown = _right.IsShown = !isPicking;
         _back.Object.SetActive(isPicking);
     }
 }

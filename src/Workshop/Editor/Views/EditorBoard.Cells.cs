@@ -39,7 +39,9 @@ public sealed partial class EditorBoard
 
         if (cell.conveyor is { } belt)
         {
-            Put(AssetUtility.CreateConveyor(belt), GridHolderType.Conveyors);
+            var below = new Vector3(0, 0, IsLowered(record, row, col) ? 0.1f : 0);
+            Put(AssetUtility.CreateConveyor(belt), GridHolderType.Conveyors)?.LocalPosition += below;
+            if (belt.isTeleIn && below.Z > 0) Put(AssetUtility.CreateConveyor(belt, isUnder: true), GridHolderType.Conveyors)?.LocalPosition += below;
             Arrow(belt.inDirection, belt.outDirection, GridHolderType.Conveyors);
             var tunnel = belt.teleInId != 0 ? belt.teleInId : belt.teleOutId;
             if (tunnel != 0) Number(tunnel, GridHolderType.Conveyors, 0.28f, 0.28f, belt.teleOutId != 0 ? Entrance : Exit)
@@ -70,6 +72,40 @@ public sealed partial class EditorBoard
         {
             var arrow = Put(new("Arrow") { LocalPosition = here with { Z = -0.5f } }, layer)!;
             arrow.AddComponent(new SpriteRenderer(PieceLooks.TurnArrow(arrow, comes, leaves, 0.6f)) { Tint = Way });
+        }
+    }
+
+    /// <summary>The end of a tunnel dives under a belt that lies in its way.</summary>
+    private bool IsLowered(CellConfig record, int row, int col)
+    {
+        if (record.conveyor is not { } belt || (belt.teleInId == 0 && belt.teleOutId == 0)) return false;
+        var step = belt.teleInId != 0 ? belt.outDirection : -belt.inDirection;
+        return Shown!.GetCell(row + (int)step.Y, col + (int)step.X) is { enable: true, isShaft: false, conveyor: not null };
+    }
+
+    /// <summary>Turns the carriages along their track, and couples those that follow each other.</summary>
+    private void InitToyTrain(GridConfig grid)
+    {
+        var layer = _layers[GridHolderType.Elements];
+        layer.Find("ToyTrain")?.DestroyNow();
+        var train = new SceneObject("ToyTrain", layer);
+        foreach (var (place, (_, views)) in _cells)
+        {
+            if (grid.GetCell(place.row, place.col) is not { element.type: ElementType.TrainCarriage, roadNode: { } road }) continue;
+            var way = FeatureBrushes.WayOf(road.exitSide);
+            foreach (var carriage in views.Select(view => view.GetComponent<ElementTrainCarriage>()).OfType<ElementTrainCarriage>())
+            {
+                carriage.Face(way - FeatureBrushes.WayOf(road.entrySide));
+                carriage.ShowStillAnim();
+            }
+
+            if (grid.GetCell(place.row + (int)way.Y, place.col + (int)way.X) is not { element.type: ElementType.TrainCarriage }) continue;
+            new SceneObject("Coupling", train)
+            {
+                LocalPosition = new(place.col + (way.X / 2), place.row + (way.Y / 2) - 0.2f, 0.01f),
+                LocalAngle = way.Y == 0 ? 0 : 90,
+                LocalScale = new(AssetUtility.ArtScale, AssetUtility.ArtScale, 1),
+            }.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("obstacles/train/coupling")));
         }
     }
 

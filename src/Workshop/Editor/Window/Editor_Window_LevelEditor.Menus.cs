@@ -28,9 +28,10 @@ public sealed partial class Editor_Window_LevelEditor
 
     private void RefreshEditElementsByEditDepth()
     {
-        HideAllEditElement();
         _engine.Board.RefreshLayerRootNodeZOrder();
-        _mainEdit.SetActive(_engine.Control is ControlMode.eEditMode or ControlMode.eEraserMode);
+        _mainEdit.IsShown = _engine.Control is ControlMode.eEditMode or ControlMode.eEraserMode;
+        if (!_mainEdit.IsShown) return;
+        HideAllEditElement();
         if (_engine.Control == ControlMode.eEraserMode) ShowErasers();
         if (_engine.Control != ControlMode.eEditMode) return;
         if (_engine.EditDepth == 0)

@@ -13,8 +13,8 @@ public sealed partial class Editor_Window_LevelEditor
     private void InitSVMainEditElements()
     {
         const int Slots = 41;
-        _mainEdit = AddSide(Object, "SV_MainEdit", isLeft: false);
-        _slots = _mainEdit.AddList("Slots", 0, 0, 552, 960, 4, SlotHeight);
+        _mainEdit = SidePanel.Add(Object, "SV_MainEdit", isLeft: false);
+        _slots = _mainEdit.Object.AddList("Slots", 0, 0, 552, 960, 4, SlotHeight);
         _slots.AddComponent<ToggleGroup>();
         for (var i = 0; i < Slots; i++)
             _buttons.Add(WithHolder(_slots.AddKey(SlotName("BTN_Preset", i), "", 0, 0, SlotWidth, null)));

@@ -10,20 +10,11 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
 
     private readonly List<Toggle> _modes = [];
     private LevelEditorEngine _engine = null!;
-    private SceneObject _mainMenu = null!, _mainEdit = null!;
+    private SidePanel _mainMenu = null!, _mainEdit = null!;
     private Toggle _menuSwitch = null!;
     private Label _title = null!;
     private Func<bool>? _mayQuitElse;
     private Editor_PopUp_MessageBox? _quitQuestion;
-
-    /// <summary>A panel along the left or the right edge, under the bar.</summary>
-    public static SceneObject AddSide(SceneObject root, string name, bool isLeft)
-    {
-        var width = isLeft ? 300 : 560;
-        var side = root.AddPlate(name, 0, 0, width, 968, EditorParts.Slate);
-        side.GetUiRect().AnchorAt(isLeft ? 0 : 1, 1).Place((isLeft ? 1 : -1) * (12 + (width / 2)), -584, width, 968);
-        return side;
-    }
 
     public override void Init()
     {
@@ -68,7 +59,7 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
     {
         var bar = Object.AddPlate("Bar", 0, 0, 1, 1, EditorParts.Slate).GetUiRect();
         bar.AnchorAt(0.5f, 1).Place(0, -50, 1896, 76);
-        _menuSwitch = bar.Object.AddChoice("CB_MainMenu", "菜单", -798, 0, 264, true, on => _mainMenu.SetActive(on));
+        _menuSwitch = bar.Object.AddChoice("CB_MainMenu", "菜单", -798, 0, 264, true, on => _mainMenu.IsShown = on);
         _title = bar.Object.AddWords("TB_Level", "关卡编辑器", -130, 0, 900, 34);
         _title.Color = EditorParts.Gold;
         AddMode("CB_MoveMode", "移动", ControlMode.eMoveMode);
@@ -85,7 +76,8 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
 
     private void AddMainMenu()
     {
-        _mainMenu = AddSide(Object, "SV_MainMenu", isLeft: true);
+        _mainMenu = SidePanel.Add(Object, "SV_MainMenu", isLeft: true);
+        _mainMenu.IsShown = true;
         Add("BTN_OpenLevel", "选择关卡", 432, () => UnlessWorkIsLost(AskForLevel), EditorParts.Blue);
         Add("BTN_SaveLevel", "保存关卡", 366, () => AskToSave(null), EditorParts.Green);
         Add("BTN_PlayLevel", "保存并试玩", 300, () => AskToSave(Play), EditorParts.Green);
@@ -109,7 +101,7 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         Add("BTN_Leave", "退出编辑器", -432, () => GoBack());
 
         void Add(string name, string text, float y, Action click, Color? color = null) =>
-            _mainMenu.AddKey(name, text, 0, y, 264, click, color);
+            _mainMenu.Object.AddKey(name, text, 0, y, 264, click, color);
 
         Action WithLevel(Action open) => () =>
         {
@@ -119,14 +111,14 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
 
     private void SetMenuShown(bool shown)
     {
-        _mainMenu.SetActive(shown);
+        _mainMenu.IsShown = shown;
         _menuSwitch.Object.SetActive(shown);
     }
 
     private void SetModesEnabled(bool enabled)
     {
         _modes.ForEach(mode => mode.SetUsable(enabled));
-        _mainEdit.SetActive(enabled && _engine.Control != ControlMode.eMoveMode);
+        _mainEdit.IsShown = enabled && _engine.Control != ControlMode.eMoveMode;
     }
 
     private void UnlessWorkIsLost(Action goOn)

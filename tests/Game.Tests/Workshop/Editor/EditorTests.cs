@@ -169,6 +169,34 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
+    public void Two_fingers_zoom_by_a_hundredth_for_each_pixel()
+    {
+        Tap("CB_MoveMode");
+        var (before, middle) = (_engine.Board.Object.LocalScale.X, PixelsOf(3, 4));
+        _world.Input.TouchDown(1, middle);
+        _world.Input.TouchDown(2, middle + new Vector2(50, 0));
+        _mouse.Wait(0.1);
+        _world.Input.TouchMove(2, middle + new Vector2(150, 0));
+        _mouse.Wait(0.1);
+
+        Assert.Equal(before + 1, _engine.Board.Object.LocalScale.X, 3);
+    }
+
+    [Fact]
+    public void A_new_step_moves_the_ids_of_later_levels_without_editing_those()
+    {
+        _engine.Steps!.Add();
+        _engine.Steps.Chain();
+        Assert.Contains("no scene", Assert.Single(_engine.Complaints()));
+        Assert.True(_engine.Save() && _engine.LoadLevelInfo(2) && _engine.Save());
+
+        var steps = ResourceLoader.GetConfig("tutoConf")["tutoConf"]!.dict!.Values.OrderBy(step => step!["id"]!.i).ToList();
+        Assert.Equal(Enumerable.Range(1, steps.Count), steps.Select(step => step!["id"]!.i));
+        Assert.DoesNotContain(steps.SkipWhile(step => EditedRecords.LevelOf(step!) == 1), step => EditedRecords.LevelOf(step!) == 1);
+        Assert.Equal([1], GameConfig.Instance.Edits!.Levels);
+    }
+
+    [Fact]
     public void Deleting_a_generator_leaves_the_other_cells_with_theirs()
     {
         var generators = _engine.GetCurrentLevelConfig()!.seeds![0].itemGeneratorManager!.itemGenerators;
@@ -212,7 +240,7 @@ public sealed class EditorTests : IDisposable
         {
             Assert.True(_mouse.Until(target), target);
             _mouse.Tap(target);
-            _mouse.Wait(0.3);
+            _mouse.Wait(0.6);
         }
     }
 }

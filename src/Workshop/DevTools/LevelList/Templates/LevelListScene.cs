@@ -16,6 +16,13 @@ public sealed class LevelListScene : GameScene
         panel.AddText("Direct", "Straight in", 0, -150, 800, 50, 36);
         var levels = (LevelSelectControl)panel.AddComponent(new LevelSelectControl { ListView_ = AddList(panel, "Levels", 150, 510) });
         panel.AddComponent(new LevelSelect { list = AddList(panel, "Numbers", -315, 254), MainCanvas_ = panel });
+        var menu = new MenuDropDown { options = ["Go to", "Home", "Editor"] };
+        menu.Chosen += static choice =>
+        {
+            if (choice == 1) GameManager.Instance.GotoMapScene();
+            else GameManager.Instance.GotoLevelEditorScene();
+        };
+        panel.AddBox("Menu", -567, 445, 154, 56).AddComponent(menu);
         panel.SetActive(false);
         var play = canvas.AddTextButton("buttonStart", ButtonLook.Green, "Start", 0, 0);
         play.Clicked += ((QX_ScriptObject)canvas.AddComponent(new QX_ScriptObject { PlayButton_ = play.Object, levels = levels })).GoToSceneLevelSelect;

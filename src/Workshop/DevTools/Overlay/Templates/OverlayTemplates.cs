@@ -17,9 +17,9 @@ public sealed class OverlayTemplates : TemplateBook
         root.GetUiRect().Stretch();
         var report = root.AddBox("report");
         report.GetUiRect().AnchorAt(0, 0.5f).Place(0, 0, 0, 0);
-        var infoView = report.AddImage("infoView", Sprite.White, 190, 70, 372, 250);
+        var infoView = report.AddImage("infoView", Sprite.White, 190, 120, 372, 350);
         (infoView.Tint, infoView.CatchesPointer) = (ToolParts.Night.WithAlpha(0.62f), false);
-        var info = infoView.Object.AddToolLine("info", 0, 0, 352, 234, 19);
+        var info = infoView.Object.AddToolLine("info", 0, 0, 352, 334, 18);
         info.Color = Color.White;
 
         report.AddToolButton("buttonCheat", "Cheats", 64, -84, 120, 48).Clicked += Cheat.OnButtonCheatClick;
