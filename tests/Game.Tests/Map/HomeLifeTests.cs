@@ -3,7 +3,7 @@ using TaskStatus = orvel.game.TaskStatus;
 
 namespace Game.Tests.Map;
 
-/// <summary>An hour in whatever rooms the house has. In its first half all tasks are finished under people's feet.</summary>
+/// <summary>An hour in whatever areas a map has. In its first half all tasks are finished under people's feet.</summary>
 public sealed class HomeLifeTests : IDisposable
 {
     private const double Frame = 0.1;
@@ -17,9 +17,12 @@ public sealed class HomeLifeTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    [Fact]
-    public void Nobody_is_stuck_or_stands_in_anything_and_nothing_piles_up()
+    [Theory]
+    [InlineData(MapType.House)]
+    [InlineData(MapType.Island)]
+    public void Nobody_is_stuck_or_stands_in_anything_and_nothing_piles_up(MapType map)
     {
+        if (map == MapType.Island) Cross();
         _game.World.Log.Written += (_, text) => _faults.UnionWith(text.Contains("finds no way") ? [text] : []);
         var tasks = TaskConfig.Current.items.Where(task => AreaConfig.Current.GetItem(task.Value.areaId)?.MapType == Map.MapKey).Select(task => task.Key).ToList();
         while (tasks.Find(task => HomeGame.User.GetTaskInfo(task).Status == TaskStatus.Active) is { } task)
@@ -36,6 +39,14 @@ public sealed class HomeLifeTests : IDisposable
         Assert.Empty(_game.Complaints);
         Assert.False(Map.IsPause());
         Assert.Equal(before, CountObjects());
+    }
+
+    private void Cross()
+    {
+        HomeGame.User.GetTaskInfo("T_AtticSailToIsland").SetStatus(TaskStatus.Finish, false);
+        HomeGame.Home.ChangeMap(nameof(MapType.Island), null);
+        Assert.True(_game.Driver.Until(() => !HomeGame.Home.IsChangingMap));
+        OrderActionManager.ClearActions();
     }
 
     /// <summary>Without what each may have at one time: a curve for whatever flies, and two bubbles and a scene for a person.</summary>
