@@ -33,7 +33,7 @@ public sealed class WishingTreeTests : IDisposable
     {
         HomeGame.Home.ChangeMap(nameof(MapType.Island), null);
         Assert.True(_game.Driver.Until(() => !HomeGame.Home.IsChangingMap));
-        HomeGame.User.GetTaskInfo("T_IsDoorwayRaiseSign").SetStatus(orvel.game.TaskStatus.Finish, false);
+        HomeGame.User.GetTaskInfo("T_IMEntranceSweepSand").SetStatus(orvel.game.TaskStatus.Finish, false);
         HomeGame.Map.UpdateViews();
         _game.Driver.Wait(1);
         var castle = (MapWishingTree)HomeGame.Map.GetMapEnviromentObject("IMEntranceSandCastle")!;
