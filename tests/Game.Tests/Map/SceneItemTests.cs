@@ -47,6 +47,17 @@ public sealed class SceneItemTests : IDisposable
     }
 
     [Fact]
+    public void A_letter_of_a_scene_arrives_once_even_where_the_scene_is_skipped()
+    {
+        var scene = Play("sound House_Cat for 5", "NewLocalMailEvent localMailID=Localmail_Fen");
+        Driver.Wait(1);
+        scene.Skip();
+        Driver.Wait(3);
+        Assert.Single(MailManager.current.MailDatas, mail => mail.ID == "Localmail_Fen");
+        Assert.Equal(BrumeEnvStatus.Normal, HomeGame.Home.Status);
+    }
+
+    [Fact]
     public void Captions_fades_and_the_music_follow_their_spans()
     {
         var (couch, volume) = (HomeGame.Map.MapObjects["EntranceCouch"].Object, SoundManager.Instance!.GetBGVol());

@@ -132,4 +132,19 @@ public sealed class VisitTests : IDisposable
         Assert.Equal("""["bob"]""", _server.Answer(code: code).Get("receivers")!.ToString());
         Assert.Equal((isSent, false), (User.GetFriendModel("bob")!.GiftSended, ConnectingServerCanvas.instance!.IsShowing));
     }
+
+    [Fact]
+    public void The_lives_box_makes_room_for_the_friends_and_comes_back_from_them()
+    {
+        User.AddFriendModel("ann");
+        PopupPanelManager.Current!.ShowEnergyBox(new(), PopupPanelWayType.Normal);
+        _game.Driver.Wait(1);
+        _game.Driver.Find("EnergyBox").GetComponent<EnergyBox>()!.OnAskFriends();
+        _game.Driver.Wait(1.5);
+        Assert.Equal((false, true), (_game.Driver.IsThere("EnergyBox"), _game.Driver.IsThere("askButton")));
+
+        _game.Driver.Find("SendAndAskLifeBox").GetComponent<SendMessageBox>()!.OnClose();
+        _game.Driver.Wait(1.5);
+        Assert.Equal((true, false), (_game.Driver.IsThere("EnergyBox"), _game.Driver.IsThere("askButton")));
+    }
 }

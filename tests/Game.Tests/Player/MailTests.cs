@@ -1,4 +1,5 @@
 using Game.Tests.Map;
+using Game.Tests.Startup;
 
 namespace orvel.game.Tests.Player;
 
@@ -21,9 +22,9 @@ public sealed class MailTests : IDisposable
     public void A_whole_list_replaces_the_servers_mail_and_only_local_letters_are_saved()
     {
         Mail.AddLocalMail("Localmail_Fen");
-        Receive(false, Note("a", 2, 5), Note("b", 2, 9), Note("c", 2, 5), """{"id":"bad","type":[]}""", "7");
+        Receive(false, Note("a", 2, 5), Note("b", 2, 9), Note("c", 2, 5), """{"id":"bad","type":[]}""", Note("local", -1, 1), "7");
         Assert.Equal(("Localmail_Fen b a c", 9), (Ids, Mail.lastServerMailTime));
-        Assert.Equal(2, _game.Complaints.Count);
+        Assert.Equal(3, _game.Complaints.Count);
 
         Mail.Accept("a");
         var saved = User.SerializeToJson(UserDataSerializeType.Local).ToString();
@@ -104,6 +105,38 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void A_photo_from_the_web_fills_its_frame_and_one_that_is_not_there_holds_up_no_other()
+    {
+        using var web = new FileServer([1, 2, 3], "missing");
+        _game.World.SetSingle<IPictureReader>(new AnyPicture());
+        Receive(false, $$"""{"id":"x","urlList":["{{web.Url}}lost"," {{web.Url}}found "]}""");
+        Mail.Accept("x");
+
+        Assert.True(SpinWait.SpinUntil(() => _game.Driver.Until(() => _game.Driver.IsThere("photo1"), 0.1), 60_000));
+        Assert.False(_game.Driver.IsThere("photo0"));
+    }
+
+    [Fact]
+    public void A_tutorial_can_bring_the_button_pay_coins_and_close_the_box()
+    {
+        Take(new ProjectBrumeUIMailBoxEntryAnimEvent { show = true });
+        _game.Driver.Tap("buttonMail");
+        Take(new ProjectUserModelAddCashEvent { num = 7, source = TrackGotSource.Guide });
+        Assert.Equal((true, 507), (MailManager.MailBoxIsShow, User.Cash));
+
+        Take(new ProjectCloseMailBoxEvent());
+        Take(new ProjectBrumeUIMailBoxEntryAnimEvent { show = false });
+        Assert.False(MailManager.MailBoxIsShow || _game.Driver.IsThere("buttonMail"));
+
+        void Take(ProjectBaseEvent step)
+        {
+            new SceneObject("Step").AddComponent(step);
+            step.Execute();
+            _game.Driver.Wait(2);
+        }
+    }
+
+    [Fact]
     public void The_letter_of_a_new_version_comes_once()
     {
         Assert.Equal("", Ids);
@@ -158,5 +191,10 @@ public sealed class MailTests : IDisposable
     {
         Mail.RequestMailList(all);
         _server.Answer($"\"mailList\":[{string.Join(',', mails)}]");
+    }
+
+    private sealed class AnyPicture : IPictureReader
+    {
+        public Texture? Read(string name, byte[] file) => Sprite.White.Texture;
     }
 }

@@ -1,3 +1,6 @@
+using System.Text;
+using Game.Tests.Startup;
+
 namespace orvel.game.Tests.Player;
 
 public sealed class ServerTests : UserTestBase
@@ -31,10 +34,11 @@ public sealed class ServerTests : UserTestBase
         var file = World.Folders.Data + GameServerHelper.offlineFile;
         Directory.CreateDirectory(SafeFile.DraftOf(file));
         Client.Rating(3, 1, "Too \"sweet\"", "T_Sweep");
-        World.Run(1);
+        Client.SaveQueues();
         Assert.False(File.Exists(file));
         Directory.Delete(SafeFile.DraftOf(file));
-        World.Run(5);
+        World.Run(5.1);
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(file), 60_000));
         File.WriteAllText(file, """[{"cmd":99,"message":"{}"},7,""" + File.ReadAllText(file)[1..]);
 
         using (var restarted = new World { Folders = { Data = World.Folders.Data } })
@@ -115,6 +119,63 @@ public sealed class ServerTests : UserTestBase
         var saved = UserModel.Create(false, Json(User.SerializeToJson(UserDataSerializeType.Local).ToString()));
         Assert.Equal(
             [("B", false, true), ("A", true, false)], saved.sortedFriend.Select(one => (one.Name, one.GiftSended, one.GiftAsked)));
+    }
+
+    [Fact]
+    public void What_the_server_knows_of_the_player_is_taken_over_unless_it_speaks_of_another()
+    {
+        foreach (var (whose, isTaken) in ((string, bool)[])[("other", false), ("", true)])
+        {
+            Client.GetFrequentlyUpdateData();
+            _server.Answer($$""" "devId":"{{whose}}","adsPaid":true,"got1stFbConnGift":false """);
+            Assert.Equal((isTaken, false, isTaken), (User.adsPaid, User.adsPaid1, User.CouldReward1stConnGift));
+        }
+
+        Client.GetIfSrUser("device");
+        Assert.Equal("device", _server.Answer(""" "isSrUser":true """).GetString("DeviceId", ""));
+        Assert.True(ScientificRevenueManager.isSrUser);
+
+        Client.SyncFbFriends(["f"]);
+        _server.Answer();
+        Assert.Equal(("getFriendList", true), (_server.Waiting, Client.trackFriendCount));
+    }
+
+    [Fact]
+    public void A_gift_in_the_inbox_is_accepted_by_its_sender_and_time()
+    {
+        Client.GetCurrUserInboxMessages();
+        _server.Answer(""" "sendGiftList":[{"fbid1":"ann","type":"Energy-None","time":12}] """);
+        var gift = User.GetFriendMessage("ann")!;
+        Assert.True(User.AcceptGift(gift));
+
+        Client.CurrUserAcceptGift(gift);
+        User.RemoveMessageInfo(gift);
+        World.Run(0.1);
+        Assert.Equal("""[{"fbid1":"ann","time":12}]""", _server.Answer().Get("acceptList")!.ToString());
+        Assert.Null(User.GetFriendMessage("ann"));
+    }
+
+    [Theory]
+    [InlineData("1234", 1234)]
+    [InlineData("noon", -1)]
+    public void The_time_is_asked_over_the_web(string answer, int seconds)
+    {
+        using var server = new FileServer(Encoding.ASCII.GetBytes(answer), "whole");
+        (Client.urlCommon, User.devId) = (server.Url.TrimEnd('/'), "a&b");
+        var told = new List<string?>();
+
+        Timmer.GetServerTime();
+        Client.SetUserTimeOffset(-5, reply => told.Add(reply.Text));
+        Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                World.Step(0);
+                return told.Count == 1 && server.Paths.Count == 2 && (seconds < 0 || Timmer.realtimeSeconds > 0);
+            },
+            60_000));
+
+        Assert.Equal((answer, seconds), (told[0], (int)Timmer.realtimeSeconds));
+        Assert.Equal(["/movetime?devId=a%26b&fbId=&timeLeap=-5", "/time"], server.Paths.Order());
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace orvel.game.Tests.Player;
 
 public sealed class TrackerTests : UserTestBase
@@ -65,6 +67,28 @@ public sealed class TrackerTests : UserTestBase
         var events = Tracker.Instance!.Events.ToList();
         Assert.Equal(["login", "gotCash", "useItem", "questsAppear", "questsStart", "questsFinish"], events.Select(item => item.action));
         Assert.Equal(["5", "MailLocal", "45"], events[1].v);
+    }
+
+    [Fact]
+    public void Every_entry_of_the_catalogue_records_one_event()
+    {
+        object[] samples = ["x", 1, 1L, 1f, 1.0, true, new LevelLog(), User.GetTaskInfo("T_Sweep"), new AssetInfo("a", 1, ""), new[] { 1f },
+            new[] { new SystemAwardItem(SysteItemType.Star, 0, 1) }, Mail(), new[] { Mail() }];
+        var entries = typeof(Tracker).GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+            .Where(entry => entry.ReturnType == typeof(void) && entry.Name is not (nameof(Tracker.Record) or nameof(Tracker.CheckTrackChangeId)));
+
+        foreach (var (count, entry) in entries.Index())
+        {
+            entry.Invoke(_tracker, [.. entry.GetParameters().Select(Sample)]);
+            Assert.Equal((entry.Name, count + 1), (entry.Name, _tracker.Events.Count));
+        }
+
+        Assert.Equal("Dialog", Assert.Single(_tracker.Events.CountBy(item => item.action), action => action.Value > 1).Key);
+        Assert.Contains("\"v3\":\"499.USD\"", _tracker.TrackPay(5, 45, 499, "USD", "UserBar", "pack", "key").ToString(), StringComparison.Ordinal);
+
+        object Sample(ParameterInfo wanted) =>
+            wanted.ParameterType.IsEnum ? Enum.GetValues(wanted.ParameterType).GetValue(0)! : samples.First(wanted.ParameterType.IsInstanceOfType);
+        static MailData Mail() => MailData.CreateMailForCheat(MailData.EMailType.LocalMail, "", "");
     }
 
     private static Tracker Make() => new SceneObject("Tracker").AddComponent<Tracker>();

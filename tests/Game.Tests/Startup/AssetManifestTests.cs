@@ -51,6 +51,10 @@ public sealed class AssetManifestTests : IDisposable
         Assert.Equal(("Addon/Beach", "big-new.ab"), (Bundles.GetBundleScenePath("Beach"), Bundles.GetSceneBundleName("Beach")));
         Assert.Equal(["big-part.ab"], Bundles.GetMissingAssets(false, ["Truck/Drop"]).Select(asset => asset.name));
         Assert.Equal("/production/Android/big-new.HASH.ab", Bundles.GetServerAssetFile("big-new.ab", "HASH"));
+
+        File.WriteAllText(Bundles.GetAssetInfo(true, "part.ab")!.downloadFile, "ha");
+        Bundles.DeleteUnlistedFiles();
+        Assert.Equal(["big-new.ab", "big-part..ab"], Directory.GetFiles(Bundles.GetCurrentAssetFile(null)).Select(Path.GetFileName).Order());
     }
 
     [Fact]
@@ -119,6 +123,22 @@ public sealed class AssetManifestTests : IDisposable
         Write("bigmap.dat", files);
         Write("bigitem.dat", needs);
         Assert.Equal(result, Init());
+    }
+
+    [Fact]
+    public void A_local_file_has_an_escaped_address_and_its_bytes_come_a_frame_later()
+    {
+        Assert.Equal("file:///a%20b/%C3%A4.dat", AssetManager.GetFileURL("/a b/ä.dat"));
+        Assert.Equal("jar:file:///a!/b", AssetManager.GetFileURL("jar:file:///a!/b"));
+
+        var green = AssetManager.GetSmallTexture(new(0, 1, 0, 1));
+        Assert.Same(green, AssetManager.GetSmallTexture(new(0, 1, 0, 1)));
+        File.WriteAllBytes(Bundles.GetCurrentAssetFile("green"), green.Pixels);
+        var read = new List<byte[]?>();
+        foreach (var name in (string[])["green", "lost"]) Bundles.StartRoutine(AssetBundleManager.LoadLocalFile(Bundles.GetCurrentAssetFile(name), read.Add));
+        Assert.Empty(read);
+        _world.Run(0.1);
+        Assert.Equal([[0, 255, 0, 255], null], read.Select(bytes => bytes?[60..]));
     }
 
     private void OfferBundles()

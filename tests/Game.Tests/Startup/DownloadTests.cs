@@ -50,18 +50,7 @@ public sealed class DownloadTests : IDisposable
     public void A_run_fetches_what_was_asked_for_by_priority_and_can_be_started_again_after_a_failure()
     {
         using var server = new FileServer(_file, "missing");
-        var bundles = AssetBundleManager.Instance;
-        _world.Folders.Content = _world.Folders.Data;
-        var listed = "abc".Select(name => $$"""{"name":"big-{{name}}","size":{{_file.Length}},"hash":"{{_hash}}"}""");
-        Manifest("bigmap.dat", $$"""{"assets":[{{string.Join(',', listed)}}]}""");
-        Manifest("bigitem.dat", """{"bundles":{},"scenes":{},"assets":{}}""");
-        bundles.Init("big", "big", server.Url, "", null);
-        _world.Run(0.2);
-
-        var heard = new List<string>();
-        EventManager.RegisterEvent<AssetInfo>(AssetBundleManager.AssetCompleteEvent, asset => heard.Add(asset.name));
-        EventManager.RegisterEvent<ErrorType>(AssetBundleManager.RunFailedEvent, error => heard.Add(error.ToString()));
-        EventManager.RegisterEvent<bool>(AssetBundleManager.RunCompleteEvent, _ => heard.Add("all"));
+        var (bundles, heard) = (AssetBundleManager.Instance, Offer(server));
         bundles.maxAssetDownloaders = 1;
         bundles.SetMissingAssetsHighestPriority(true, ["c", "b"]);
         Assert.True(bundles.DownloadMissingAssets(true, ["a", "b", "a"]));
@@ -70,6 +59,45 @@ public sealed class DownloadTests : IDisposable
         Until(() => !bundles.isDownloadingMissingAssets);
         Assert.Equal(["Network", "big-b", "big-a", "all"], heard);
         Assert.False(bundles.DownloadMissingAssets(true, ["a"]));
+    }
+
+    [Fact]
+    public void Of_two_downloaders_one_that_has_failed_tries_again_once_the_other_gets_further()
+    {
+        using var server = new FileServer(_file, "missing") { Pace = new(0) };
+        var (bundles, heard) = (AssetBundleManager.Instance, Offer(server));
+        var hasFailed = false;
+        EventManager.RegisterEvent<ErrorType, AssetInfo?, string>(AssetBundleManager.AssetFailedEvent, (_, _, _) => hasFailed = true);
+
+        bundles.StartDownloadMissingAssets(false);
+        Until(() =>
+        {
+            if (hasFailed) server.Pace.Release();
+            return !bundles.isDownloadingMissingAssets;
+        });
+
+        Assert.Equal(["all", "big-a", "big-b", "big-c"], heard.Order());
+    }
+
+    [Fact]
+    public void After_a_minute_without_progress_the_other_kind_of_downloader_has_its_turn()
+    {
+        using var server = new FileServer(_file, "");
+        var (bundles, _) = (AssetBundleManager.Instance, Offer(server));
+        server.Dispose();
+        var kinds = new List<string>();
+        EventManager.RegisterEvent<ErrorType, AssetInfo?, string>(AssetBundleManager.AssetFailedEvent, (_, _, message) => kinds.Add(message[..5]));
+        bundles.maxAssetDownloaders = 1;
+
+        while (!kinds.Contains("[UAD]") && _world.Clock.Real < 3600)
+        {
+            bundles.DownloadMissingAssets(true, ["a"]);
+            Thread.Sleep(2);
+            _world.Step(0.25);
+        }
+
+        Assert.Equal(["[TAD]", "[UAD]"], kinds.Distinct());
+        Assert.True(_world.Clock.Real > 60);
     }
 
     [Fact]
@@ -88,6 +116,24 @@ public sealed class DownloadTests : IDisposable
         Assert.Equal(_file, files.GetBytes("b", false));
         Assert.Equal(3, files.GetConfig("a", true)!.GetInt("n", 0));
         Assert.False(files.IsConfigLoaded("a") || files.IsConfigLoaded("lost"));
+    }
+
+    /// <summary>Lists three missing files, a to c, and returns what will be heard of them.</summary>
+    private List<string> Offer(FileServer server)
+    {
+        var bundles = AssetBundleManager.Instance;
+        _world.Folders.Content = _world.Folders.Data;
+        var listed = "abc".Select(name => $$"""{"name":"big-{{name}}","size":{{_file.Length}},"hash":"{{_hash}}"}""");
+        Manifest("bigmap.dat", $$"""{"assets":[{{string.Join(',', listed)}}]}""");
+        Manifest("bigitem.dat", """{"bundles":{},"scenes":{},"assets":{}}""");
+        bundles.Init("big", "big", server.Url, "", null);
+        _world.Run(0.2);
+
+        var heard = new List<string>();
+        EventManager.RegisterEvent<AssetInfo>(AssetBundleManager.AssetCompleteEvent, asset => heard.Add(asset.name));
+        EventManager.RegisterEvent<ErrorType>(AssetBundleManager.RunFailedEvent, error => heard.Add(error.ToString()));
+        EventManager.RegisterEvent<bool>(AssetBundleManager.RunCompleteEvent, _ => heard.Add("all"));
+        return heard;
     }
 
     private string In(string name) => Path.Combine(_world.Folders.Data, name);

@@ -17,8 +17,14 @@ public sealed class FileServer : IDisposable
 
     public string Url => $"http://{_listener.LocalEndpoint}/";
 
+    /// <summary>Where there is one, each twentieth of the right file waits for it.</summary>
+    public SemaphoreSlim? Pace { get; init; }
+
     /// <summary>The first byte that each request asked for.</summary>
     public List<int> Starts { get; } = [];
+
+    /// <summary>What each request asked for, with its query.</summary>
+    public List<string> Paths { get; } = [];
 
     public void Dispose() => _listener.Dispose();
 
@@ -45,6 +51,7 @@ public sealed class FileServer : IDisposable
     private void Answer(NetworkStream stream, byte[] file, string fault)
     {
         using var reader = new StreamReader(stream);
+        Paths.Add(reader.ReadLine()?.Split(' ')[1] ?? "");
         var from = 0;
         while (reader.ReadLine() is { Length: > 0 } line)
         {
@@ -55,7 +62,12 @@ public sealed class FileServer : IDisposable
         var body = fault switch { "whole" => file, "wrong" or "missing" => new byte[file.Length - from], "empty" => [], _ => file[from..] };
         var status = fault switch { "missing" => "404 Not Found", "whole" => "200 OK", _ => "206 Partial Content" };
         stream.Write(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nConnection: close\r\nContent-Length: {body.Length}\r\n\r\n"));
-        stream.Write(fault is "cut" or "stall" ? body[..2000] : body);
+        foreach (var piece in (fault is "cut" or "stall" ? body[..2000] : body).Chunk((body.Length / 20) + 1))
+        {
+            if (fault == "") Pace?.Wait();
+            stream.Write(piece);
+        }
+
         if (fault == "stall") reader.Read();
     }
 }

@@ -90,6 +90,8 @@ public sealed class MailData
     /// <summary>The server writes "title|first paragraph||next paragraph".</summary>
     public static MailData CreateMailFromServer(CustomJSONObject json)
     {
+        // Its claim would never be told to the server, which would then send it again and again.
+        if (json.GetInt("type", 0) == (int)EMailType.LocalMail) throw new FormatException("A server has no local letters.");
         var paragraphs = json.GetString("newContent", "").Replace("|||", "#||").Split("||");
         var head = paragraphs[0].Split(paragraphs[0].Contains('#') ? '#' : '|');
         paragraphs[0] = head.ElementAtOrDefault(1) ?? head[0];

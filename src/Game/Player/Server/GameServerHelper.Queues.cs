@@ -20,6 +20,13 @@ public sealed partial class GameServerHelper
         _offlineUsersQueue.Add(user.SerializeToJson(UserDataSerializeType.Local).ToString());
     }
 
+    /// <summary>Returns once both files are written.</summary>
+    public void SaveQueues()
+    {
+        _offlineQueue.Save();
+        _offlineUsersQueue.Save();
+    }
+
     private static CustomJSONObject WriteRecord(GameServerRequestBaseItem record) =>
         With(CustomJSONObject.CreateDict(), ("cmd", (int)record.cmd), ("message", record.message));
 
@@ -52,12 +59,6 @@ public sealed partial class GameServerHelper
     {
         if (_offlineQueue.Step() is { } record) Send(record, OfflineRequestResult);
         if (_offlineUsersQueue.Step() is { } copy) Reconcile(copy);
-    }
-
-    private void SaveQueues()
-    {
-        _offlineQueue.Save();
-        _offlineUsersQueue.Save();
     }
 
     private void OfflineRequestResult(int ret, GameServerRequestItem requstItem, CustomJSONObject? res) =>

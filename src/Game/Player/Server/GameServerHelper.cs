@@ -52,6 +52,7 @@ public sealed partial class GameServerHelper : Singleton<GameServerHelper>
     {
         EventManager.UnregisterEvent(UserModel.UIDChangeEvent, OnUIDChanged);
         World.Quitting -= SaveQueues;
+        SaveQueues();
         base.OnDestroyed();
     }
 

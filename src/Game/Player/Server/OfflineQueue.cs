@@ -1,11 +1,16 @@
 namespace orvel.game;
 
-/// <summary>A list that outlives the program and is sent from its head, one item at a time.</summary>
+/// <summary>
+/// A list that outlives the program and is sent from its head, one item at a time. Without a server it only grows, so its file is
+/// read and written beside the game.
+/// </summary>
 internal sealed class OfflineQueue<T>(string file, Func<T, object?> write, Func<CustomJSONObject, T?> read) where T : class
 {
     private const double SendInterval = 0.2, RetryDelay = 5;
 
     private List<T>? _items;
+    private Task<(List<T> Items, bool IsWhole)>? _reading;
+    private Task<bool>? _writing;
     private bool _isDirty;
     private bool _isInFlight;
     private double _pause = SendInterval;
@@ -16,6 +21,8 @@ internal sealed class OfflineQueue<T>(string file, Func<T, object?> write, Func<
 
     private List<T> Loaded => _items ??= Load();
 
+    private Task<(List<T> Items, bool IsWhole)> Reading => _reading ??= StartReading();
+
     private string FullPath => World.Current.Folders.Data + file;
 
     public void Add(T item)
@@ -24,10 +31,12 @@ internal sealed class OfflineQueue<T>(string file, Func<T, object?> write, Func<
         _isDirty = true;
     }
 
-    /// <summary>Writes what has changed, and hands out the head if it is due. It is in flight from then on.</summary>
+    /// <summary>Has what has changed written, and hands out the head if it is due. It is in flight from then on.</summary>
     public T? Step()
     {
-        if (World.Current.Clock.Real >= _nextWrite) Save();
+        if (!Reading.IsCompleted) return null;
+        if (_writing is { IsCompleted: true }) EndWriting();
+        if (_writing == null && World.Current.Clock.Real >= _nextWrite) StartWriting();
         if (Loaded.Count == 0 || _isInFlight || TimeUtil.GetUTCTimestamp() - _lastResult <= _pause) return null;
         _isInFlight = true;
         return Loaded[0];
@@ -39,20 +48,47 @@ internal sealed class OfflineQueue<T>(string file, Func<T, object?> write, Func<
         if (remove) _isDirty |= Loaded.Remove(item);
     }
 
-    /// <summary>A failed write is tried again, but not in every frame.</summary>
+    /// <summary>Returns once the file is written, or has failed.</summary>
     public void Save()
     {
+        EndWriting();
+        StartWriting();
+        EndWriting();
+    }
+
+    private void StartWriting()
+    {
         if (!_isDirty) return;
-        _isDirty = !FileUtil.SafeWriteAllText(FullPath, JsonSets.Write(Loaded.Select(write)).ToString());
-        if (_isDirty) _nextWrite = World.Current.Clock.Real + RetryDelay;
+        var (path, items) = (FullPath, Loaded.ToArray());
+        _isDirty = false;
+        _writing = Task.Run(() => FileUtil.SafeWriteAllText(path, JsonSets.Write(items.Select(write)).ToString()));
+    }
+
+    /// <summary>A failed write is tried again, but not in every frame.</summary>
+    private void EndWriting()
+    {
+        if (_writing?.Result == false) (_isDirty, _nextWrite) = (true, World.Current.Clock.Real + RetryDelay);
+        _writing = null;
+    }
+
+    private Task<(List<T> Items, bool IsWhole)> StartReading()
+    {
+        var path = FullPath;
+        return File.Exists(path) || File.Exists(SafeFile.DraftOf(path)) ? Task.Run(() => Read(path)) : Task.FromResult((new List<T>(), true));
+    }
+
+    private (List<T> Items, bool IsWhole) Read(string path)
+    {
+        if (FileUtil.SafeReadAllText(path) is not { } text) return ([], true);
+        var listed = CustomJSON.Deserialize(text, true)?.list;
+        var items = (listed ?? []).OfType<CustomJSONObject>().Select(read).OfType<T>().ToList();
+        return (items, items.Count == listed?.Count);
     }
 
     private List<T> Load()
     {
-        if (FileUtil.SafeReadAllText(FullPath) is not { } text) return [];
-        var listed = CustomJSON.Deserialize(text, true)?.list;
-        var items = (listed ?? []).OfType<CustomJSONObject>().Select(read).OfType<T>().ToList();
-        _isDirty = items.Count != listed?.Count;
+        var (items, isWhole) = Reading.Result;
+        _isDirty = !isWhole;
         if (_isDirty) GameDebug.LogError($"The queue {file} is damaged; {items.Count} of its entries could be read.");
         return items;
     }

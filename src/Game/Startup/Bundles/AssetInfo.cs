@@ -32,4 +32,6 @@ public sealed class AssetInfo(string name, int size, string hash)
     public void EnsureBytesDownloaded() =>
         bytesDownloaded = exists ? size
             : File.Exists(downloadFile) ? (int)Math.Min(new FileInfo(downloadFile).Length, int.MaxValue) : 0;
+
+    public AssetInfo Clone() => (AssetInfo)MemberwiseClone();
 }

@@ -82,7 +82,7 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
 
     protected override void OnUpdate(float delta)
     {
-        if (DevTools.Current.IsDeveloper && World.Input.Text == " " && IsActive()) RefreshViewListWithAnimation(null);
+        if (DevTools.Current.IsPressed(' ') && IsActive()) RefreshViewListWithAnimation(null);
     }
 
     /// <summary>A task that goes on with a chain takes the card of the one before.</summary>
