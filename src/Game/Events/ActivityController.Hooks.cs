@@ -7,6 +7,8 @@ public abstract partial class ActivityController
 
     public virtual int GetLevelId() => -1;
 
+    public virtual string? NameLevel(LevelStatus level) => null;
+
     public virtual bool IsEntryPlayingAnim() => false;
 
     public virtual bool CheckMapSceneAutoShow(MapType mapType) => false;

@@ -14,6 +14,11 @@ public sealed partial class ActivityManager
 
     public LevelStatus? GetLevelStatus(int level) => _levelStatuses.Values.FirstOrDefault(status => status.Level == level);
 
+    /// <summary>What stands behind "Level": its number, unless an event has a name for it.</summary>
+    public string NameLevel(int level) =>
+        (GetLevelStatus(level) is { } status ? Controllers.Values.Select(controller => controller.NameLevel(status)).FirstOrDefault(name => name != null) : null)
+        ?? $"{level}";
+
     public void OnLevelStart() => TellAll(controller => controller.OnLevelStart());
 
     public void OnLevelWin() => TellAll(controller => controller.OnLevelWin());

@@ -47,6 +47,9 @@ public partial interface IActivityController
     /// <summary>The same, where the player turns the offer of more moves down.</summary>
     bool WarnBeforeDecliningMoves() => false;
 
+    /// <summary>What one of its own levels is called in place of its number; none for any other.</summary>
+    string? NameLevel(LevelStatus level) => null;
+
     /// <summary>Puts what the level has brought for the event on the reward panel; none where it has nothing to show.</summary>
     ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) => null;
 

@@ -40,7 +40,10 @@ public sealed class HomeScriptSteps : ScriptStepBook
         TutorialManager.Current?.Tutorial?.Stop();
     }
 
-    private static IEnumerator<Wait?> GoHome()
+    private static IEnumerator<Wait?> GoHome() => PressOnTo(ToSelect);
+
+    /// <summary>Presses whatever leads on, until the map rests with this button on it.</summary>
+    internal static IEnumerator<Wait?> PressOnTo(string target)
     {
         var driver = new WorldDriver(World.Current);
         var end = Wait.UnscaledSeconds(LongestWay);
@@ -48,7 +51,7 @@ public sealed class HomeScriptSteps : ScriptStepBook
         {
             if (end.IsOver) throw new ArgumentException("The home did not come to rest.");
             SendGuideAway();
-            calm = BrumeEnvController.Current is { IsAtRest: true } && !CutsceneManager.IsBlocking && driver.CanTap(ToSelect) ? calm + 1 : 0;
+            calm = BrumeEnvController.Current is { IsAtRest: true } && !CutsceneManager.IsBlocking && driver.CanTap(target) ? calm + 1 : 0;
             if (calm == 0 && Array.Find(WaysOn, driver.CanTap) is { } button)
             {
                 for (var tap = driver.Tapping(driver.Locate(button)); tap.MoveNext();) yield return tap.Current;

@@ -167,7 +167,8 @@ public sealed partial class LevelTopBar : Component, ICounters
         CoinGO.SetActive(false);
         if (TB_LevelIndex != null)
             TB_LevelIndex.Text = LangConfig.Current.GetLangByKey(
-                GameConfig.Instance.IsBonusLevel(GameManager.Instance.currLevel) ? "level.bonusTitle" : "level.title", GameManager.Instance.currLevel);
+                GameConfig.Instance.IsBonusLevel(GameManager.Instance.currLevel) ? "level.bonusTitle" : "level.title",
+                ActivityManager.Instance.NameLevel(GameManager.Instance.currLevel));
         ModelBinder.BindProp(nameof(ModelPropKey.LevelTargets), OnTargetsChanged);
         ModelBinder.BindProp(nameof(ModelPropKey.LevelTargetsInstantly), OnTargetsChangedInstantly);
         EventManager.RegisterEvent<int>(LEVEL_MOVES_VIEW_UPDATE_INSTANT, OnMovesViewUpdated);

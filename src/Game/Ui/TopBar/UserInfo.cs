@@ -107,6 +107,10 @@ public sealed partial class UserInfo : Component, UICacheInfo
         if (_currEnergyPropertyView != null) _currEnergyPropertyView.onDelayInfoChanged -= PropertyInfoChanged;
         _currEnergyPropertyView = view;
         if (view != null) view.onDelayInfoChanged += PropertyInfoChanged;
+
+        // It has missed the bar's last coming or going.
+        energyPropertyView.OnPramasChanged(false, _currShowHeart, !_currShowHeart);
+        UpdateActive();
     }
 
     public void UpdateActive()

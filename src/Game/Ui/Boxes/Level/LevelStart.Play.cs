@@ -33,7 +33,12 @@ public sealed partial class LevelStart
         SetButtons(false);
         var heart = imgHeart.Object;
         heart.SetActive(true);
-        if (UserInfo.Current is { } bar && bar.GetIcon(SysteItemType.Energy) is { } lives) heart.Position = lives.Position;
+        if (UserInfo.Current is { } bar && bar.GetIcon(SysteItemType.Energy) is { } lives)
+        {
+            // On the beach it is a shovel.
+            (heart.Position, imgHeart.Sprite, imgHeart.KeepsAspect) = (lives.Position, lives.GetComponent<Image>()!.Sprite, true);
+        }
+
         heart.LocalScale = Vector3.Zero;
         heart.RunActions(new KKScaleTo(GrowSeconds, 1, 1, 1));
         Vector3 start = heart.Position, end = GoButton.Object.Position;

@@ -66,7 +66,7 @@ public sealed partial class LevelStart : PopupPanel, UICacheInfo
         buttonRetry.Object.SetActive(IsRetry);
         ShowTargets(conf);
         var isBonus = Game.GetLevelStatus(level).IsBonusLevel();
-        levelTitle.arg = $"{level}";
+        levelTitle.arg = ActivityManager.Instance.NameLevel(level);
         levelTitle.Object.SetActive(!isBonus);
         bonusLevelTitle.Object.SetActive(isBonus);
         mainContent.Find("Events")?.DestroyNow();

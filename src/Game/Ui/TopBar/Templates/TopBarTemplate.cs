@@ -37,7 +37,7 @@ public sealed class TopBarTemplate : TemplateBook
         info.starIcon = info.starPropertyView._iconUI.Parent!;
     }
 
-    private static (UIElementEffect Effect, Image Field) AddCounter(SceneObject root, string name, (float X, float Width) place)
+    internal static (UIElementEffect Effect, Image Field) AddCounter(SceneObject root, string name, (float X, float Width) place)
     {
         var width = place.Width;
         var counter = root.AddBox(name);
@@ -83,12 +83,12 @@ public sealed class TopBarTemplate : TemplateBook
         });
     }
 
-    private static SceneObject AddIconHolder(Image field, string name) =>
+    internal static SceneObject AddIconHolder(Image field, string name) =>
         field.Object.AddBox(name, (-field.Rect.Width / 2) + 24, 2, 100, 100);
 
-    private static Label AddNumber(Image field) => field.Object.AddCaption("Text", "", 16, 2, field.Rect.Width - 130, 62, 46);
+    internal static Label AddNumber(Image field) => field.Object.AddCaption("Text", "", 16, 2, field.Rect.Width - 130, 62, 46);
 
-    private static SceneObject AddPlus(Image field)
+    internal static SceneObject AddPlus(Image field)
     {
         var plus = field.Object.AddImage("Plus", HouseStyle.Art("button_round_green"), (field.Rect.Width / 2) - 22, 0, 62, 62);
         var sign = plus.Object.AddImage("Sign", HouseStyle.Art("glyph_plus"), 0, 2, 40, 40);

@@ -1,0 +1,54 @@
+namespace orvel.game;
+
+/// <summary>The beach party's tables. Levels and awards have a row for each period.</summary>
+public sealed class BeachActivityConfig
+{
+    private List<int[]> _levels = [];
+    private List<SystemAwardItem[]> _awards = [];
+
+    public static BeachActivityConfig Current => World.Current.Single<BeachActivityConfig>();
+
+    /// <summary>From the loss of the last shovel until there are three again.</summary>
+    public int energyRecoverSec { get; set; }
+
+    public int energyPrice { get; set; }
+
+    /// <summary>The ids of Lunetta's points, by the wins so far.</summary>
+    public IReadOnlyList<string[]> lunettaStandPoints { get; private set; } = [];
+
+    public void Init()
+    {
+        ReadCommonConf("BeachActivityCommonConf");
+        _levels = Read("BeachActivityLevels", "Levels", row => (row.Get("levels")?.list ?? []).Select(id => (int)id!.i).ToArray());
+        _awards = Read("BeachActivityAwards", "Awards", row => SystemAwardItem.ReadList(row.Get("awards")));
+        lunettaStandPoints = Read("BeachLunettaStandPoint", "LunettaStandPoint", row => JsonSets.Texts(row.Get("StandPoint")).ToArray());
+    }
+
+    public IReadOnlyList<int> GetLevels(int index) => _levels[index];
+
+    public IReadOnlyList<SystemAwardItem> GetAwards(int index) => _awards[index];
+
+    /// <summary>The style among a period's awards, such as "BedroomBed_4".</summary>
+    public string? GetSkinAward(int index) => _awards[index].LastOrDefault(award => award.type == SysteItemType.Skin)?.subType.ToString();
+
+    /// <summary>How many levels the periods before this one have.</summary>
+    public int CountLevelsBefore(int period) => _levels.Take(period).Sum(levels => levels.Length);
+
+    public IReadOnlyList<string>? GetLunettaStandPoints(int index)
+    {
+        if (index < lunettaStandPoints.Count) return lunettaStandPoints[index];
+        GameDebug.LogError($"index大于_lunettaStandPoints的长度,_lunettaStandPoints的长度{lunettaStandPoints.Count}，index : {index}");
+        return null;
+    }
+
+    private static List<T> Read<T>(string table, string reader, Func<CustomJSONObject, T> read) =>
+        [.. ConfigSheet.Rows(table, $"BeachActivityConfig::Read{reader}Conf: Config").Select(each => read(each.Row))];
+
+    private void ReadCommonConf(string table)
+    {
+        if (GameConfig.GetConfigCompeleteScene(table) == null) return;
+        var rows = ConfigSheet.Read(table, "BeachActivityConfig::ReadCommonConf: Config");
+        energyRecoverSec = rows?.GetValueOrDefault(nameof(energyRecoverSec))?.GetInt("v0", 0) ?? energyRecoverSec;
+        energyPrice = rows?.GetValueOrDefault(nameof(energyPrice))?.GetInt("v0", 0) ?? energyPrice;
+    }
+}

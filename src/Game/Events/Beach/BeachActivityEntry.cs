@@ -1,0 +1,25 @@
+namespace orvel.game;
+
+/// <summary>The side button, which leads to the beach.</summary>
+public sealed class BeachActivityEntry : ActivityEntry
+{
+    public const string IconPath = BeachPartyEvent.Folder + "BeachPartyEntryIcon";
+
+    public static BeachActivityEntry? Instance => Of(BeachPartyEvent.Kind) as BeachActivityEntry;
+
+    public override ActivityType GetActivityType() => BeachPartyEvent.Kind;
+
+    public void UpdateView()
+    {
+        if (ActivityManager.Instance.GetIsShowMapEntry(BeachPartyEvent.Kind)) Show();
+        else Hide();
+    }
+
+    public override void OnClick()
+    {
+        base.OnClick();
+        if (!UIBoxOverlay.HasBox()) EventManager.ExecuteEvent(BeachActivityController.ENTERY_ACTIVITY_MAP);
+    }
+
+    protected override void OnFirstFrame() => UpdateView();
+}

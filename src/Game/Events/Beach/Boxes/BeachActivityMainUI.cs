@@ -1,0 +1,38 @@
+namespace orvel.game;
+
+/// <summary>The invitation to the beach.</summary>
+[Box(Path, PopupPanelType.BeachActivityMainUI)]
+public sealed class BeachActivityMainUI() : ActivityBox(BeachPartyEvent.Kind)
+{
+    public const string Path = BeachPartyEvent.Folder + "Beachparty_MainPanel";
+
+    public required SkeletonRenderer[] decos { get; init; }
+
+    public void OnOkBtnClocked()
+    {
+        if (IsHiding()) return;
+        Hide();
+        EventManager.ExecuteEvent(BeachActivityController.ENTERY_ACTIVITY_MAP);
+    }
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        foreach (var deco in decos)
+        {
+            deco.Play("in");
+            deco.Queue("still");
+        }
+    }
+
+    protected override void OnHideEffectStart()
+    {
+        base.OnHideEffectStart();
+        foreach (var deco in decos) deco.Play("out");
+    }
+
+    protected override void OnUpdate(float delta)
+    {
+        if (BeachPartyEvent.State is not { timeLeft: > 0 } && !IsShowingOrHiding()) Hide();
+    }
+}

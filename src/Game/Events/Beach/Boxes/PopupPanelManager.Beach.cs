@@ -1,0 +1,18 @@
+namespace orvel.game;
+
+/// <content>The boxes of the beach party.</content>
+public sealed partial class PopupPanelManager
+{
+    public void ShowBeachActivityMainUI() => Show<BeachActivityMainUI>();
+
+    public void ShowBeachActivityIntroUI() => Show<BeachActivityIntroUI>();
+
+    public void ShowBeachActivityStatusUI() => Show<BeachActivityStatusUI>();
+
+    public void ShowBeachActivityBuyEnergyUI() => Show<BeachActivityBuyEnergyUI>();
+
+    /// <param name="quitLevelFail">True where the moves have run out, false where the player leaves of his own accord.</param>
+    public void ShowSummerPromptQuitLevel(bool quitLevelFail) => Show<SummerPromptQuitLevel>(quitLevelFail);
+
+    public void HideSummerPromptQuitLevel(PopupPanel popup) => Hide<SummerPromptQuitLevel>(popup);
+}
