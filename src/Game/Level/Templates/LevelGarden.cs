@@ -6,6 +6,7 @@ internal static class LevelGarden
     private const string Layer = "Background";
     private const float SwayTime = 2.6f;
     private const float Sway = 1.1f;
+    private const int Shore = 5;
 
     /// <summary>One for each chapter, with the light that falls on the branches there.</summary>
     private static readonly (string Picture, string Light)[] Places =
@@ -18,7 +19,7 @@ internal static class LevelGarden
     public static void Build(SceneObject holder, int level = 1)
     {
         var chapter = level > 1 ? OrvelCore.OrvelCnfManager.Instance.getLevelChapter().Count(end => end < level) : 0;
-        var (picture, light) = Places[chapter % Places.Length];
+        var (picture, light) = Places[GameManager.Instance?.CurrLevelStatus?.IsBeachActivityLevel() == true ? Shore : chapter % Places.Length];
         new SceneObject("Garden", holder) { LocalPosition = new(0, 0, 50) }
             .AddComponent(new SpriteRenderer(AssetStore.Current.Sprite(picture)) { SortingLayer = Layer })
             .Object.AddComponent<BackgroundAdapter>();

@@ -65,10 +65,10 @@ public sealed class BeachBoxTemplates : TemplateBook
         column.AddShowcase("Niche", ShowcaseLook.Blue, 0, 146, 276, 294);
         var (waiting, done) = (column.AddBox("Waiting"), column.AddBox("Done"));
         waiting.AddFitted("Gift", BeachParts.Clam(period), 0, 146, 180 + (period * 26), 220);
-        done.AddFitted("Castle", BeachParts.Castle(period), 0, 148, 236, 256);
-        var shadow = waiting.AddFitted("Shadow", null, 0, -176, 250, 220);
+        done.AddFitted("Castle", BeachParts.Castle(period), 14, 152, 290, 280);
+        var shadow = waiting.AddFitted("Shadow", null, 10, -176, 290, 250);
         shadow.Tint = Color.Black.WithAlpha(0.3f);
-        var skin = done.AddFitted("Skin", null, 0, -176, 250, 220);
+        var skin = done.AddFitted("Skin", null, 10, -176, 290, 250);
         done.AddFitted("Tick", HouseStyle.Art("icon_done"), 104, -256, 72, 72);
         var bar = column.AddSlidingBar(0, -30, 264, 50);
         bar.noticeText = bar.Object.AddCaption("Count", "", 0, 2, 160, 44, 36);
