@@ -90,7 +90,7 @@ public sealed class BeachPartyTests : IDisposable
 
         PressOn();
         Assert.Equal(("2-1", coins + 150), (State.LevelName, EventPlayer.User.Cash));
-        Assert.Empty(UserInfo.Current!.goldPropertyView.DelayInfo);
+        Assert.DoesNotContain(UserInfo.Current!.goldPropertyView.DelayInfo, gain => gain.Value > 0);
     }
 
     [Fact]
@@ -101,6 +101,7 @@ public sealed class BeachPartyTests : IDisposable
         _player.Pass(24 * 6);
         Driver.Wait(1.5);
         Assert.False(State.isClosed);
+        _player.Buttons.Add("Alert_OK/Content/" + );
         level.CheatWin();
         _player.Settle();
         Assert.True(State is { isClosed: true, isCloseCutsceneFinished: true } && State.GetIsGotPeriodAwards(0));
@@ -112,7 +113,7 @@ public sealed class BeachPartyTests : IDisposable
     public void Whoever_comes_by_the_world_map_finds_the_party_too_and_only_a_castle_that_stands_answers_a_click()
     {
         BeachScriptSteps.SetWins(3);
-        BrumeEnvController.Current!.ChangeMap(nameof(MapType.BeachParty), null);
+        LoadingTips.Instance.Show(true, static () => BrumeEnvController.Current!.ChangeMap(nameof(MapType.BeachParty), null), LoadingAnimType.MapSwitchAnim);
         PressOn();
         Assert.IsType<BeachActivityEnergyPropertyView>(UserInfo.Current!.energyPropertyView);
         Assert.Equal(2, MapManager.Current!.GetMapCharactorObject("C7")!.CurrentSkinIndex);

@@ -26,7 +26,7 @@ internal sealed class EventPlayer : IDisposable
 
     public static UserModel User => GameManager.Instance.User!;
 
-    private bool IsAtRest => GameManager.Instance.CanShowNoticeBox() && !ActivityEntry.hasAnimatingEntry && Driver.CanTap(PlayButton);
+    private bool IsAtRest(string button) => GameManager.Instance.CanShowNoticeBox() && !ActivityEntry.hasAnimatingEntry && Driver.CanTap(button);
 
     public void Await(Func<bool> condition, double seconds = 30) =>
         Assert.True(Driver.Until(condition, seconds), "It never happens. " + string.Join('\n', _complaints));
@@ -40,12 +40,12 @@ internal sealed class EventPlayer : IDisposable
     }
 
     /// <summary>Presses through scenes, prizes and boxes until the home has been at rest for longer than a tick of the events.</summary>
-    public void Settle()
+    public void Settle(string restingButton = PlayButton)
     {
         for (int calm = 0, round = 0; calm < 5; round++)
         {
             if (round == 400) Assert.Fail($"The home does not come to rest: {Describe()}. " + string.Join('\n', _complaints));
-            calm = IsAtRest ? calm + 1 : 0;
+            calm = IsAtRest(restingButton) ? calm + 1 : 0;
             if (calm == 0 && Buttons.Concat(HomeScriptSteps.WaysOn).FirstOrDefault(Driver.CanTap) is { } button) Driver.Tap(button);
             Driver.Wait(0.3);
         }
