@@ -101,7 +101,7 @@ public sealed class BeachPartyTests : IDisposable
         _player.Pass(24 * 6);
         Driver.Wait(1.5);
         Assert.False(State.isClosed);
-        _player.Buttons.Add("Alert_OK/Content/" + );
+        _player.Buttons.Add("buttonEnsure");
         level.CheatWin();
         _player.Settle();
         Assert.True(State is { isClosed: true, isCloseCutsceneFinished: true } && State.GetIsGotPeriodAwards(0));

@@ -24,6 +24,7 @@ public sealed class EightWeeksTests
         }
 
         var records = ActivityManager.Instance.GetActivityUserModel()!;
+        records.RefreshRecords();
         Assert.All(listed.Where(run => LiveEvent.All.Any(each => each.Type == run.Value)), run =>
         {
             var record = records.GetActivityData(run.Key)!;
