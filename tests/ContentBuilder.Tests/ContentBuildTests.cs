@@ -37,6 +37,17 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
+    public void A_build_tells_how_far_it_is_up_to_its_end()
+    {
+        Write("art/one/a.svg", Square);
+        Write("art/two/b.svg", Square);
+        var (build, told) = (Builder(), new List<(int Done, int All, bool NamesNext)>());
+        build.Progressed += (done, all, next) => told.Add((done, all, next.Length > 0));
+        Assert.Empty(build.Run());
+        Assert.Equal([(1, 2, true), (2, 2, false)], told);
+    }
+
+    [Fact]
     public void Sprites_keep_their_place_without_their_empty_rims()
     {
         Write("art/ui/art.json", """{ "scale": 2, "pivot": [0, 0], "sprites": { "deep/frame": { "border": [1, 2, 3, 4] } } }""");

@@ -68,9 +68,9 @@ public sealed class WholeGameTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, 0, 5)]
-    [InlineData(true, 1, 4)]
-    public void Leaving_costs_a_life_only_after_a_move(bool moves, int tries, int lives)
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void The_button_home_costs_a_life_and_counts_a_try_only_after_a_move(bool moves, int tries)
     {
         using var game = new GamePlayer(_folder.FullName);
         GameConfig.Instance.enableTutor = false;
@@ -80,7 +80,7 @@ public sealed class WholeGameTests : IDisposable
         game.Tap("BTN_Home");
         game.Tap("btnExit");
         game.Await("BTN_Play");
-        Assert.Equal((tries, lives), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy));
+        Assert.Equal((tries, 4), (GamePlayer.User.LevelStatus.PlayCount, GamePlayer.User.EnergyStatus.RealEnegy));
         Assert.Equal(SceneType.Orvel_LevelSelect, GameManager.Instance.CurrSceneType);
         Assert.False(GameManager.Instance.IsChangingScene, "The back key would not be heard.");
         Assert.Empty(game.Complaints);

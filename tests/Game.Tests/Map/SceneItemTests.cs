@@ -103,6 +103,33 @@ public sealed class SceneItemTests : IDisposable
     }
 
     [Fact]
+    public void The_bars_make_way_for_a_box_and_come_back_only_if_it_sent_them_away()
+    {
+        Play("sound House_Cat for 4", "choose EntranceCouch");
+        foreach (var areBack in (bool[])[true, false])
+        {
+            PopupPanelManager.Current!.ShowSettingBox();
+            Driver.Wait(1);
+            Assert.False(BlackBar.Current!.IsShow || SkipButton.Current!.IsShow);
+            _game.World.Scenes.FindComponent<SettingBox>()!.OnClose();
+            Driver.Wait(1);
+            Assert.Equal((areBack, areBack), (BlackBar.Current.IsShow, SkipButton.Current!.IsShow));
+            Driver.Wait(3);
+        }
+    }
+
+    [Fact]
+    public void What_is_handed_to_another_stays_where_it_is()
+    {
+        var (floor, couch) = (HomeGame.Map.MapObjects["EntranceFloor"].Object, HomeGame.Map.MapObjects["EntranceCouch"].Object);
+        var before = couch.Position;
+        Play("EntranceCouch SetTransformParent item=EntranceFloor", "sound House_Cat for 4");
+        Driver.Wait(0.05);
+        Assert.Same(floor, couch.Parent);
+        Assert.True(Vector3.Distance(before, couch.Position) < 0.1f);
+    }
+
+    [Fact]
     public void Nothing_of_a_scene_outlives_it_but_what_it_gives()
     {
         var scene = Play(

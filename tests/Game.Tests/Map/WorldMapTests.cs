@@ -53,6 +53,13 @@ public sealed class WorldMapTests : IDisposable
     }
 
     [Fact]
+    public void The_panel_of_maps_asks_for_no_key()
+    {
+        ((MapUIMaps)new SceneObject("Maps").AddComponent(new MapUIMaps(BrumeEnvStatus.Normal))).OnClickMapBtn("Island");
+        Assert.True(Driver.Until(() => MapManager.Current?.MapKey == "Island" && !LoadingTips.IsLoading));
+    }
+
+    [Fact]
     public void A_portal_waits_for_its_task()
     {
         Home.ChangeMap("Island", null);

@@ -7,7 +7,7 @@ public sealed partial class LevelController
 
     /// <summary>A won level has given its life back, and one that is played once more has taken none.</summary>
     public bool LeavingCostsLife =>
-        !CanLeaveWithoutMove() && PlayStep != LevelPlayStep.JammingTime && Game.CurrLevelStatus?.IsMainOrBonusLevel() == true;
+        PlayStep != LevelPlayStep.JammingTime && Game.CurrLevelStatus?.IsMainOrBonusLevel() == true;
 
     /// <summary>The first levels are played to their end, except by their designer.</summary>
     public bool CanQuitLevel() => Game.IsTryingLevel || Game.User is { LevelStatus.Level: > LastLevelWithoutQuitting };
@@ -39,16 +39,17 @@ public sealed partial class LevelController
     /// <summary>The player leaves before the first move and gets the life back.</summary>
     public void ComfirmQuitGameWithoutMove()
     {
-        Abandon();
+        Abandon(mayTakeBack: true);
         if (board != null) Window_Playing.ExitGameAndBack();
     }
 
     /// <summary>Settles an attempt that the player walks away from. One that is over stays as it ended.</summary>
-    public void Abandon()
+    /// <param name="mayTakeBack">True gives the life back where nothing has been spent yet.</param>
+    public void Abandon(bool mayTakeBack = false)
     {
         var isWon = PlayStep == LevelPlayStep.JammingTime;
         var result = isWon ? LevelLogResult.Succ
-            : CanLeaveWithoutMove() ? LevelLogResult.QuitLevelWithoutSwap
+            : mayTakeBack && CanLeaveWithoutMove() ? LevelLogResult.QuitLevelWithoutSwap
             : LevelLogResult.QuitLevel;
         if (LevelSuccOrFail(result)) End(isWon ? GameResult.Pass : GameResult.Quit);
     }

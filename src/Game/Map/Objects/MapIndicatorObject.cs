@@ -63,7 +63,13 @@ public sealed class MapIndicatorObject : MapMarker
         Subscriptions.Of(this)
             .On<bool>(MapUIEditer.ActiveUpdateEvent, OnActiveChanged)
             .On<bool>(MapUIVisit.ActiveUpdateEvent, OnActiveChanged)
+            .On(BrumeEnvController.MapChangeFinishedEvent, OnMapChanged)
             .On<string, SkinCustomizePanelEntry>(SkinCustomizePanel.UpdateEditerSkinEvent, UpdateEditerSkin);
+    }
+
+    private void OnMapChanged()
+    {
+        if (BrumeEnvController.Current?.Status == BrumeEnvStatus.Visit) OnActiveChanged(true);
     }
 
     private void OnActiveChanged(bool active)

@@ -29,7 +29,7 @@ public sealed class CutsceneManager : Component
         if (startType == CutsceneStartType.Feedback) _currFeedbackCutscene?.Skip();
         GameDebug.Log("GetCutScene=============" + cutsceneName);
         var path = cutsceneName.StartsWith("Other/Addon", StringComparison.Ordinal) ? cutsceneName : "Cutscenes/" + cutsceneName;
-        if (AssetUtility.LoadAsset(path)?.Copy(Object).GetComponent<Cutscene>() is not { } cutscene)
+        if (AssetUtility.GetCutscene(path, Object) is not { } cutscene)
         {
             if (startType == CutsceneStartType.Task) game.EventCutsceneTrigger.Current?.OnTaskSceneOver();
             return null;

@@ -11,7 +11,7 @@ public sealed class SkipButton : ContentUIBase<SkipButton>
 
     public override void Show()
     {
-        if (IsShow) return;
+        if (IsShow || UIBoxOverlay.HasBox()) return;
         base.Show();
         GetComponent<UIElementEffect>()!.ShowAnim();
     }

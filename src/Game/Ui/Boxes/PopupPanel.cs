@@ -14,6 +14,7 @@ public abstract partial class PopupPanel : Component, IEscape
     private Vector3 _originalScale;
     private bool _showing;
     private bool _hiding;
+    private bool _hasHiddenBars;
 
     /// <summary>Raised when it has come in, also where that was cut short.</summary>
     public event Action? OnShowDone;
@@ -125,6 +126,12 @@ public abstract partial class PopupPanel : Component, IEscape
         _showing = true;
         Object.SetActive(true);
         PlayShowEffectSound();
+        if (BlackBar.Current is { IsShow: true } bars)
+        {
+            _hasHiddenBars = true;
+            bars.Hide();
+        }
+
         SetUserInfo(true);
         EventManager.ExecuteEvent(UI_VIEW_SHOW_START, Object.Name);
     }
@@ -142,6 +149,10 @@ public abstract partial class PopupPanel : Component, IEscape
     {
         _hiding = true;
         PlayHideEffectSound();
+
+        // Bars that the scene itself has sent away, as for the choice of a style, stay away.
+        if (_hasHiddenBars) BlackBar.Current?.Show();
+        _hasHiddenBars = false;
     }
 
     protected virtual void PlayHideEffectSound() => SoundManager.Instance?.WindowClose();

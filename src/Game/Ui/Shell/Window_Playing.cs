@@ -33,7 +33,7 @@ public sealed class Window_Playing : UI_WindowBase
         UI_Manager.Instance.RegisterRefreshEvent(BTN_Home.Object, _ => ExitGameAndBack(), "ExitGameAndBack");
     }
 
-    /// <summary>Leaves the level. Before the first move that costs nothing.</summary>
+    /// <summary>Leaves the level. An attempt that is still running is given up, also before its first move.</summary>
     public static void ExitGameAndBack()
     {
         LevelController.Current?.Abandon();

@@ -49,7 +49,7 @@ public sealed class AnimalTemplates : TemplateBook
         {
             var fish = At(spot, root, "Fish");
             fish.AddComponent(new SkeletonRenderer { Skeleton = "animals/fish", Skin = index % 2 == 0 ? "gold" : "spotted", FlipX = index % 2 == 1 });
-            fish.AddComponent(new MapFloorOrder { orderOffset = -1 });
+            fish.AddComponent(new SetSortingOrder { orderOffset = -1 });
             fish.AddComponent<MapFish>();
         }
 
@@ -68,7 +68,7 @@ public sealed class AnimalTemplates : TemplateBook
         duck.AddComponent(new BoxCollider { Offset = new(0, 0.5f), Size = new(1.1f, 1.2f), TakesPointer = true });
         duck.AddComponent(new FloorBody { Tag = DuckMomAnimal.Tag, Height = 0.6f });
         duck.AddComponent(new FloorTrigger { Radius = 0.7f });
-        duck.AddComponent<MapFloorOrder>();
+        duck.AddComponent<SetSortingOrder>();
         var mother = (DuckMomAnimal)root.AddComponent(new DuckMomAnimal
         {
             duckObj = duck, duckHousePaths = atHome, duckIslandPaths = onTheIsland,

@@ -29,7 +29,7 @@ public sealed class CharactorTemplates : TemplateBook
     {
         root.AddComponent<SortingGroup>();
         root.AddComponent(new BoxCollider { Offset = new(0, height / 2), Size = new(0.9f, height), TakesPointer = true });
-        root.AddComponent<MapFloorOrder>();
+        root.AddComponent<SetSortingOrder>();
         root.AddComponent(new FloorBody { Tag = MapCharactorObject.Tag, Height = height / 1.5f });
         var walker = root.AddComponent<Walker>();
         var body = (SkeletonRenderer)new SceneObject("Figure", root) { LocalScale = new(size, size, 1) }.AddComponent(new SkeletonRenderer { Skeleton = skeleton });

@@ -7,9 +7,12 @@ public sealed class QuitPrice : Component
 
     public required Label Text { get; init; }
 
+    /// <summary>This way out gives the life back before the first move.</summary>
+    public required bool MayTakeBack { get; init; }
+
     protected override void OnFirstFrame()
     {
-        if (LevelController.Current is not { LeavingCostsLife: false }) return;
+        if (LevelController.Current is not { } play || (play.LeavingCostsLife && !(MayTakeBack && play.CanLeaveWithoutMove()))) return;
         Heart.Sprite = AssetStore.Current.Sprite("shell/heart");
         var says = Text.GetComponent<UITextLanguage>()!;
         says.langKey = "level.quitIsFree";

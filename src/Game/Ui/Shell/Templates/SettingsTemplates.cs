@@ -66,19 +66,19 @@ public sealed class SettingsTemplates : TemplateBook
         .Object.AddComponent<ClosingPrice>();
 
     /// <summary>The life that it costs to leave a level.</summary>
-    internal static void AddPriceOfLeaving(SceneObject box)
+    internal static void AddPriceOfLeaving(SceneObject box, bool mayTakeBack)
     {
         var niche = box.AddShowcase("Showcase", ShowcaseLook.Rose, 0, 92, 860, 290);
         var heart = niche.AddImage("Heart", BoxParts.Art("heart_broken"), 0, 0, 250, 250);
         heart.KeepsAspect = true;
         var price = box.AddText("price", "", 0, -112, 820, 90, 50).Says("level.quitCostsLife");
-        box.AddComponent(new QuitPrice { Heart = heart, Text = price });
+        box.AddComponent(new QuitPrice { Heart = heart, Text = price, MayTakeBack = mayTakeBack });
     }
 
     private static void BuildQuit(SceneObject root)
     {
         var panel = root.AddPopUp(1000, 720, "level.quitTitle", 820);
-        AddPriceOfLeaving(panel.Object);
+        AddPriceOfLeaving(panel.Object, mayTakeBack: false);
         root.AddComponent(new PopUp_QiutGame
         {
             btnExit = panel.Object.AddTextButton("btnExit", ButtonLook.Red, "", -220, -240, 410, 136).Says("common.quit"),

@@ -55,7 +55,7 @@ public sealed class LevelBoxTemplates : TemplateBook
     private static void BuildQuit(SceneObject root)
     {
         var box = root.AddBoxPanel(1000, 720, "level.quitTitle", 820).Object;
-        SettingsTemplates.AddPriceOfLeaving(box);
+        SettingsTemplates.AddPriceOfLeaving(box, mayTakeBack: true);
         var quit = (LevelQuit)root.AddComponent(new LevelQuit { mainContent = box });
         box.AddTextButton("buttonQuit", ButtonLook.Red, "", -220, -240, 410, 136).Says("common.quit").Clicked += quit.OnQuitClick;
         var stay = box.AddTextButton("buttonContinue", ButtonLook.Green, "", 220, -240, 410, 136).Says("level.continue");
