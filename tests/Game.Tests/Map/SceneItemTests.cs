@@ -79,9 +79,9 @@ public sealed class SceneItemTests : IDisposable
     [InlineData("TutorialEvent tutorialID=" + GuideTemplates.Brush, "time")]
     [InlineData("C1 SetDestinationAutomaticallyEvent at=2,2,90", "time")]
     [InlineData("LetterEvent", "time")]
-    [InlineData("TimeSpeedUpBoxEvent MapBuildInfoId=T_EntranceMendFloor", "escape")]
-    [InlineData("LevelStartEvent", "escape")]
-    [InlineData("RoomCompleteShare areaNameKey=Name.Entrance", "escape")]
+    [InlineData("TimeSpeedUpBoxEvent MapBuildInfoId=T_EntranceMendFloor", "close")]
+    [InlineData("LevelStartEvent", "close")]
+    [InlineData("RoomCompleteShare areaNameKey=Name.Entrance", "close")]
     public void An_item_that_waits_holds_the_scene_until_its_end_or_a_skip(string line, string end)
     {
         var scene = Play(line);
@@ -91,7 +91,7 @@ public sealed class SceneItemTests : IDisposable
         if (end == "wheel") _game.World.Input.TurnWheel(2);
         if (end == "click") Driver.Tap("900,500");
         if (end == "mode") HomeGame.Home.Status = BrumeEnvStatus.Normal;
-        if (end == "escape") _game.World.Input.ReleaseKey(Key.Escape);
+        if (end == "close") EscapeTraverse.CanEscape();
         Assert.True(Driver.Until(() => !CutsceneManager.IsBlocking, end == "time" ? 15 : 1));
 
         scene = Play(line);

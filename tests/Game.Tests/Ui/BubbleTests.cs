@@ -32,6 +32,20 @@ public sealed class BubbleTests : ActionTestBase
         Assert.Same(bubble, new SceneObject("third").Bubble<NoticeBubble>());
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(50)]
+    public void Two_who_speak_in_one_place_can_both_be_read(float height)
+    {
+        BubbleExtension.SetBubbleParent(_canvas);
+        NoticeBubble[] bubbles = [.. ((string[])["one", "other"]).Select(name => new SceneObject(name) { LocalPosition = new(0, height, 0) }.Bubble<NoticeBubble>()!)];
+        foreach (var bubble in bubbles) bubble.Speak(0, "Hello!", autoStop: false, usePadding: true);
+        World.Run(1);
+        var (one, other) = (bubbles[0].content.Find("BackgroundImage")!.GetUiRect(), bubbles[1].content.Find("BackgroundImage")!.GetUiRect());
+        var apart = other.AnchoredPosition.Y - one.AnchoredPosition.Y;
+        Assert.True((height == 0 ? apart : -apart) >= one.Height);
+    }
+
     [Fact]
     public void A_notice_waits_is_read_and_goes()
     {

@@ -14,7 +14,11 @@ public abstract class Bubble : Component
     private const float TopMargin = 150;
     private const float BottomMargin = 100;
 
+    /// <summary>Between two bubbles, which leaves room for a tail.</summary>
+    private const float Gap = 30;
+
     private UiRect _background = null!;
+    private Rect _area;
     private Vector2 _backgroundRest;
     private bool _isActive;
     private bool _isPaused;
@@ -121,6 +125,22 @@ public abstract class Bubble : Component
             corner = Vector2.Max(lowest, Vector2.Min(highest, corner));
         }
 
-        _background.AnchoredPosition = corner - place;
+        _area = Dodge(new(corner.X, corner.Y, _background.Size.X, _background.Size.Y));
+        _background.AnchoredPosition = new Vector2(_area.X, _area.Y) - place;
+    }
+
+    /// <summary>Rises above the bubbles that were made before it. One that is held below the upper edge goes under them.</summary>
+    private Rect Dodge(Rect area)
+    {
+        var ceiling = UsesPadding ? Canvas.Of(Object)!.Root.Object.GetUiRect().Height - TopMargin : float.MaxValue;
+        foreach (var other in BubbleExtension.All)
+        {
+            if (other == this) break;
+            if (!other.Exists() || !other.content.IsActive || area.Cut(other._area) is not { Width: > 0, Height: > 0 }) continue;
+            var above = other._area.Top + Gap;
+            area = area with { Y = above + area.Height <= ceiling ? above : other._area.Y - Gap - area.Height };
+        }
+
+        return area;
     }
 }

@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>Hands out the bubbles that hang over things: one of a kind for each thing, used again once it is free.</summary>
 public static class BubbleExtension
 {
+    internal static List<Bubble> All => Bubbles.All;
+
     private static BubbleSet Bubbles => World.Current.Single<BubbleSet>();
 
     /// <summary>Where bubbles are put from now on: something that fills its canvas. None switches them off.</summary>
