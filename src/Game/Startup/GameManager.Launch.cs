@@ -28,10 +28,6 @@ public sealed partial class GameManager
         LoadConfigs(() =>
         {
             InitCheat();
-
-            // The title has music, and the player may have switched it off.
-            Try(InitDocument);
-            Try(SoundManager.InitInstance);
             PreLoadFinishFunc();
         }, failed);
     }

@@ -60,7 +60,6 @@ public sealed class Window_MainMenu : UI_WindowBase
         Btn_Play.GetComponent<UI_Base>()!.RunEnterAction(false);
         Spine_SceneChange.Uncover(SceneChangeCallback1);
         PB_PreLoad.Object.SetActive(false);
-        SoundManager.Instance?.PlayOpeningMelody();
     }
 
     private void SceneChangeCallback1()

@@ -76,7 +76,11 @@ public sealed class LevelRequirePreview : SlidingBox, UICacheInfo
     private void InitRequireCurves()
     {
         for (var i = 0; i < _shownTargets; i++)
-            Requires[i].Object.RunActions(EffectUtil.CreateJellyPopAction(Requires[i].Object, UntilArrival + (i * PopStep)));
+        {
+            if (AssetUtility.CreateCurveTemplate("popupJellyCurve_in") is not { } pop) return;
+            (pop.target, pop.info.duration, pop.info.delay) = (Requires[i].Object, PopSeconds, UntilArrival + (i * PopStep));
+            pop.isExecute = true;
+        }
     }
 
     /// <summary>The board grows light again while the box is still leaving.</summary>
