@@ -26,6 +26,8 @@ public abstract class PausingItem : TimelineItem
         EndAction();
     }
 
+    public override void Reverse() => End();
+
     public override void Skip() => End();
 
     public override void Stop() => End();

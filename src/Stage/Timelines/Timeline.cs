@@ -17,6 +17,7 @@ public class Timeline : Component
 
     public float Duration { get; set; }
 
+    /// <summary>Below 0 it runs backward, and stops at its start.</summary>
     public float PlaybackSpeed { get; set; } = 1;
 
     public bool IsLooping { get; set; }
@@ -113,8 +114,10 @@ public class Timeline : Component
     protected override void OnUpdate(float delta)
     {
         if (State != TimelineState.Playing) return;
-        MoveTo(RunningTime + (PlaybackSpeed * delta));
-        if (State == TimelineState.Playing && RunningTime >= Duration) Stop();
+        var time = RunningTime + (PlaybackSpeed * delta);
+        if (time < RunningTime) MoveBackTo(time);
+        else MoveTo(time);
+        if (State == TimelineState.Playing && (RunningTime < 0 || RunningTime >= Duration)) Stop();
     }
 
     protected override void OnDestroyed() => Stop();
@@ -145,6 +148,22 @@ public class Timeline : Component
     {
         MoveTo(Duration);
         Stop();
+    }
+
+    /// <summary>The latest item is undone first. What is undone fires again when time comes back to it.</summary>
+    private void MoveBackTo(float time)
+    {
+        for (var i = _items.Length - 1; i >= 0 && State != TimelineState.Inactive; i--)
+        {
+            var item = _items[i];
+            if (!item.HasFired || time >= item.FireTime + item.Duration) continue;
+            if (item.HasEnded && item.Duration > 0) item.ReverseEnd();
+            (item.HasFired, item.HasEnded) = (time >= item.FireTime, false);
+            if (item.HasFired) item.UpdateTime(time - item.FireTime);
+            else item.Reverse();
+        }
+
+        if (State != TimelineState.Inactive) RunningTime = time;
     }
 
     private void MoveTo(float time)

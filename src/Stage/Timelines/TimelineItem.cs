@@ -48,6 +48,16 @@ public abstract class TimelineItem : Component
     {
     }
 
+    /// <summary>Running backward, time has come into its span from the end.</summary>
+    public virtual void ReverseEnd()
+    {
+    }
+
+    /// <summary>Running backward, time has passed the moment at which it fired.</summary>
+    public virtual void Reverse()
+    {
+    }
+
     /// <summary>The timeline is being skipped.</summary>
     public virtual void Skip()
     {

@@ -44,6 +44,12 @@ public sealed class SideBarTests : BoxTestBase
         _bar.ShowAll();
         World.Run(1.5);
         Assert.Equal("0 1 2 - 3", Places());
+
+        _rows[0].entries[0].Hide();
+        _bar.HideAll();
+        _bar.ShowAll();
+        World.Run(1.5);
+        Assert.Equal("- 0 1 - 2", Places());
     }
 
     [Fact]
@@ -62,6 +68,11 @@ public sealed class SideBarTests : BoxTestBase
         driver.Tap("900,900");
         World.Run(1);
         Assert.Equal(MapButtonEntryGroupContent.State.Collapsed, row.contentState);
+
+        _bar.UnFoldAll();
+        Assert.Equal([row], _rows.Where(one => one.contentState == MapButtonEntryGroupContent.State.Expanding));
+        _bar.CollapseAll();
+        Assert.Equal(MapButtonEntryGroupContent.State.Collapsing, row.contentState);
     }
 
     private string Places() => string.Join(' ', _rows.Select(row => row.Object.GetUiRect().AnchoredPosition)

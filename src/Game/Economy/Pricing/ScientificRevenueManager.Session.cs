@@ -49,7 +49,7 @@ public static partial class ScientificRevenueManager
         SendKVPMsg(KV_GAMEVERSION, srVersion);
         InitDate();
         WalletLedger.Current.Gained += NotifyIncrease;
-        WalletLedger.Current.Spent += NotifyReduce;
+        WalletLedger.Current.Spent += OnSpent;
         EventManager.RegisterEvent<UserModel>(UserModel.FRIEND_LIST_CHANGE_EVENT, SendFriends);
         EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent, SendTasks);
         ModelBinder.BindProp(nameof(ModelPropKey.FacebookLoginLogout), SendLogin);
@@ -112,4 +112,7 @@ public static partial class ScientificRevenueManager
 
         public IReadOnlyList<string> Walls { get; set; } = [];
     }
+
+    /// <summary>The service knows only one reason for spending stars.</summary>
+    private static void OnSpent(string item, int num, string reason) => NotifyReduce(item, num, item == "Stars" ? nameof(TrackGotSource.TaskUpdate) : reason);
 }

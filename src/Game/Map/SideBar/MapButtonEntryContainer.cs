@@ -39,10 +39,11 @@ public sealed class MapButtonEntryContainer : Component
         return count;
     }
 
+    /// <summary>A row that is just leaving for good does not come back, or it would keep a gap open.</summary>
     public void ShowAll()
     {
         _isShowing = true;
-        foreach (var row in _items.Where(row => row.isActive)) row.Show(true);
+        foreach (var row in _items.Where(row => row is { isActive: true, notRemoveFromList: true })) row.Show(true);
     }
 
     public void HideAll()
@@ -50,6 +51,10 @@ public sealed class MapButtonEntryContainer : Component
         _isShowing = false;
         foreach (var row in _items.Where(row => row.isActive)) row.Hide(true);
     }
+
+    public void CollapseAll() => Array.ForEach(_items, static row => row.Collapse());
+
+    public void UnFoldAll() => Array.ForEach(_items, static row => row.UnFold());
 
     internal float GetY(MapButtonEntryGroup item) => -_items.TakeWhile(row => row != item).Count(row => row.isActive) * itemHeight;
 

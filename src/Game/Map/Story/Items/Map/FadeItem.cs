@@ -11,6 +11,16 @@ public abstract class FadeItem(bool comes) : TimelineItem
 
     public override void EndSpan() => Show(comes, 1);
 
+    public override void ReverseEnd()
+    {
+        if (comes) Trigger();
+    }
+
+    public override void Reverse()
+    {
+        if (!comes) EndSpan();
+    }
+
     public override void Stop() => EndSpan();
 
     private void Show(bool isThere, float alpha)

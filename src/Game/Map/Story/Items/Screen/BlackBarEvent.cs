@@ -5,11 +5,15 @@ public sealed class BlackBarEvent : TimelineItem
 {
     public Visibility behaviour_ { get; set; }
 
-    public override void Trigger()
+    public override void Trigger() => Show(behaviour_ == Visibility.Show);
+
+    public override void Reverse() => Show(behaviour_ != Visibility.Show);
+
+    public override void Stop() => Show(false);
+
+    private static void Show(bool areThere)
     {
-        if (behaviour_ == Visibility.Show) BlackBar.Current?.Show();
+        if (areThere) BlackBar.Current?.Show();
         else BlackBar.Current?.Hide();
     }
-
-    public override void Stop() => BlackBar.Current?.Hide();
 }

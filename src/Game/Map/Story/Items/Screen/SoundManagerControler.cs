@@ -12,4 +12,6 @@ public sealed class SoundManagerControler : TimelineItem
     public override void UpdateTime(float time) => SoundManager.Instance?.SetBGVol(time > 0 ? BGVol : _originBGVol);
 
     public override void EndSpan() => SoundManager.Instance?.SetBGVol(_originBGVol);
+
+    public override void Reverse() => EndSpan();
 }

@@ -9,7 +9,11 @@ public sealed class UserInfoEvent : TimelineItem
 
     public override void Trigger() => UserInfo.Current?.Show(_params ??= new(_behaviour == Visibility.Show));
 
-    protected override void OnDestroyed()
+    public override void Reverse() => Withdraw();
+
+    protected override void OnDestroyed() => Withdraw();
+
+    private void Withdraw()
     {
         if (_params != null && GameManager.GameIsActive) UserInfo.Current?.Hide(_params);
     }

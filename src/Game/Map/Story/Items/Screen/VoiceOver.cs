@@ -22,5 +22,7 @@ public sealed class VoiceOver : TimelineItem
 
     public override void EndSpan() => Show(0);
 
+    public override void Reverse() => Show(0);
+
     private void Show(float alpha) => _text.OrNull()?.Tint = Color.White.WithAlpha(alpha);
 }
