@@ -167,6 +167,102 @@ public sealed class SceneItemTests : IDisposable
         Assert.Equal(!isBuilding, started.Contains("CatPurrs"));
     }
 
+    [Fact]
+    public void Running_backward_undoes_what_was_set_and_ends_at_the_start()
+    {
+        var (home, heroine) = (HomeGame.Home, HomeGame.Map.GetMapCharactorObject("C1")!);
+        var scene = Play(
+            "C1 ChangeSpeedEvent speed=4 for 1", "MapCameraOperationEvent operable=true", "C1 ChangeSpeedEvent speed=9", "BlackBarEvent behaviour_=Hide",
+            "BrumeEvncontrollerVisitBackStatusEvent status=Social", "BrumeEvncontrollerStatusEvent status=None", "UserInfoEvent _behaviour=Show",
+            $"{Caption} TextGenerationEvent textValue=abcd for 0.5", "SoundManagerControler BGVol=0.2 for 9");
+        Driver.Wait(0.5);
+        var before = State();
+        Driver.Wait(1.5);
+        Assert.Equal((BrumeEnvStatus.None, BrumeEnvStatus.Social, 9, false, true, "abcd", 0.2f), State());
+
+        scene.PlaybackSpeed = -1;
+        Driver.Wait(1.5);
+        Assert.Equal((before, false), (State(), home.mapCamera.Operable));
+        Driver.Wait(1);
+        Assert.True(home.IsAtRest);
+
+        (BrumeEnvStatus, BrumeEnvStatus, float, bool, bool, string, float) State() => (home.Status, home.VisitBackStatus, heroine.walker.Speed,
+            BlackBar.Current!.IsShow, UserInfo.Current!.IsActive, Words.Text, SoundManager.Instance!.GetBGVol());
+    }
+
+    [Fact]
+    public void Small_items_reach_their_targets()
+    {
+        var (map, couch) = (HomeGame.Map, HomeGame.Map.GetMapEnviromentObject("EntranceCouch")!);
+        var row = new SceneObject("Row", couch.Object);
+        var hand = (SkeletonRenderer)new SceneObject("Hand", row).AddComponent(new SkeletonRenderer { Skeleton = "story/hand" });
+        row.AddComponent(new SpineAnimOneByOne { animName = "tap" });
+        var heard = HomeGame.Listen(nameof(CutSceneSendEvent.CutSceneEvent_RefreshWishingTree));
+        var mail = _game.World.Scenes.FindComponent<BrumeUIMailBoxEntry>(true)!;
+        const string IfTask = "EntranceCouch/Row SkeletonAnimationPlayAnimationIfTaskEvent animNameIfFinished1=tap taskId1=";
+
+        Check(() => hand.CurrentAnimation == "tap", IfTask + "T_EntranceMendFloor", false);
+        Check(() => hand.CurrentAnimation == "tap", IfTask + "T_EntranceSweep");
+        hand.ClearTracks();
+        Check(() => hand.CurrentAnimation == "tap", "EntranceCouch SpineOneByOnePlayAnimationEvent");
+        Check(() => couch.CurrentSkinIndex == 3 && HomeGame.User.GetSkinStatus("EntranceCouch").CurrSkin == 3, "EntranceCouch MapEnvironmentObjectSetSkin index=3 changeUserModel=true");
+        Check(() => !couch.IsSeen, "EntranceCouch MapEnvironmentObjectSetCurrSkinActive active=false");
+        Check(() => heard.Count == 1, "SendEvent eventType=CutSceneEvent_RefreshWishingTree");
+        Check(() => map.NextPoints?.id == "EntranceOnTheCouch", "EntranceOnTheCouch SetMapPointEvent");
+        Check(() => _game.World.Scenes.FindComponent<FloatingEmoji>() is { } emoji && !emoji.IsHided(), "C4 feels Happy neverStop=true");
+        Check(() => _game.World.Scenes.FindComponent<FloatingEmoji>()?.IsHided() != false, "C4 FloatingEmojiEventStop");
+        Check(() => mail.state == MapButtonEntry.State.Showing, "SideButtonShow boxType=Email");
+        Check(() => mail.state == MapButtonEntry.State.Hide, $"{mail.Object.Path} SideButtonHide");
+        var letters = MailManager.current.MailCount;
+        Check(() => MailManager.current.MailCount == letters + 1, "NewLocalMailEvent localMailID=Localmail_Fen");
+        Words.Text = "abcd";
+        Check(() => Words.Text.Length == 0, $"{Caption} TextDegenerationEvent for 0.1");
+        Assert.Empty(_game.Complaints);
+
+        void Check(Func<bool> holds, string line, bool afterwards = true)
+        {
+            Assert.False(holds(), "Before " + line);
+            Play(line, "sound House_Cat for 1");
+            Driver.Wait(0.3);
+            Assert.True(holds() == afterwards, line);
+        }
+    }
+
+    [Fact]
+    public void An_area_turns_grey_and_gets_its_own_colours_back()
+    {
+        var couch = HomeGame.Map.GetMapEnviromentObject("EntranceCouch")!;
+        var (area, drawn) = (couch.Object.GetComponentInParent<MapAreaObjectList>()!, couch.CurrSkin!.GetComponentInChildren<Renderer>()!);
+        var item = $"MapEnvironmentObjectUnlockArea MapAreaObjectListPath2={area.Object.Path}";
+        Play(item + " TurnLock=true Immediately=true for 1", item + " for 2");
+        Driver.Wait(0.2);
+        Assert.Equal(area.LockColor.R, drawn.Tint.R, 0.02);
+        Driver.Wait(1.8);
+        Assert.Equal((area.LockColor.R + 1) / 2, drawn.Tint.R, 0.02);
+        Driver.Wait(1.2);
+        Assert.Equal(Color.White, drawn.Tint);
+    }
+
+    [Fact]
+    public void A_scene_can_lead_straight_into_the_next_level()
+    {
+        Play("LoadLevelEvent", "sound House_Cat for 9");
+        Assert.True(Driver.Until(() => LevelController.Current is { level.id: 1 }));
+        Driver.Wait(3);
+        Assert.False(CutsceneManager.IsBlocking);
+        Assert.Empty(_game.Complaints);
+    }
+
+    [Theory]
+    [InlineData(GameResult.Pass, "CatPurrs")]
+    [InlineData(GameResult.Quit, "LunettaChats")]
+    public void The_scene_for_an_arrival_goes_by_the_last_result_and_falls_back_on_row_zero(GameResult result, string scene)
+    {
+        GameManager.Instance.GameResult = result;
+        GameManager.Instance.GameResult = result;
+        Assert.Equal(scene, FeedbackConfig.Current.GetEnterMapCutsceneId());
+    }
+
     private Cutscene Play(params string[] lines)
     {
         var text = $"in Cutscenes, area Entrance\nscene Trial{++_scenes}\n{string.Join('\n', lines)}";

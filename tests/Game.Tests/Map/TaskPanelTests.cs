@@ -102,6 +102,45 @@ public sealed class TaskPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_opens_the_list_and_leaves_it_open()
+    {
+        Driver.Tap("MapUINormal/Content/Home/Content");
+        Assert.True(Driver.Until(() => HomeGame.Home.Status == BrumeEnvStatus.Task));
+        Driver.Tap("140,940");
+        Driver.Wait(2);
+        Assert.Equal(BrumeEnvStatus.Task, HomeGame.Home.Status);
+    }
+
+    [Fact]
+    public void A_refund_is_paid_once_and_only_by_its_button()
+    {
+        var stars = User.StarInfo.Star;
+        User.TaskUpdate.DeserializeFromJson(CustomJSON.Deserialize("""{"taskStarNum":7}""", false));
+        Assert.True(User.TaskUpdate.Show());
+        Driver.Wait(1.5);
+        _game.World.Input.ReleaseKey(Key.Escape);
+        Driver.Wait(1);
+        var box = _game.World.Scenes.FindComponent<TaskUpdateUI>()!;
+        box.ConfirmUpdate();
+        box.ConfirmUpdate();
+        Driver.Wait(3);
+        Assert.Equal((stars + 7, false, false), (User.StarInfo.Star, User.TaskUpdate.Show(), UserInfo.Current!.starPropertyView.HasDelayInfo));
+    }
+
+    [Fact]
+    public void The_small_panel_offers_the_level_after_the_highest()
+    {
+        var root = new SceneObject("Small");
+        var panel = new MapMain { levelNum = root.AddComponent<Label>() };
+        root.AddComponent(panel);
+        User.LevelStatus.Reset(5);
+        Driver.Wait(0.1);
+        panel.OnPlayClick();
+        Driver.Wait(1);
+        Assert.Equal(("5", 5), (panel.levelNum.Text, LevelStart.LevelId));
+    }
+
+    [Fact]
     public void The_video_card_stands_last_and_leaves_no_gap()
     {
         _game.World.Scenes.FindComponent<AdsButtonTask>(true)!.Object.SetActive(true);

@@ -36,9 +36,10 @@ public sealed class MapUIInfo : PopupPanel, UICacheInfo
         mapUIs[Math.Max(0, _activeIndex)].Hide(seconds, status, cutscene, type);
     }
 
+    /// <summary>The back button comes in where the button that opens the box was, and must not take the second half of a double click.</summary>
     public void OnBackClick()
     {
-        if (!_blockEscape) Hide(BrumeEnvStatus.Normal, "", CutsceneStartType.None);
+        if (!_blockEscape && !backButton.IsShowAction) Hide(BrumeEnvStatus.Normal, "", CutsceneStartType.None);
     }
 
     public void OnButtonsValueChange(bool value)
