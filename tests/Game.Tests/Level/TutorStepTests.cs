@@ -102,6 +102,21 @@ public sealed class TutorStepTests : IDisposable
     }
 
     [Fact]
+    public void Two_names_are_lifted_in_ways_of_their_own_also_out_of_a_clear_mask()
+    {
+        Teach(""" "tutoType":5,"isMask":0,"delayShow":1,"gameObjNames":["bubble","moves"] """);
+        var (bar, dialog) = (GamePlayer.Play.topBar!.Object, TutorManager.Instance.GetTutoCanvas()!.GetComponent<tutoBtn>()!);
+        var (bubble, slot) = (bar.AddBox("daojupao1"), bar.AddBox("bushucao"));
+        var picture = bubble.AddBox("Image");
+        slot.SetActive(false);
+        TutorManager.Instance.GetTutorObj("level")!.AddObject("bubble", bubble);
+        TutorManager.Instance.GetTutorObj("level")!.AddObject("moves", slot);
+        _game.Wait(2);
+        Assert.Equal((dialog.ActiveLayer, bar, true), (bubble.Parent, picture.Parent, slot.IsActive));
+        Assert.InRange(dialog.Mask.maskedBoard.Tint.A, 0, 0.02);
+    }
+
+    [Fact]
     public void The_editors_record_gives_back_every_row_of_the_table()
     {
         foreach (var (name, row) in ConfigSheet.Read("tutoConf", "tutoConf")!)

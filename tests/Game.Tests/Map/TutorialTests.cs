@@ -75,6 +75,16 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void The_video_card_can_only_be_looked_at_while_it_is_shown()
+    {
+        var card = _game.World.Scenes.FindComponent<TutorialedObjTaskAds>(true)!;
+        card.Begin();
+        Assert.False(card.GetComponent<CanvasGroup>()!.CatchesPointer);
+        card.End();
+        Assert.True(card.GetComponent<CanvasGroup>()!.CatchesPointer);
+    }
+
+    [Fact]
     public void Steps_run_when_a_tutorial_starts_and_when_it_stops()
     {
         var (coins, mail) = (HomeGame.User.Cash, _game.World.Scenes.FindComponent<BrumeUIMailBoxEntry>(true)!);

@@ -33,10 +33,16 @@ public sealed class GuideView : Component
         if (_secondsLost > Patience) Tutorial.Stop();
 
         var window = Object.GetUiRect().Size;
-        var scale = Math.Min(window.X / 1200, window.Y / 1080);
+        var isTall = window.Y > window.X;
+        var scale = isTall ? window.X / 1200 : Math.Min(window.X / 1920, window.Y / 1080);
         Words.Object.LocalScale = new(scale, scale, 1);
         Hand.LocalScale = new((window.X / 2) - Hand.LocalPosition.X < HandWidth * scale ? -scale : scale, scale, 1);
         var room = Vector2.Max(default, (window - ((Words.Size + new Vector2(2 * Margin)) * scale)) / 2);
-        Words.AnchoredPosition = Vector2.Clamp(new Vector2(Hand.LocalPosition.X, Hand.LocalPosition.Y) + (Offset * scale), -room, room);
+        var place = new Vector2(Hand.LocalPosition.X, Hand.LocalPosition.Y) + (Offset * scale);
+
+        // A tall window has no room beside the target, but plenty above it.
+        if (isTall && Tutorial.Target.OrNull()?.UiRect is { } target)
+            place.Y = Math.Max(place.Y, Object.WorldToLocal(new(0, target.WorldRect.Top, 0)).Y + (((Words.Size.Y / 2) + Margin) * scale));
+        Words.AnchoredPosition = Vector2.Clamp(place, -room, room);
     }
 }
