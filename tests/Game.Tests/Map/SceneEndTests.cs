@@ -1,3 +1,5 @@
+using Game.Tests.Events;
+
 namespace Game.Tests.Map;
 
 /// <summary>Every scene of the content leaves the same world behind, however much of it was seen.</summary>
@@ -15,25 +17,40 @@ public sealed class SceneEndTests
         Assert.Equal(watched, Ends(true));
     }
 
+    [Fact]
+    public void So_it_is_on_the_beach_which_is_only_there_during_its_party() => Assert.Equal(BeachEnds(false), BeachEnds(true));
+
+    private static IEnumerable<SceneScript.Scene> AllScenes() =>
+        AssetStore.Current.ReadBundle(SceneScript.Folder).SelectMany(file => new SceneScript(file.Item1, file.Item2, HomePlan.Current).Scenes);
+
+    private static List<string> BeachEnds(bool skips)
+    {
+        using var player = new EventPlayer(BeachPartyEvent.Kind);
+        player.Tap("BeachActivityEntry/Content/Button");
+        player.Settle(BeachScriptSteps.HomeButton);
+        List<string> ends = [.. AllScenes().Where(scene => scene.Map == nameof(MapType.BeachParty)).Select((scene, i) => Play(player.Driver, scene, skips ? i % 4 * 1.3 : null))];
+        Assert.NotEmpty(ends);
+        return ends;
+    }
+
     private static List<string> Ends(bool skips)
     {
         using var game = new HomeGame();
         foreach (var task in TaskConfig.Current.items.Keys) HomeGame.User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
         var ends = new List<string>();
-        var scenes = AssetStore.Current.ReadBundle(SceneScript.Folder).SelectMany(file => new SceneScript(file.Item1, file.Item2, HomePlan.Current).Scenes);
-        foreach (var onOneMap in scenes.GroupBy(scene => scene.Map).Where(group => group.Key != nameof(MapType.BeachParty)))
+        foreach (var onOneMap in AllScenes().GroupBy(scene => scene.Map).Where(group => group.Key != nameof(MapType.BeachParty)))
         {
             var isThere = false;
             HomeGame.Home.ChangeMap(onOneMap.Key, () => isThere = true);
             Assert.True(game.Driver.Until(() => isThere));
-            ends.AddRange(onOneMap.Select((scene, i) => Play(game, scene, skips ? i % 4 * 1.3 : null)));
+            ends.AddRange(onOneMap.Select((scene, i) => Play(game.Driver, scene, skips ? i % 4 * 1.3 : null)));
         }
 
         Assert.Empty(game.Complaints);
         return ends;
     }
 
-    private static string Play(HomeGame game, SceneScript.Scene scene, double? skipsAfter)
+    private static string Play(WorldDriver driver, SceneScript.Scene scene, double? skipsAfter)
     {
         string? end = null;
         var playing = CutsceneManager.Current!.Play(scene.Path.StartsWith("Cutscenes/", StringComparison.Ordinal) ? scene.Path["Cutscenes/".Length..] : scene.Path, CutsceneStartType.Event, true)!;
@@ -41,10 +58,10 @@ public sealed class SceneEndTests
         for (var time = 0.0; end == null; time += Step)
         {
             Assert.True(time < 180, $"{scene.Path} hangs at {playing.RunningTime} s.");
-            if (playing.State == TimelineState.Paused && Array.Find(Answers, game.Driver.CanTap) is { } button) game.Driver.Tap(button);
+            if (playing.State == TimelineState.Paused && Array.Find(Answers, driver.CanTap) is { } button) driver.Tap(button);
             else if (time >= skipsAfter && SkipButton.Current!.IsShow) playing.Skip();
             else Closeup.Current!.OnClick();
-            game.World.Step(Step);
+            World.Current.Step(Step);
         }
 
         Assert.True(HomeGame.Home.IsAtRest && !BlackBar.Current!.IsShow, scene.Path);
