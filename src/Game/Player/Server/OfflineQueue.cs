@@ -36,7 +36,7 @@ internal sealed class OfflineQueue<T>(string file, Func<T, object?> write, Func<
     {
         if (!Reading.IsCompleted) return null;
         if (_writing is { IsCompleted: true }) EndWriting();
-        if (_writing == null && World.Current.Clock.Real >= _nextWrite) StartWriting();
+        if (_isDirty && _writing == null && World.Current.Clock.Real >= _nextWrite) StartWriting();
         if (Loaded.Count == 0 || _isInFlight || TimeUtil.GetUTCTimestamp() - _lastResult <= _pause) return null;
         _isInFlight = true;
         return Loaded[0];
@@ -52,13 +52,12 @@ internal sealed class OfflineQueue<T>(string file, Func<T, object?> write, Func<
     public void Save()
     {
         EndWriting();
-        StartWriting();
+        if (_isDirty) StartWriting();
         EndWriting();
     }
 
     private void StartWriting()
     {
-        if (!_isDirty) return;
         var (path, items) = (FullPath, Loaded.ToArray());
         _isDirty = false;
         _writing = Task.Run(() => FileUtil.SafeWriteAllText(path, JsonSets.Write(items.Select(write)).ToString()));
