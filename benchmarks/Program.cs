@@ -7,6 +7,9 @@ using Stage;
 if (args is ["levels", ..])
     return RandomLevels.Play(args.Length > 1 ? int.Parse(args[1]) : 10000, args.Length > 2 ? int.Parse(args[2]) : 1);
 
+// "campaign 20" sends so many players through all levels with one purse.
+if (args is ["campaign", ..]) return Campaigns.Play(args.Length > 1 ? int.Parse(args[1]) : 20);
+
 // "kills 300" ends so many programs while they save, and fails where one of them lost anything.
 if (args is ["kills", ..])
 {

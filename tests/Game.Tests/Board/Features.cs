@@ -60,12 +60,27 @@ internal static class Features
         ['8'] = Piece(ElementType.FlyMob, "\"color\":1"),
         ['9'] = Piece(ElementType.WaterPot, "\"color\":1"),
         ['{'] = Piece(ElementType.Gift, "\"color\":3"),
+        ['0'] = Piece(ElementType.Treasure, "\"hp\":3"),
+        ['<'] = Piece(ElementType.Bomb, "\"subType\":8,\"hp\":3"),
+        ['}'] = Piece(ElementType.PowerSupply, ""),
+        [']'] = Piece(ElementType.Lampe, ""),
+        ['/'] = Piece(ElementType.Book, "\"targetColor\":1,\"targetNum\":5"),
+        [';'] = Piece(ElementType.Fairy, ""),
+        [','] = Piece(ElementType.Lollipop, ""),
+        ['\''] = Piece(ElementType.FairyDestination, ""),
+        ['`'] = "\"element\":{\"type\":1},\"isFill\":true",
+        ['«'] = Tunnel("\"teleOutId\":1"),
+        ['»'] = Tunnel("\"teleInId\":1"),
         ['O'] = Piece(ElementType.Table, "\"hp\":3"),
     };
 
     /// <summary>A piece with hit points on a belt. The ways are up, down, left and right from 1 on.</summary>
     private static string Belt(int hp, string piece, int wayIn, int wayOut) =>
         $"\"element\":{{{piece},\"hp\":{hp}}},\"conveyor\":{{\"inDirection\":{wayIn},\"outDirection\":{wayOut}}}";
+
+    /// <summary>An end of a belt that runs to the right, into a tunnel that leads back to its start.</summary>
+    private static string Tunnel(string end) =>
+        $"\"element\":{{\"type\":1}},\"conveyor\":{{\"inDirection\":4,\"outDirection\":4,{end}}}";
 
     private static string Piece(ElementType type, string more) =>
         $"\"element\":{{\"type\":{(int)type}{(more.Length > 0 ? "," : "")}{more}}}";

@@ -8,7 +8,7 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
     private const string Specials = "-|#*+";
 
     /// <summary>Things that the other additions leave alone: large pieces with their empty cells, locks and chains.</summary>
-    private const string Fixed = "_QDOlr1234tph";
+    private const string Fixed = "_QDO0lr1234«»tph";
 
     private static readonly string[] Others =
     [
@@ -17,6 +17,7 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
         "d", "I", "L",
         "x", "(", ")",
         "?o", "-o", "Z", "o", "6", "7", "8", "9", "{",
+        "<", "}", "]", "/", ";", ",", "'", "`",
     ];
 
     private readonly string[,] _cells = new string[rows, cols];
@@ -30,12 +31,13 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
 
         if (hasOthers)
         {
-            AddLarge("QDO"[chance.Int(0, 3)], chance.Int(1, rows), chance.Int(0, cols - 1));
+            AddLarge("QDO0"[chance.Int(0, 4)]);
             AddLock(chance.Int(1, rows), chance.Int(0, cols - 2));
             AddPortal(chance.Int(0, cols), chance.Int(0, cols));
             AddCurtain(chance.Int(2, rows), chance.Int(0, cols - 2));
             AddTrain(chance.Int(1, rows));
             AddBelt(chance.Int(1, rows), chance.Int(0, cols - 1));
+            AddTunnel(chance.Int(1, rows), chance.Int(0, cols - 1));
             if (chance.Value < 0.3f) AddCameraPoints();
         }
 
@@ -50,11 +52,17 @@ internal sealed class RandomDrawing(Chance chance, int rows, int cols, bool hasG
         return chance.Value < 0.06f ? Specials[chance.Int(0, Specials.Length)].ToString() : "?";
     }
 
-    /// <summary>A piece of two by two cells, drawn in the lower left one.</summary>
-    private void AddLarge(char piece, int row, int col)
+    /// <summary>A piece of two by two cells, or the chest of three by three, drawn in the lower left one.</summary>
+    private void AddLarge(char piece)
     {
-        _cells[row, col] = piece.ToString();
-        _cells[row - 1, col] = _cells[row - 1, col + 1] = _cells[row, col + 1] = "_";
+        var span = piece == '0' ? 3 : 2;
+        var (row, col) = (chance.Int(span - 1, rows), chance.Int(0, cols - span + 1));
+        for (var i = 0; i < span * span; i++) _cells[row - (i / span), col + (i % span)] = i == 0 ? piece.ToString() : "_";
+    }
+
+    private void AddTunnel(int row, int col)
+    {
+        if (!IsFixed(row, col) && !IsFixed(row, col + 1)) (_cells[row, col], _cells[row, col + 1]) = ("«", "»");
     }
 
     /// <summary>A lock with two chains beside it, and now and then a second lock at their end.</summary>

@@ -61,7 +61,7 @@ public sealed partial class Engine
         Merge(cell1, cell2, (first, second, jamSource) => new ElimSquareStripedCmd(first, second, jamSource));
 
     internal void EliminateStripedAndNormal(CellModel cell1, CellModel cell2, SwapablePair pair) =>
-        FireAfterMatches(cell1, cell2, pair, special => new ElimStripedCmd(special));
+        FireAfterMatches(cell1, cell2, pair, special => GameConfig.BRUME_TYPE == 0 ? new ElimStripedCmd(special) : null);
 
     internal void EliminateSquareAndNormal(CellModel cell1, CellModel cell2, SwapablePair pair) =>
         FireAfterMatches(cell1, cell2, pair, MakeSquareCommand);
@@ -101,7 +101,7 @@ public sealed partial class Engine
 
     /// <summary>A special piece swapped with a plain one: the swap's matches go first, then the piece fires alone.</summary>
     private void FireAfterMatches(
-        CellModel specialCell, CellModel otherCell, SwapablePair pair, Func<ElementModel, BaseCommand> makeCommand)
+        CellModel specialCell, CellModel otherCell, SwapablePair pair, Func<ElementModel, BaseCommand?> makeCommand)
     {
         var special = specialCell.element!;
         var matches = pair.matches;
@@ -109,7 +109,7 @@ public sealed partial class Engine
         EliminateMatches(matches);
         EliminateCell(specialCell, ElimSource.Undefined, true, hasJamInCellArrays(specialCell, otherCell));
         StartSideEliminate();
-        commander.AddCommand(makeCommand(special));
+        if (makeCommand(special) is { } command) commander.AddCommand(command);
     }
 
     /// <summary>An area piece goes off once, or twice under the rules in which it has a colour.</summary>

@@ -55,8 +55,8 @@ public sealed class SwapablePair
         var special = (active.isBomb, passive.isBomb) switch
         {
             (true, true) => OfTwoBombs((BombType)active.subType, (BombType)passive.subType),
-            (true, false) => OfBombAndPlain(active, passive),
-            (false, true) => OfBombAndPlain(passive, active),
+            (true, false) when GameConfig.BRUME_TYPE == 0 => OfBombAndPlain(active, passive),
+            (false, true) when GameConfig.BRUME_TYPE == 0 => OfBombAndPlain(passive, active),
             _ => SwapType.None,
         };
         if (special != SwapType.None) return special;

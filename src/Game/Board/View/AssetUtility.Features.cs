@@ -62,6 +62,21 @@ public static partial class AssetUtility
         return art;
     }
 
+    /// <summary>One wall by itself. The board draws its walls joined, and has no use for it.</summary>
+    public static BorderView CreateBorderView(BorderModel model, bool mask)
+    {
+        var isUpright = (model.key2 & 1) == 1;
+        var art = CreateAt("Level/Elements/BarrierWall", 0, 0, 1, isUpright ? 0 : -90);
+        art?.Name = "SpineBarrierWall";
+        if (!isUpright) art?.LocalScale *= new Vector3(1, -1, 1);
+        var wall = Holding("Border", art);
+        wall.LocalPosition = new Vector3(model.key2, model.key1, 0) / 2;
+        var view = (BorderView)wall.AddComponent(new BorderView { model = model });
+        view.UpdateSkin("BarrierWall");
+        if (mask) LevelBoard.Current?.gridMask.MaskGameObject(wall);
+        return view;
+    }
+
     public static CurtainView? CreateCurtain(CurtainModel model)
     {
         var art = CreateAt("Level/Elements/SpineCurtain", model.row + 1, model.col + 1, 1);
@@ -101,7 +116,7 @@ public static partial class AssetUtility
         if (art == null) return null;
         art.LocalPosition = new(model.col + ((model.colSpan - 1) * 0.5f), model.row + ((model.rowSpan - 1) * 0.5f), 0);
         if (model.type == CollectionType.ToyUnicorn && art.GetComponentInChildren<SkeletonRenderer>(true) is { } unicorn)
-            unicorn.Skin = longer == shorter ? "1x1" : longer == 2 * shorter ? "1x2" : "2x3";
+            unicorn.Skin = longer == shorter ? "1x1" : longer == 2 * shorter ? "1x2" : 3 * longer == 4 * shorter ? "3x4" : "2x3";
         return art;
     }
 

@@ -21,7 +21,7 @@ public sealed partial class Grid
                     ? GetCollection(hidden) : null,
             ];
             foreach (var thing in load.Where(thing => thing.Exists())) Carry(thing!, from, to, seconds);
-            GetConveyorView(from.pos)?.ShowSpineAnim("go");
+            GetConveyorView(from.pos)?.Object.ShowSpineAnim("go");
         }
     }
 

@@ -65,10 +65,11 @@ public sealed partial class Grid
         glow.SetActive(isLit);
     }
 
-    /// <summary>A puff rolls in from each side while the cell's own swells in its middle.</summary>
+    /// <summary>The cloud's corners grow in from each side behind a puff, while the cell's own swells in its middle.</summary>
     public void ShowFoamGrowing(CellModel cell, IReadOnlyList<Vector2> sides, float seconds)
     {
         if (GetElement(cell.element) is not { } cloud) return;
+        if (Board.cornerModel is { } corners) FoamCorner.GrowAround(this, corners, cell.pos, sides, seconds);
         var end = cloud.Object.LocalPosition;
         cloud.Object.LocalScale = new(0, 0, 1);
         cloud.Object.RunAction(new KKEaseSineIn(new KKScaleTo(seconds, 1)));

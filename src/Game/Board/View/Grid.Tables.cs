@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <content>The pictures of what lies in cells besides pieces and layers.</content>
 public sealed partial class Grid
 {
-    private readonly Dictionary<GridPosition, SceneObject?> _conveyors = [];
+    private readonly Dictionary<GridPosition, ConveyorView> _conveyors = [];
     private readonly Dictionary<CurtainModel, CurtainView> _curtains = [];
 
     private FeatureViews<CellModel> Jams => field ??= new(this, GridHolderType.Jams);
@@ -39,7 +39,7 @@ public sealed partial class Grid
 
     public bool RemoveDyeRug(DyeRug? rug, bool destroy) => DyeRugs.Remove(rug, destroy);
 
-    public SceneObject? GetConveyorView(GridPosition pos) => _conveyors.GetValueOrDefault(pos);
+    public ConveyorView? GetConveyorView(GridPosition pos) => _conveyors.GetValueOrDefault(pos);
 
     public CurtainView? GetCurtain(CurtainModel? curtainModel) =>
         curtainModel == null ? null : _curtains.GetValueOrDefault(curtainModel);
@@ -57,8 +57,8 @@ public sealed partial class Grid
 
     private void InitCellFeatures(CellModel cell)
     {
-        if (cell.conveyor is { } conveyor)
-            _conveyors[cell.pos] = Put(AssetUtility.CreateConveyor(conveyor), GridHolderType.Conveyors);
+        if (cell.conveyor is { } conveyor && Put(AssetUtility.CreateConveyor(conveyor), GridHolderType.Conveyors) is { } belt)
+            _conveyors[cell.pos] = (ConveyorView)belt.AddComponent(new ConveyorView { model = conveyor });
         if (cell.conveyor is { teleInId: > 0, isLowered: true } tunnel)
         {
             // Its belt runs on for a cell under what lies before it.

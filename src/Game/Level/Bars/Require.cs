@@ -65,7 +65,7 @@ public sealed class Require : Component
     public void InitView(RequireType type, TargetModel target)
     {
         itemSpine?.Destroy();
-        itemSpine = TargetIcon.Create(target, itemRender.Object, itemRender.Width);
+        itemSpine = TargetIcon.CreateTargetSpine(target, itemRender.Object, itemRender.Width);
         _targetCollectEffect.SetView(itemSpine, type == RequireType.LevelTopBar ? TargetIcon.TypeOf(target) : TargetType.None);
 
         // The climber has no marks: it faces the board, and is grey where it has not arrived.

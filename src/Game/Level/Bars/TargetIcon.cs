@@ -9,7 +9,7 @@ internal static class TargetIcon
     /// <summary>The skin or the animation of a piece that is drawn otherwise as an icon.</summary>
     private const string Own = "icon";
 
-    public static SceneObject Create(TargetModel target, SceneObject parent, float size)
+    public static SceneObject CreateTargetSpine(TargetModel target, SceneObject parent, float size)
     {
         var icon = new SceneObject("Icon", parent);
         icon.GetUiRect().Place(0, 0, size, size);

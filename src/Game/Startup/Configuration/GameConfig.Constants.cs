@@ -107,8 +107,8 @@ public sealed partial class GameConfig
 
     public static bool MATCH_DYE_BOMB => false;
 
-    /// <summary>The set of rules that the board plays by.</summary>
-    public static int BRUME_TYPE => 0;
+    /// <summary>The set of rules that the board plays by: 0 in the game, 1 where special pieces have colours.</summary>
+    public static int BRUME_TYPE => World.CurrentOrNull is { } world && world.TryGetSingle<ColoredRules>(out _) ? 1 : 0;
 
     // Which kinds of elimination hit the neighbouring cells too.
     public static bool MATCH_TRIGGER_SIDEELIM => true;

@@ -27,7 +27,7 @@ public sealed class TargetsDemo : Demo
             var place = new Vector2(((i % Columns) - ((Columns - 1) / 2f)) * Step, 400 - (i / Columns * 165));
             i++;
             var cell = canvas.AddBox(target.resource, place.X, place.Y, IconSize, IconSize);
-            TargetIcon.Create(target, cell, IconSize);
+            TargetIcon.CreateTargetSpine(target, cell, IconSize);
             cell.AddText("name", NameOf(target), 0, -68, Step, 30, 20);
         }
     }

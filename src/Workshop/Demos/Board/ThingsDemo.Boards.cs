@@ -39,6 +39,12 @@ internal sealed partial class ThingsDemo
             _ _ _ _ _ _ _ _ r
             Umbrella _ Umbrella:2 _ Umbrella:4 _ Door5 _ b
             """,
+        ["toys"] = """
+            _/IceLayer1 _/IceLayer1 _/IceLayer1 . . . . .
+            _/IceLayer1 _/IceLayer1 _/IceLayer1 _/IceLayer1 _/IceLayer1 . . .
+            _/IceLayer1 _/IceLayer1 _/IceLayer1 _/IceLayer1 _/IceLayer1 _/IceLayer1 _/IceLayer1 _/IceLayer1
+            _/IceLayer1 _/IceLayer1 _/IceLayer1 _/IceLayer1 _/IceLayer1 _/IceLayer1 _/IceLayer1 _/IceLayer1
+            """,
         ["ways"] = """
             r b/Portal1 g y p r b y r
             b/Belt1:4 g/Belt4:4 y/Belt4:2 r b y g p b
@@ -55,6 +61,12 @@ internal sealed partial class ThingsDemo
     /// <summary>What some boards have besides cells: things that hide in them, and walls.</summary>
     private static readonly Dictionary<string, string> GridMembers = new()
     {
+        ["toys"] = """
+            ,"collections":[{"type":1,"direction":1,"row":0,"col":0,"rowSpan":4,"colSpan":3},
+            {"type":1,"direction":1,"row":0,"col":3,"rowSpan":3,"colSpan":2},
+            {"type":1,"direction":1,"row":0,"col":5,"rowSpan":2,"colSpan":2},
+            {"type":1,"direction":1,"row":0,"col":7,"rowSpan":2,"colSpan":1}]
+            """,
         ["ways"] = """
             ,"collections":[{"type":1,"direction":1,"row":0,"col":0,"rowSpan":2,"colSpan":1},
             {"type":1,"direction":4,"row":0,"col":2,"rowSpan":1,"colSpan":2},

@@ -160,7 +160,8 @@ public sealed class ReplayScene : Component
             if (i >= state.targets.Count) continue;
             var target = state.targets[i];
             slot.Find("Icon")?.DestroyNow();
-            TargetIcon.Create(new(new TargetConfig((ItemType)target.type, target.subType, target.numReq, (ElementColor)target.color)), slot, 80);
+            TargetIcon.CreateTargetSpine(
+                new(new TargetConfig((ItemType)target.type, target.subType, target.numReq, (ElementColor)target.color)), slot, 80);
             slot.Find("Text")!.GetComponent<Label>()!.Text = $"{target.numElim}/{target.numReq}";
         }
     }

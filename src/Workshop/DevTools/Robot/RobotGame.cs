@@ -10,10 +10,10 @@ namespace orvel.game;
 public sealed record RobotGame(
     int Level, bool IsWon, int MovesLeft, bool HadMoveAtStart, int Shuffles, bool IsStuck, int LongestCascade, double Seconds)
 {
-    private const double Frame = 1 / 60.0;
+    internal const double Frame = 1 / 60.0;
 
     /// <summary>No level takes as long in the game's own time: it must have got stuck.</summary>
-    private const double LongestGame = 3600;
+    internal const double LongestGame = 3600;
 
     /// <summary>
     /// Plays a level once in this thread's world, which needs the game's tables. The same seed gives the same game, whatever
@@ -24,12 +24,8 @@ public sealed record RobotGame(
         var watch = System.Diagnostics.Stopwatch.StartNew();
         world.Chance.Seed(seed);
         world.RemoveSingle<DiffController>();
-        GameManager.Instance.CurrLevelStatus = new(UserModel.Create(false), level, LevelGroupType.Other);
-        if (!world.Scenes.Knows(nameof(RobotGame))) world.Scenes.Register(nameof(RobotGame), BuildLevel);
-        world.Scenes.Load(nameof(RobotGame));
-        if (LevelController.Current is not { level: { } board } play) throw new InvalidOperationException($"Level {level} can't be opened.");
-
-        var lessons = TutorSteps.Read().All.Where(step => step.Level == level && step.tutoType == TutorManager.SWAP_TYPE).ToList();
+        var play = Open(world, new(UserModel.Create(false), level, LevelGroupType.Other));
+        var lessons = LessonsOf(level);
         var longest = 0;
         var isLost = false;
         bool? hadMove = null;
@@ -40,7 +36,7 @@ public sealed record RobotGame(
             if (play.IsOperatable(false))
             {
                 hadMove ??= play.levelLog.shuffleCount == 0;
-                if (!FollowsLesson(play, lessons)) RobotPlayer.DoThoughtfulMove(play, skill);
+                Move(play, lessons, skill);
             }
 
             world.Step(Frame);
@@ -50,16 +46,34 @@ public sealed record RobotGame(
         var isWon = play.PlayStep == LevelPlayStep.JammingTime;
         var isStuck = !isWon && !play.MeetGameOverCondition();
         return new(
-            level, isWon, isWon || isStuck ? board.moves : 0, hadMove == true, play.levelLog.shuffleCount, isStuck, longest, watch.Elapsed.TotalSeconds);
+            level, isWon, isWon || isStuck ? play.level.moves : 0, hadMove == true, play.levelLog.shuffleCount, isStuck, longest, watch.Elapsed.TotalSeconds);
     }
 
-    /// <summary>A new player has no choice in the swaps that a lesson shows, so they belong to what is measured.</summary>
-    private static bool FollowsLesson(LevelController play, List<TutorStep> lessons)
+    /// <summary>Opens the level of a status without anything that shows it.</summary>
+    internal static LevelController Open(World world, LevelStatus status)
     {
-        if (lessons.Find(step => step.IsDue(play.level.costMoves))?.FindSwap(play) is not { } swap) return false;
+        GameManager.Instance.CurrLevelStatus = status;
+        if (!world.Scenes.Knows(nameof(RobotGame))) world.Scenes.Register(nameof(RobotGame), BuildLevel);
+        world.Scenes.Load(nameof(RobotGame));
+        return LevelController.Current is { level: not null } play
+            ? play
+            : throw new InvalidOperationException($"Level {status.Level} can't be opened.");
+    }
+
+    internal static List<TutorStep> LessonsOf(int level) =>
+        [.. TutorSteps.Read().All.Where(step => step.Level == level && step.tutoType == TutorManager.SWAP_TYPE)];
+
+    /// <summary>A new player has no choice in the swaps that a lesson shows, so they belong to what is measured.</summary>
+    internal static void Move(LevelController play, List<TutorStep> lessons, RobotSkill skill)
+    {
+        if (lessons.Find(step => step.IsDue(play.level.costMoves))?.FindSwap(play) is not { } swap)
+        {
+            RobotPlayer.DoThoughtfulMove(play, skill);
+            return;
+        }
+
         (play.swapActiveCell, play.swapPassiveCell) = (swap.activeCell, swap.passiveCell);
         play.DoSwap();
-        return true;
     }
 
     private static void BuildLevel()

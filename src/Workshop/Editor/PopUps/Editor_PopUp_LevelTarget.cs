@@ -52,7 +52,7 @@ public sealed class Editor_PopUp_LevelTarget : EditorPopUp
 
     private static TargetConfig Layer(AdditionType type) => new(ItemType.Addition, (int)type, 0, ElementColor.None);
 
-    private static void Draw(TargetConfig target, SceneObject parent) => TargetIcon.Create(new(target), parent, 92);
+    private static void Draw(TargetConfig target, SceneObject parent) => TargetIcon.CreateTargetSpine(new(target), parent, 92);
 
     private void AddSlot(int i)
     {

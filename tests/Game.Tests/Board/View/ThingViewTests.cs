@@ -94,7 +94,7 @@ public sealed class ThingViewTests : IDisposable
     {
         var parent = new SceneObject("UI").AddComponent<Canvas>().Object;
         Assert.All(TargetsDemo.Targets, target => Assert.NotNull(
-            TargetIcon.Create(target, parent, 90).GetComponentInChildren<SkeletonRenderer>()));
+            TargetIcon.CreateTargetSpine(target, parent, 90).GetComponentInChildren<SkeletonRenderer>()));
         Assert.Empty(_complaints);
     }
 

@@ -10,9 +10,6 @@ public sealed class JammingTimeCmd(
     private float _timeLeft = Math.Max(0, animTime);
     private bool _isReplaced;
 
-    /// <summary>What is still seen to go while the new piece comes.</summary>
-    private IElementView? _goingView;
-
     public enum Source
     {
         Undefined = 0,
@@ -29,7 +26,6 @@ public sealed class JammingTimeCmd(
         if (_timeLeft > 0) return;
         if (_isReplaced || engine.grid.GetCellAt(rawElement.position) is not { } cell || cell.element != rawElement)
         {
-            engine.currGridView.DestroyItem(_goingView);
             Done();
             return;
         }
@@ -52,7 +48,7 @@ public sealed class JammingTimeCmd(
             view?.ShowAnim("Balloon_generate");
             view?.AddAnim("Balloon_still", true);
             oldView?.ShowAnim("change_balloon");
-            (_goingView, _timeLeft) = (oldView, ClimberTime);
+            oldView?.Object?.RunActions(new KDelayTime(ClimberTime), new VaxoCallFunc(() => board.DestroyItem(oldView)));
             return;
         }
 

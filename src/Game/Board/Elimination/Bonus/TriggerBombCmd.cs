@@ -11,16 +11,19 @@ public sealed class TriggerBombCmd(IEnumerable<ElementModel> elementsToBoom, flo
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        _timer -= deltaTime;
-        while (_timer < 0 && _waiting.TryDequeue(out var piece))
+        if (_waiting.Count == 0)
         {
-            var cell = engine.grid.GetCellAt(piece.position);
-            if (piece.isDead || piece.isElimLocked || cell?.element != piece) continue;
-            engine.EliminateCell(cell, ElimSource.Undefined);
-            engine.StartSideEliminate();
-            _timer = interval;
+            Done();
+            return;
         }
 
-        if (_waiting.Count == 0) Done();
+        _timer -= deltaTime;
+        if (_timer >= 0) return;
+        var piece = _waiting.Dequeue();
+        var cell = engine.grid.GetCellAt(piece.position);
+        if (piece.isDead || piece.isElimLocked || cell?.element != piece) return;
+        engine.EliminateCell(cell, ElimSource.Undefined);
+        engine.StartSideEliminate();
+        _timer = interval;
     }
 }

@@ -6,10 +6,16 @@ namespace orvel.game;
 /// </summary>
 public class ElimSquareCmd : BaseCommand
 {
+    private const float BirthTime = 0.3f;
+
     private readonly ElementModel _element;
     private readonly int _power;
     private int _bombCount;
     private bool _isSecondBombStart;
+
+    /// <summary>What takes its cell after the second blast, and whether that is seen yet.</summary>
+    private ElementModel? _delayBornElem;
+    private bool _isBorn;
 
     public ElimSquareCmd(ElementModel element, int power)
     {
@@ -28,13 +34,14 @@ public class ElimSquareCmd : BaseCommand
 
     public override string ToString() => "ElimSquareCmd";
 
-    /// <summary>Lights it again. Out of sight it becomes a plain piece instead.</summary>
+    /// <summary>Lights it again. Out of sight it becomes the piece that waits for its cell, or a plain one.</summary>
     public void StartSecondBomb()
     {
         (_isSecondBombStart, timeLeft) = (true, GameConfig.SQUARE_2ND_EXPLODE_DELAY);
         if (engine.grid.IsActiveCell(Cell)) return;
         _element.elimLocker = null;
-        engine.ReplaceElement(_element, ElementModel.CreateJelly(_element.color), true, true);
+        var next = engine.GetDelayBornElement(_element) ?? ElementModel.CreateJelly(_element.color);
+        engine.ReplaceElement(_element, next, true, true);
         Done();
     }
 
@@ -42,15 +49,25 @@ public class ElimSquareCmd : BaseCommand
     {
         timeLeft -= deltaTime;
         if (isDone || timeLeft > 0) return;
-        if (_bombCount == 2) Done();
-        else Bomb();
+        if (_bombCount < 2) Bomb();
+        else if (_delayBornElem != null && !_isBorn) ShowBirth(_delayBornElem);
+        else Done();
     }
 
     public override void Done()
     {
         if (isDone) return;
         engine.levelLog.bombExplode++;
+        if (_delayBornElem != null) Cell.AddElement(_delayBornElem);
         base.Done();
+    }
+
+    private void ShowBirth(ElementModel born)
+    {
+        (_isBorn, timeLeft, born.position) = (true, BirthTime, _element.position);
+        var view = engine.currGridView.CreateElement(born, true);
+        engine.currGridView.AddItem(view);
+        engine.effects.PlayComplexBornEffect(view);
     }
 
     private void Bomb()
@@ -75,7 +92,9 @@ public class ElimSquareCmd : BaseCommand
         if (++_bombCount == 1) return;
         (_element.elimLocker, _element.hp, timeLeft) = (null, 0, GameConfig.ELIMINATE_TIME);
         own.OnEliminateElement();
-        engine.SetCellRecvDelayTime(own, GameConfig.SQUARE_EXPLODE_RECV_DELAY);
+        _delayBornElem = engine.GetDelayBornElement(_element);
+        if (_delayBornElem != null) own.WaitToReceive();
+        else engine.SetCellRecvDelayTime(own, GameConfig.SQUARE_EXPLODE_RECV_DELAY);
         engine.currGridView.DestroyItem(view);
     }
 }

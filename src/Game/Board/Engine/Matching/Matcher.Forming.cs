@@ -21,7 +21,7 @@ public sealed partial class Matcher
 
         if (shape.HasFlag(MatchType.Foursquare) && cells.Count == 5
             && TryFindExtraElimCellForFiveSquareMatches(grid, cells) is { } sixth) cells.Add(sixth);
-        if (cells.Count < SPECIAL_MATCH_COUNT) return new MatchInfo(cells);
+        if (cells.Count < SPECIAL_MATCH_COUNT || GameConfig.BRUME_TYPE != 0) return new MatchInfo(cells);
 
         if (targetPos == GridPosition.invalid) targetPos = CalculateTargetPosition(cells[0].direction, common);
         var target = grid.GetActiveCellAt(targetPos.row, targetPos.col);

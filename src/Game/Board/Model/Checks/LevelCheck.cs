@@ -125,6 +125,8 @@ public sealed partial class LevelCheck(LevelConfig rules)
 
             if (cell.HasBigElementCellAndNotAnchor && board.conf.cells[cell.row][cell.col]!.element != null)
                 Refuse(index, $"the piece lies under the large {cell.element!.type}", cell);
+            if (cell is { HasBigElementCellAndNotAnchor: false, element: { isRanged: true, isMovable: true } })
+                Refuse(index, "a piece that falls can cover only one cell", cell);
             var drawn = board.conf.cells[cell.row][cell.col];
             if (!cell.HasBigElementCellAndNotAnchor && cell.element is { isTrigger: false, isBomb: false } piece)
                 CheckLayers(index, cell, piece.type, drawn?.element?.hp, piece.hp);

@@ -43,7 +43,8 @@ public class Addition : ItemView, IAdditionView
         {
             effects?.PlayCrushAdditionEffect(this);
             if (layer.IsTiles) SoundManager.Instance?.PlayTileSound(SoundManager.TileSoundType.Collect);
-            if (layer.IsIceLayer) SoundManager.Instance?.CrushIceLayer(false);
+            var hidesToy = grid?.model?.GetCellAt(layer.position) is { collectionModel.type: CollectionType.ToyUnicorn };
+            if (layer.IsIceLayer) SoundManager.Instance?.CrushIceLayer(hidesToy);
         }
         else
         {

@@ -20,6 +20,7 @@ public sealed class PieceTemplates : TemplateBook
         ("Level/TrainTracks/RoadNodeTurn", "obstacles/roadTurn", 1),
         ("Level/Conveyor/ConveyorForward", "obstacles/conveyorForward", 1),
         ("Level/Conveyor/ConveyorTurn", "obstacles/conveyorTurn", 1),
+        ("Level/Elements/BarrierWall", "obstacles/barrierWall", 1),
         ("Level/Elements/SpineCurtain", "obstacles/curtain", 3),
         ("Level/Elements/SpineButtonLine", "obstacles/buttonLine", 1),
         ("Level/Obstacles/ChainLink", "obstacles/chainLink", 1),
