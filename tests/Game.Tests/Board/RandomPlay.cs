@@ -102,7 +102,9 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
         _board.Level.CheatWin();
         _board.Engine.StartRoutine(_board.Engine.ShowGrandFinalBoom());
         _board.World.Step(1 / 60.0);
-        _board.Settle();
+
+        // With four colours on a large board, one wave of special pieces makes the next for minutes.
+        _board.Settle(300);
         var left = _board.Grid.AllCells()
             .FirstOrDefault(cell => cell is { obstacle: null, element.isBomb: true } && _board.Grid.IsActiveCell(cell));
         if (left != null) throw Fault($"{left} never went off", "the bonus phase");

@@ -220,7 +220,7 @@ internal sealed class TextBoard : IDisposable
         null => "_",
         { isJelly: true, color: ElementColor.MagicMirror } => "Mirror",
         { isJelly: true } => Colors[(int)piece.color].ToString(),
-        { isBomb: true } => Bombs[piece.subType].ToString(),
+        { isBomb: true, subType: < 7 } => Bombs[piece.subType].ToString(),
         _ when Pieces.ContainsValue(piece.type) => Pieces.First(entry => entry.Value == piece.type).Key + Number(piece),
         _ => piece.type.ToString(),
     };
