@@ -1,6 +1,7 @@
 using Game.Tests.Map;
 using orvel.game;
 using Stage;
+using Stage.MonoGame;
 using TaskStatus = orvel.game.TaskStatus;
 
 namespace Benchmarks;
@@ -15,7 +16,7 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
     private const int Levels = 100, HoursAnAttempt = 5, FramesBetweenRestarts = 20_000;
 
     /// <summary>What gives a lost level up, after what leads on anyway.</summary>
-    private static readonly string[] WaysHome = [.. HomeScriptSteps.WaysOn, "buttonQuit", "buttonClose"];
+    private static readonly string[] WaysHome = [.. HomeScriptSteps.WaysOn, "buttonClaim", "buttonQuit", "buttonClose"];
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("kestrand-life-");
     private readonly Random _dice = new(seed);
@@ -30,7 +31,23 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
 
     private bool IsAtRest => GameManager.Instance.CanShowNoticeBox() && !ActivityEntry.hasAnimatingEntry && _driver.CanTap(Play);
 
-    public int Live()
+    /// <summary>Lives one life, and tells where it broke off. True where it did not.</summary>
+    public static bool Try(int seed, bool restarts, Action<LongLife> live)
+    {
+        using var life = new LongLife(seed, restarts);
+        try
+        {
+            live(life);
+            return true;
+        }
+        catch (Exception fault)
+        {
+            Console.WriteLine($"{life.Describe()}\n{fault}");
+            return false;
+        }
+    }
+
+    public void Live()
     {
         var birth = new DateTime(2027, 3, 1, 9, 0, 0, DateTimeKind.Utc);
         Launch(birth);
@@ -54,7 +71,6 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
         }
 
         Tell(10);
-        return 0;
 
         void Tell(int tenth) => Console.WriteLine(
             $"{tenth * 10,3} %: day {(_world.Clock.UtcNow - birth).Days,2}, {_frames / 216_000.0:0.0} h played, {_attempts} attempts, {_reached.Tasks} tasks, " +
@@ -75,6 +91,15 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
             ComeToRest();
             Pass(_dice.Next(12));
         }
+    }
+
+    /// <summary>Where the player is, with a picture of it: for the report of a fault.</summary>
+    private string Describe()
+    {
+        var picture = Path.Combine(Path.GetTempPath(), $"kestrand-life-{seed}.png");
+        OffscreenStage.Shared.Take(_world).Save(picture);
+        return $"Seed {seed}, {_world.Clock.UtcNow:s}, level {User.CurrMaxLevel + 1}, {GameManager.Instance.CurrSceneType}, " +
+            $"{BrumeEnvController.Current?.Status}{LevelController.Current?.PlayStep}; see {picture}";
     }
 
     public void Dispose()
@@ -123,10 +148,14 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
     {
         _attempts++;
         Press(() => LevelController.Current != null, ["buttonPlay", Play, .. HomeScriptSteps.WaysOn]);
-        var playing = LevelController.Current!.StartRoutine(new MousePlayer(LevelController.Current).PlayOut());
-        while (!playing.IsOver) Wait(0.2);
+        PlayOut(LevelController.Current!);
         ComeToRest();
         Pass(HoursAnAttempt);
+    }
+
+    private void PlayOut(LevelController level)
+    {
+        for (var playing = level.StartRoutine(new MousePlayer(level).PlayOut()); !playing.IsOver;) Wait(0.2);
     }
 
     private void ComeToRest()
@@ -143,11 +172,13 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
     {
         for (int round = 0, idle = 0; !isDone(); round++)
         {
-            Require(round < 600, $"Nothing leads on but \"{Array.Find(buttons, _driver.CanTap)}\". Under the pointer: {_world.Pointers.Topmost(_world.Screen.Size / 2)?.Path}");
+            Require(round < 600, $"Nothing leads on but \"{Array.Find(buttons, _driver.CanTap)}\".");
             HomeScriptSteps.SendGuideAway();
             idle = Array.Find(buttons, _driver.CanTap) is { } button && round % 20 != 19 ? Tap(button) : idle + 1;
             if (usesBackKey && idle % 30 == 29) _world.Input.ReleaseKey(Key.Escape);
-            if (LevelController.Current?.IsShowTutor == true) _driver.Tap(_world.Screen.Size / 2);
+
+            // A lesson lets nobody leave.
+            if (idle > 30 && LevelController.Current is { } level && TutorManager.Instance.OpenStep != null) PlayOut(level);
             Wait(0.4);
         }
 
@@ -177,6 +208,6 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
 
     private void Require(bool holds, string complaint)
     {
-        if (!holds) throw new InvalidOperationException($"Seed {seed}, {_world.Clock.UtcNow:s}, level {User.CurrMaxLevel + 1}, {GameManager.Instance.CurrSceneType}, {BrumeEnvController.Current?.Status}: {complaint}");
+        if (!holds) throw new InvalidOperationException(complaint);
     }
 }

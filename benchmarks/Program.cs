@@ -24,23 +24,15 @@ if (args is ["kills", ..])
 }
 
 // "life 1" plays the whole game from that seed; "life 1 unbroken" never ends the program on the way, which shows what memory grows.
-if (args is ["life", var seed, .. var how])
-{
-    using var life = new LongLife(int.Parse(seed), restarts: how is not ["unbroken"]);
-    return life.Live();
-}
+if (args is ["life", var seed, .. var how]) return LongLife.Try(int.Parse(seed), how is not ["unbroken"], life => life.Live()) ? 0 : 1;
 
 // "restless 20" lets so many players loose on all screens; a third word is the first seed.
 if (args is ["restless", var players, .. var from])
 {
-    foreach (var each in Enumerable.Range(from is [var first] ? int.Parse(first) : 1, int.Parse(players)))
-    {
-        using var life = new LongLife(each, restarts: false);
-        life.Fidget(10);
-        Console.WriteLine($"Player {each} came home ten times");
-    }
-
-    return 0;
+    var lost = Enumerable.Range(from is [var first] ? int.Parse(first) : 1, int.Parse(players))
+        .Count(each => !LongLife.Try(each, false, life => life.Fidget(10)));
+    Console.WriteLine($"Of {players} players, {lost} did not come home ten times");
+    return lost == 0 ? 0 : 1;
 }
 
 // Names, or parts of them, choose what is measured.

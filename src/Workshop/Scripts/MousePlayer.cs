@@ -13,6 +13,8 @@ public sealed class MousePlayer(LevelController play)
 
     private bool HasTurns => play.Exists() && play.PlayStep is LevelPlayStep.None or LevelPlayStep.Start or LevelPlayStep.Playing;
 
+    private bool WantsTap => play.IsShowTutor || play.MustUsePropWhenShowTutor;
+
     /// <summary>Drags and pairs of taps in turn, until the level is won or the moves are spent.</summary>
     public IEnumerator<Wait?> PlayOut()
     {
@@ -45,14 +47,22 @@ public sealed class MousePlayer(LevelController play)
 
     private IEnumerator<Wait?> AwaitTurn()
     {
-        for (var end = Wait.Seconds(LongestMove); HasTurns && (!play.IsOperatable(true) || play.IsShowTutor);)
+        for (var end = Wait.Seconds(LongestMove); HasTurns && (!play.IsOperatable(true) || WantsTap);)
         {
             if (end.IsOver) throw new ArgumentException($"It was not the player's turn within {LongestMove} s.");
-            yield return play.IsShowTutor ? Wait.Seconds(ReadingTime) : null;
-            if (!play.IsShowTutor) continue;
-            for (var tap = _mouse.Tapping(play.World.Screen.Size / 2); tap.MoveNext();) yield return tap.Current;
+            yield return WantsTap ? Wait.Seconds(ReadingTime) : null;
+            if (!WantsTap) continue;
+            for (var tap = _mouse.Tapping(AskedFor()); tap.MoveNext();) yield return tap.Current;
         }
     }
+
+    /// <summary>Where a lesson wants a tap: on a booster, on the piece to use it on, or anywhere.</summary>
+    private Vector2 AskedFor() => TutorManager.Instance.OpenStep switch
+    {
+        { useProp: true, gameObjNames: [var booster, ..], hightCells: [] } when _mouse.CanTap(booster) => _mouse.Locate(booster),
+        { hightCells: [var cell, ..] } when play.MustUsePropWhenShowTutor => PixelsOf(cell),
+        _ => play.World.Screen.Size / 2,
+    };
 
     /// <summary>
     /// The swap that looks best among those that a lesson allows; without any, a special piece is tapped twice.
@@ -70,6 +80,8 @@ public sealed class MousePlayer(LevelController play)
             : throw new ArgumentException("The board has no move.");
     }
 
-    private Vector2 PixelsOf(CellModel cell) =>
+    private Vector2 PixelsOf(CellModel cell) => PixelsOf(cell.pos);
+
+    private Vector2 PixelsOf(GridPosition cell) =>
         Camera.Main!.WorldToScreen(play.currGridView!.Object.LocalToWorld(new(cell.col, cell.row, 0)));
 }
