@@ -16,7 +16,7 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
     private const int Levels = 100, HoursAnAttempt = 5, FramesBetweenRestarts = 20_000;
 
     /// <summary>What gives a lost level up, after what leads on anyway.</summary>
-    private static readonly string[] WaysHome = [.. HomeScriptSteps.WaysOn, "buttonClaim", "buttonQuit", "buttonClose"];
+    private static readonly string[] WaysHome = [.. HomeScriptSteps.WaysOn, "buttonClaim", "buttonQuit", "buttonLeave", "buttonClose", BeachScriptSteps.HomeButton];
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("kestrand-life-");
     private readonly Random _dice = new(seed);
@@ -81,6 +81,7 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
     public void Fidget(int rounds)
     {
         Launch(new DateTime(2027, 3, 1, 9, 0, 0, DateTimeKind.Utc).AddDays(_dice.Next(EventCalendar.RotaDays)));
+        foreach (var story in EventConfig.Current.Items) User.SetEventIsPlayed(story.id);
         foreach (var task in TaskConfig.Current.items.Keys.Take(_dice.Next(8, 70))) User.GetTaskInfo(task).SetStatus(TaskStatus.Finish, false);
         User.LevelStatus.Reset(_dice.Next(15, Levels));
         (User.CashBase, User.StarInfo.Base) = (5000, 20);
@@ -174,11 +175,18 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
         {
             Require(round < 600, $"Nothing leads on but \"{Array.Find(buttons, _driver.CanTap)}\".");
             HomeScriptSteps.SendGuideAway();
-            idle = Array.Find(buttons, _driver.CanTap) is { } button && round % 20 != 19 ? Tap(button) : idle + 1;
+            var taught = TutorManager.Instance.OpenStep?.gameObjNames ?? [];
+            idle = buttons.Concat(taught).FirstOrDefault(_driver.CanTap) is { } button && round % 20 != 19 ? Tap(button) : idle + 1;
             if (usesBackKey && idle % 30 == 29) _world.Input.ReleaseKey(Key.Escape);
 
-            // A lesson lets nobody leave.
-            if (idle > 30 && LevelController.Current is { } level && TutorManager.Instance.OpenStep != null) PlayOut(level);
+            // A lesson lets nobody leave. The first tap only folds up what was left open.
+            if (idle > 30 && LevelController.Current is { } level && TutorManager.Instance.OpenStep != null)
+            {
+                _driver.Tap(_world.Screen.Size / 2);
+                Wait(1);
+                PlayOut(level);
+            }
+
             Wait(0.4);
         }
 
