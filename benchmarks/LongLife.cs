@@ -175,11 +175,13 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
         {
             Require(round < 600, $"Nothing leads on but \"{Array.Find(buttons, _driver.CanTap)}\".");
             HomeScriptSteps.SendGuideAway();
-            var taught = TutorManager.Instance.OpenStep?.gameObjNames ?? [];
-            idle = buttons.Concat(taught).FirstOrDefault(_driver.CanTap) is { } button && round % 20 != 19 ? Tap(button) : idle + 1;
+            idle = Array.Find(buttons, _driver.CanTap) is { } button && round % 20 != 19 ? Tap(button) : idle + 1;
             if (usesBackKey && idle % 30 == 29) _world.Input.ReleaseKey(Key.Escape);
 
-            // A lesson lets nobody leave. The first tap only folds up what was left open.
+            // A lesson, or a choice that has to be made.
+            if (idle > 40 && new RestlessPlayer(_world, _dice).AnyButton() is { } any) _driver.Tap(any);
+
+            // A lesson on the board lets nobody leave. The first tap only folds up what was left open.
             if (idle > 30 && LevelController.Current is { } level && TutorManager.Instance.OpenStep != null)
             {
                 _driver.Tap(_world.Screen.Size / 2);
