@@ -7,13 +7,13 @@ using TaskStatus = orvel.game.TaskStatus;
 namespace Benchmarks;
 
 /// <summary>
-/// One player's whole game, by the mouse alone: every level, every task, and the weeks of events that this takes. The program is
+/// One player's whole game, by the mouse alone: every level, every task, then bonus levels until eight weeks are over. The program is
 /// ended without warning at random moments. Any logged error ends the life, and so does a star that is lost or paid twice.
 /// </summary>
 internal sealed class LongLife(int seed, bool restarts) : IDisposable
 {
     private const string Play = "MapUINormal/Content/Play/Content", Tasks = "MapUINormal/Content/Home/Content";
-    private const int Levels = 100, HoursAnAttempt = 5, FramesBetweenRestarts = 20_000;
+    private const int Levels = 100, Days = 2 * EventCalendar.RotaDays, HoursAnAttempt = 5, FramesBetweenRestarts = 20_000;
 
     /// <summary>What gives a lost level up, after what leads on anyway.</summary>
     private static readonly string[] WaysHome = [.. HomeScriptSteps.WaysOn, "buttonClaim", "buttonQuit", "buttonLeave", "buttonClose", BeachScriptSteps.HomeButton];
@@ -51,16 +51,15 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
     {
         var birth = new DateTime(2027, 3, 1, 9, 0, 0, DateTimeKind.Utc);
         Launch(birth);
-        for (var told = -1; _reached.Level < Levels || _reached.Tasks < TaskConfig.Current.items.Count;)
+        for (var told = -1; _reached.Tasks < TaskConfig.Current.items.Count || Day() < Days;)
         {
             try
             {
                 ComeToRest();
                 Check();
-                if (told < _reached.Level / 10) Tell(told = _reached.Level / 10);
+                if (told < Day() / 4) Tell(4 * (told = Day() / 4));
                 if (NextTask() is { } task) Build(task);
-                else if (_reached.Level < Levels) Attempt();
-                else Pass(1);
+                else Attempt();
             }
             catch (OperationCanceledException)
             {
@@ -70,10 +69,12 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
             }
         }
 
-        Tell(10);
+        Tell(Day());
 
-        void Tell(int tenth) => Console.WriteLine(
-            $"{tenth * 10,3} %: day {(_world.Clock.UtcNow - birth).Days,2}, {_frames / 216_000.0:0.0} h played, {_attempts} attempts, {_reached.Tasks} tasks, " +
+        int Day() => (_world.Clock.UtcNow - birth).Days;
+
+        void Tell(int day) => Console.WriteLine(
+            $"day {day,2}: {_reached.Level} levels, {_frames / 216_000.0:0.0} h played, {_attempts} attempts, {_reached.Tasks} tasks, " +
             $"{User.Cash} coins, {_launches} starts, {GC.GetTotalMemory(true) >> 20} MB in use");
     }
 
@@ -148,7 +149,7 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
     private void Attempt()
     {
         _attempts++;
-        Press(() => LevelController.Current != null, ["buttonPlay", Play, .. HomeScriptSteps.WaysOn]);
+        Press(() => LevelController.Current != null, ["buttonPlay", "buttonEnter", Play, .. HomeScriptSteps.WaysOn]);
         PlayOut(LevelController.Current!);
         ComeToRest();
         Pass(HoursAnAttempt);
