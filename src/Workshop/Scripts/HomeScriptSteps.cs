@@ -17,6 +17,7 @@ public sealed class HomeScriptSteps : ScriptStepBook
           go-select                the same, and on to the level select
           go-map NAME              from the home to another of its maps, open or not
           look THING [SIZE]        put the home's camera on a thing, and zoom
+          set styles N             let everything on the map show this style, if it has one
           style THING N            fail unless the thing shows that style
         """;
 
@@ -74,6 +75,14 @@ public sealed class HomeScriptSteps : ScriptStepBook
         steps.Add("go-map", words => GoMap(words[0]));
         steps.Add("look", Look);
         steps.Add("style", Style);
+        steps.AddSwitch("styles", static value => SetStyles(int.Parse(value, System.Globalization.CultureInfo.InvariantCulture)));
+    }
+
+    private static void SetStyles(int index)
+    {
+        foreach (var thing in HomePlan.Current.Areas.SelectMany(area => area.Things).Where(thing => thing.Prices.Count >= index))
+            GameManager.Instance.User!.GetSkinStatus(thing.Id).CurrSkin = index;
+        MapManager.Current?.UpdateViews();
     }
 
     private static IEnumerator<Wait?> Look(IReadOnlyList<string> words)

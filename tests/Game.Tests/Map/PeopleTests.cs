@@ -102,6 +102,45 @@ public sealed class PeopleTests : IDisposable
     }
 
     [Fact]
+    public void Put_on_her_mark_in_plain_sight_she_fades_over_and_leaves_nothing_behind()
+    {
+        int Figures() => _lunetta.Object.Parent!.GetComponentsInChildren<SkeletonRenderer>().Count;
+        _game.Driver.Wait(0.5);
+        var (before, mark) = (Figures(), new Stance(new(3.2f, 5.6f), 90));
+        _lunetta.FadeOverTo(mark);
+        _game.Driver.Wait(0.1);
+        Assert.Equal((mark, before + 1), (_lunetta.Stance, Figures()));
+        Assert.InRange(_lunetta.figure.Skeleton.Tint.A, 0.1f, 0.6f);
+        _game.Driver.Wait(0.5);
+        Assert.Equal((1, before), (_lunetta.figure.Skeleton.Tint.A, Figures()));
+    }
+
+    [Fact]
+    public void A_second_turn_cuts_the_first_short()
+    {
+        List<bool> told = [];
+        _lunetta.RotateTo(90, (_, interrupted) => told.Add(interrupted));
+        _lunetta.RotateTo(180, (_, interrupted) => told.Add(interrupted));
+        _game.Driver.Wait(0.4);
+        Assert.Equal([true], told);
+        _game.Driver.Wait(0.15);
+        Assert.Equal([true, false], told);
+        Assert.Equal(180, Math.Abs(_lunetta.Stance.Facing), 0.01f);
+    }
+
+    [Fact]
+    public void What_she_has_put_down_is_seen_as_much_as_she_is()
+    {
+        var drawn = new SceneObject("Broom").AddComponent<SpriteRenderer>();
+        var part = drawn.Object.AddComponent<CharactorComponent>();
+        _game.Driver.Wait(0.1);
+        Assert.Equal(0, drawn.Tint.A);
+        (part.target, drawn.Object.Position) = (_lunetta.figure.Skeleton, _lunetta.Object.Position);
+        _game.Driver.Wait(0.1);
+        Assert.Equal((1, _lunetta.GetComponent<SortingGroup>()!.Order), (drawn.Tint.A, drawn.Order));
+    }
+
+    [Fact]
     public void An_outfit_that_she_lacks_changes_nothing()
     {
         string Wear(int index)

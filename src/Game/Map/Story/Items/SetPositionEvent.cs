@@ -5,5 +5,5 @@ public sealed class SetPositionEvent : PersonItem
 {
     public Stance at { get; set; }
 
-    protected override void Trigger(MapCharactorObject person) => person.Stance = at;
+    protected override void Trigger(MapCharactorObject person) => person.FadeOverTo(at);
 }

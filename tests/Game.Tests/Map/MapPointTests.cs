@@ -1,0 +1,26 @@
+namespace Game.Tests.Map;
+
+public sealed class MapPointTests
+{
+    [Fact]
+    public void Lunetta_keeps_to_the_points_of_the_story_and_the_cat_keeps_off_the_rug_while_Tobit_knocks()
+    {
+        using var game = new HomeGame("T_EntranceSweep", "T_EntranceMendCouch", "T_EntranceGreetVisitor", "T_EntranceMendFloor", "T_EntrancePaperWalls");
+        var (map, visited) = (HomeGame.Map, new SortedSet<string>());
+        var (knocks, rug) = (map.GetPoint("EntranceTobitKnocks")!, map.GetPoint("EntranceCatOnTheRug")!);
+        var lunetta = map.GetMapCharactorObject("C1")!;
+        for (var i = 0; i < 40; i++)
+        {
+            lunetta.ResetAnim();
+            game.Driver.Wait(0.1);
+            if (lunetta.CurrMapPoint is { } point) visited.Add(point.id);
+        }
+
+        Assert.Equal(["EntranceByTheWindow", "EntranceMiddle"], visited);
+
+        foreach (var id in (string[])["C1", "C4", "C5"]) map.GetMapCharactorObject(id)!.ResetAnim();
+        Assert.True(game.Driver.Until(() => !knocks.IsAction() && rug.CanAction(false), 60));
+        knocks.TriggerAction(true);
+        Assert.False(rug.CanAction(false));
+    }
+}
