@@ -128,6 +128,13 @@ public sealed class AnimalTests : IDisposable
     }
 
     [Fact]
+    public void A_waypoint_with_nowhere_to_flee_is_named()
+    {
+        AnimalTemplates.BuildDuck(new("Mother"), [[Ground.At(0, 0), Ground.At(1, 0), Ground.At(0.5f, 0.5f), Ground.At(6, 6)]], []).CheckDuckPointVaild();
+        Assert.StartsWith("tag:house,index3", Assert.Single(_complaints), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_figure_with_a_mind_of_its_own_walks_to_a_point_plays_its_scene_and_obeys_a_click()
     {
         var (figure, points) = OwnMindDemo.BuildFigure();
