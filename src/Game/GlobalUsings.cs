@@ -8,5 +8,4 @@ global using Velkit.Actions;
 global using Velkit.Effects;
 global using Velkit.Net;
 global using Velkit.Purchase;
-global using Velkit.UI;
 global using Velkit.Utils;

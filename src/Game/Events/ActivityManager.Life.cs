@@ -63,7 +63,7 @@ public sealed partial class ActivityManager : IOrderAction
     private void Listen()
     {
         _isListening = true;
-        EventManager.RegisterEvent(LevelController.LEVEL_OPENED_EVENT, OnEnterLevelScene);
+        EventManager.RegisterEvent(ProgressScene.LEVEL_SCENE_WALLPAPER_HIDED, OnEnterLevelScene);
         EventManager.RegisterEvent(UserModel.ServerOverriderEvent, OnArchivingChanged);
         EventManager.RegisterEvent<UserModel>(UserModel.USER_MODEL_RESET_EVENT, Reset);
         EventManager.RegisterEvent<ActivityType>(EVT_ACTIVITY_START_CUTSCENE_FINISH, UpdateDecorations);

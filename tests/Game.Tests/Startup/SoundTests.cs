@@ -99,6 +99,11 @@ public sealed class SoundTests : IDisposable
         Assert.Empty(named.Select(Path.GetFileNameWithoutExtension).Except(built));
     }
 
+    // A cue whose arguments differ would compile, and fall back on the interface's silence.
+    [Fact]
+    public void The_manager_answers_every_cue_of_the_board() => Assert.Empty(
+        typeof(SoundManager).GetInterfaceMap(typeof(IBoardSounds)).TargetMethods.Where(cue => cue.DeclaringType!.IsInterface).Select(cue => cue.Name));
+
     [Fact]
     public void One_clip_starts_once_in_a_tenth_of_a_second()
     {

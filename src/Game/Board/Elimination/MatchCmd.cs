@@ -113,8 +113,8 @@ public sealed class MatchCmd(MatchInfo match) : BaseCommand
         else if (!special.isDyeBomb)
         {
             foreach (var cell in match.matchCells) cell.element?.TurnInto(special.type, KindInMirror(special, birthCell, cell));
-            var sound = special.isStripedBomb || special.isFish ? 2 : special.isSquareBomb ? 1 : 3;
-            engine.sounds.PlaySound($"Firework_Explode_{sound}_Ver_1");
+            engine.sounds.PlayFireworkSound(special.isStripedBomb || special.isFish ? SoundManager.FireworkSoundType.Explore2
+                : special.isSquareBomb ? SoundManager.FireworkSoundType.Explore1 : SoundManager.FireworkSoundType.Explore3);
             NormalMatch(ElimStripedCmd.MAGIC_MIRROR_DELAY + GameConfig.COMPLEX_GATHER_TIME);
         }
 

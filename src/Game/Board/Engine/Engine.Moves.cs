@@ -64,7 +64,7 @@ public sealed partial class Engine
 
         if (match.containClock)
         {
-            sounds.PlaySound("Alarm_Clock_Match_Ver_1");
+            sounds.PlayClockSound(SoundManager.ClockSoundType.Match);
             return;
         }
 

@@ -31,9 +31,6 @@ public sealed class BoardContext(Chance chance)
     /// <summary>Takes the picture of an antique away that its cell has given up.</summary>
     public Action<CollectionModel>? AntiqueTaken { get; set; }
 
-    /// <summary>Shows the water of a camera point at its new level.</summary>
-    public Action<GridCameraPointConfig>? WaterMoved { get; set; }
-
     /// <summary>Tells whether the camera may go on to the next part of the board. Without an answer it may.</summary>
     public Func<bool>? ScreenIsComplete { get; set; }
 }

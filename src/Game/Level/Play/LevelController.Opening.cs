@@ -82,6 +82,9 @@ public sealed partial class LevelController
         LevelScreens.ShowTargets();
         After(BeforeFairy, LetFairyEnter);
         EventManager.ExecuteEvent(LEVEL_OPENED_EVENT);
+
+        // The curtain tells when it has uncovered a level. On the way from the level select there is none.
+        if (!LoadingTips.IsLoading) EventManager.ExecuteEvent(ProgressScene.LEVEL_SCENE_WALLPAPER_HIDED);
     }
 
     private void LetFairyEnter()

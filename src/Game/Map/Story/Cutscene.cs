@@ -4,7 +4,7 @@ namespace orvel.game;
 public sealed class Cutscene : Timeline
 {
     /// <summary>Raised with an actor that had to be made.</summary>
-    public const string TransformItemLoadedGO = "TransformItemLoadedGO";
+    public const string TransformItemLoadedGO = "Event_TransformItem_LoadedGameObject";
 
     public bool trackable { get; set; }
 
@@ -39,7 +39,6 @@ public sealed class Cutscene : Timeline
         var slash = path.LastIndexOf('/');
         if (slash < 0 || World.Scenes.Find(path[..slash], true) is not { } parent || AssetUtility.LoadAsset("Other/Addon/" + path, false)?.Copy(parent) is not { } made) return null;
         made.Name = path[(slash + 1)..];
-        MapManager.Current?.LoadDataOfGameObject(made);
         EventManager.ExecuteEvent(TransformItemLoadedGO, made);
         return made;
     }

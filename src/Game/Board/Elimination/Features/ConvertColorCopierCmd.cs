@@ -12,7 +12,7 @@ public sealed class ConvertColorCopierCmd(ElementModel copier, ElementColor targ
     {
         _copierView = engine.currGridView.GetElement(copier);
         _copierView?.ShowAnim("Mirror_change");
-        engine.sounds.PlaySound("Obstacle_Mirror_Transform");
+        engine.sounds.MirrorTransform();
 
         var jelly = ElementModel.CreateJelly(targetColor);
         engine.ReplaceElement(copier, jelly, false, true);

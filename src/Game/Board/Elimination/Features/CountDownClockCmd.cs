@@ -32,7 +32,7 @@ public sealed class CountDownClockCmd(CellModel[] clocks) : BaseCommand
                 break;
             case 2 when _willGameover:
                 foreach (var view in _endViews) ShowEnd(view);
-                engine.sounds.PlaySound("Alarm_Clock_TimeUp_Ver_1");
+                engine.sounds.PlayClockSound(SoundManager.ClockSoundType.TimeUp);
                 _delay = DONE_DELAY;
                 break;
             default:
@@ -50,7 +50,7 @@ public sealed class CountDownClockCmd(CellModel[] clocks) : BaseCommand
 
     private void CountDown()
     {
-        engine.sounds.PlaySound("Alarm_Clock_Countdown_Ver_1");
+        engine.sounds.PlayClockSound(SoundManager.ClockSoundType.Countdown);
         foreach (var cell in clocks)
         {
             if (cell.element is not { type: ElementType.Clock } clock || (clock.subType <= 1 && !engine.levelPlay.clocksRunOut))

@@ -39,7 +39,7 @@ public sealed class CountUpClockCmd(CellModel[] clocks, int value) : BaseCommand
             foreach (var clock in _running)
                 (engine.currGridView.GetElement(clock) as IClockView)
                     ?.SetNumber(clock.subType - value + (value * (_step + 1) / Delays.Length));
-            engine.sounds.PlaySound("Alarm_Clock_Extra_Moves_Ver_1");
+            engine.sounds.PlayClockSound(SoundManager.ClockSoundType.ExtraMoves);
             _delay = Delays[_step];
         }
         else

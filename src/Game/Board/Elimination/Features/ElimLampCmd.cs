@@ -28,7 +28,7 @@ public sealed class ElimLampCmd(ElementModel lamp) : ElimElementCmd(lamp, -1)
         var lamps = engine.GetActiveCells(engine.grid, ElementType.Lamp, ElementColor.None, false, int.MaxValue) ?? [];
         if (lamps.Length == 0 || Array.Exists(lamps, cell => !cell.element!.isInvincible)) return;
 
-        engine.sounds.PlaySound("Lamp_Clear_Ver_1", FirstDeath);
+        engine.sounds.PlayLampSound(SoundManager.LampSoundType.ClearAndCollect, FirstDeath);
         foreach (var cell in lamps)
         {
             var distance = Math.Max(Math.Abs(cell.row - element.row), Math.Abs(cell.col - element.col));

@@ -56,7 +56,7 @@ public sealed class ElimRedCarpetRollsCmd(ElementModel roll) : ElimElementCmd(ro
     private void Begin()
     {
         _isRolling = true;
-        engine.sounds.PlaySound("Carpet_Unroll_Ver");
+        engine.sounds.PlaySoundRedCarpet();
         if (engine.grid.GetCellAt(element.position) is { } own && CanCarpet(own)) Lay(own)?.ScrollDown();
         foreach (var side in _sides)
         {

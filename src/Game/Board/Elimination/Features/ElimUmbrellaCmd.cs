@@ -84,7 +84,7 @@ public sealed class ElimUmbrellaCmd(ElementModel umbrella, ElementColor sideElim
 
     private void ShowOpen()
     {
-        engine.sounds.PlaySound("Umbrella_Select_Ver_1");
+        engine.sounds.PlayUmbrellaSound(SoundManager.UmbrellaSoundType.Celected);
         if (view?.Object is not { } picture) return;
         engine.currGridView.SetBetweenItemTopAndEffect(picture);
         engine.effects.ShowEffectAndDestroy(
@@ -96,6 +96,6 @@ public sealed class ElimUmbrellaCmd(ElementModel umbrella, ElementColor sideElim
         engine.effects.ShowEffectAndDestroy(
             "Effects/Particle/Color_ColorBomb_brume/ColorBomb_ColorBomb_2",
             new(_range.minCol + 0.5f, _range.minRow + 0.5f, 0), duration: 2);
-        engine.sounds.PlaySound("Umbrella_Explosion_Ver_1", 0.25f);
+        engine.sounds.PlayUmbrellaSound(SoundManager.UmbrellaSoundType.Explosion, 0.25f);
     }
 }

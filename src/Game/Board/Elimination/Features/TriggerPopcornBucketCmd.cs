@@ -6,7 +6,7 @@ public sealed class TriggerPopcornBucketCmd(IReadOnlyList<CellModel> triggeredPo
     public override void Start()
     {
         foreach (var bucket in triggeredPopcorns) engine.Discharge(bucket.element!);
-        engine.sounds.PlaySound("Purple_Box_Spray_Out_Ver_1_Nrm");
+        engine.sounds.BucketSprayOut();
     }
 
     protected override void Finish()

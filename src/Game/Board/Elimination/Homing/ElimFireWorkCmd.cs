@@ -80,7 +80,7 @@ public sealed class ElimFireWorkCmd(ElementModel fireWork, int target) : ElimEle
             engine.effects.FlyMissile(new(element.col, element.row), AimAt(hit), FlightTime);
         }
 
-        engine.sounds.PlaySound("Candelabra_Ver_1");
+        engine.sounds.PlayCandelabraSound(SoundManager.CandelabraSoundType.Fire);
     }
 
     private void Arrive(CellModel hit)

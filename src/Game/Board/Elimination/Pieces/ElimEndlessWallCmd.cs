@@ -10,7 +10,7 @@ public sealed class ElimEndlessWallCmd(ElementModel element) : BaseCommand
         var view = engine.currGridView.GetElement(element);
         view?.ShowAnim("strike", setUpPose: true);
         view?.AddAnim("still", true);
-        engine.sounds.PlaySound("Harp_Match_Adjacent_Ver_1_Nrm");
+        engine.sounds.HarpElim();
         Done();
     }
 }

@@ -1,13 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The sound cues of the board, named as the sound manager names them. Features add theirs.</summary>
+/// <summary>The sound cues of the board, named as the sound manager names them.</summary>
 public interface IBoardSounds
 {
-    /// <summary>Plays a clip once, after so many seconds.</summary>
-    void PlaySound(string name, float delay = 0, float volumeScale = 1)
-    {
-    }
-
     void Shuffle()
     {
     }
@@ -108,6 +103,54 @@ public interface IBoardSounds
     }
 
     void ElimMiceBox(int hp)
+    {
+    }
+
+    void BalloonFlyAway()
+    {
+    }
+
+    void MirrorTransform()
+    {
+    }
+
+    void SprawlCotton()
+    {
+    }
+
+    void PlaySoundRedCarpet()
+    {
+    }
+
+    void BucketSprayOut()
+    {
+    }
+
+    void HarpElim()
+    {
+    }
+
+    void PlayFireworkSound(SoundManager.FireworkSoundType type)
+    {
+    }
+
+    void PlayCandelabraSound(SoundManager.CandelabraSoundType type)
+    {
+    }
+
+    void PlayClockSound(SoundManager.ClockSoundType type)
+    {
+    }
+
+    void PlayLampSound(SoundManager.LampSoundType type, float delay = 0)
+    {
+    }
+
+    void PlayUmbrellaSound(SoundManager.UmbrellaSoundType type, float delayTime = 0)
+    {
+    }
+
+    void PlaySoundLanwmower(SoundManager.LawnmowerSoundType type, float delay = 0)
     {
     }
 

@@ -11,7 +11,6 @@ public sealed partial class GridModel
         cameraInfo.UpdateWaterLevel(point.index, water.CurrentWaterLevel);
         UpdateCellIsFill(point);
         ResetStreams(point.cellRangeBelongToThisPoint);
-        context.WaterMoved?.Invoke(point);
     }
 
     /// <summary>Takes the water back to the level that the camera's point starts with.</summary>

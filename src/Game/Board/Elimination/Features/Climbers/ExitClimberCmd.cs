@@ -14,7 +14,7 @@ public sealed class ExitClimberCmd(CellModel climberCell) : BaseCommand
     {
         _view?.SetMasked(false, 0);
         _view?.ShowAnim("Balloon_away");
-        engine.sounds.PlaySound("Balloon_Fly_Away_Ver_1_Nrm");
+        engine.sounds.BalloonFlyAway();
         climberCell.ReplaceElement(null);
         engine.SetCellRecvDelayTime(climberCell, CellDelay);
     }

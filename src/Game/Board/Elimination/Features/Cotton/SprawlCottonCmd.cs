@@ -21,7 +21,7 @@ public sealed class SprawlCottonCmd(CellModel target) : NewCottonCmd(target, 0)
         timeLeft = (SprawlType)sides.Count switch { SprawlType.Third => 0.2f, SprawlType.Full => 0.15f, _ => 0.45f };
         Plant();
         engine.currGridView.ShowFoamGrowing(targetCell, sides, timeLeft);
-        engine.sounds.PlaySound("Obstacle_Soap_Spread");
+        engine.sounds.SprawlCotton();
         engine.effects.ShowEffectAndDestroy(
             "Effects/Particle/CottonCandy/CottonCandy_still", new(targetCell.col, targetCell.row, 0), duration: 1.6f);
     }

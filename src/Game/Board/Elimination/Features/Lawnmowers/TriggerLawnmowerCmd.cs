@@ -45,7 +45,7 @@ public sealed class TriggerLawnmowerCmd : BaseCommand
     {
         if (_lawnmower?.Object is { } picture) engine.currGridView.SetBetweenItemTopAndEffect(picture);
         _lawnmower?.ShowAnim("go", setUpPose: true);
-        engine.sounds.PlaySound("Vacuum_Trigger");
+        engine.sounds.PlaySoundLanwmower(SoundManager.LawnmowerSoundType.Trigger);
     }
 
     public override void Update(float deltaTime)
