@@ -53,6 +53,17 @@ public sealed class PaidOnceTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void The_events_hear_once_that_a_level_can_be_seen(bool fromSelect)
+    {
+        using var player = new EventPlayer(Ducks);
+        var heard = Map.HomeGame.Listen(ProgressScene.LEVEL_SCENE_WALLPAPER_HIDED);
+        player.PressIntoLevel(fromSelect);
+        Assert.Single(heard);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void A_played_win_adds_one_to_the_streak_and_ten_times_its_coins_to_the_pot(bool fromSelect)
     {
         using var player = new EventPlayer(SaveMoneyEvent.Kind);
