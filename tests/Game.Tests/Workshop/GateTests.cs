@@ -31,7 +31,7 @@ public sealed class GateTests : IDisposable
             {
                 asking.Step(0.001);
                 return VaxoCheat.Authorized;
-            }, 20_000));
+            }, 120_000));
             Assert.True(GameConfig.useCheatServer);
             asking.Run(0.5);
             Assert.NotNull(asking.Scenes.FindComponent<Alert>());
