@@ -69,6 +69,24 @@ public sealed class BeachPartyTests : IDisposable
         Assert.Equal(110004, Win());
     }
 
+    [Fact]
+    public void Shovels_that_come_back_during_the_last_try_save_no_castle_and_the_next_win_counts()
+    {
+        GoToBeach(5);
+        State.energyLeft = 1;
+        EventPlayer.User.EnergyStatus.ReduceEnergy(EventPlayer.User.EnergyStatus.Energy);
+        var level = Start();
+        _player.Pass(1);
+        level.LevelEndWithFailure();
+        GameManager.Instance.GotoMapScene();
+        PressOn();
+        Driver.Wait(2.2);
+        Assert.Equal([3, 0, 0], Castles);
+        Assert.Equal((3, 110004), (State.energyLeft, Win()));
+        PressOn();
+        Assert.Equal([3, 1, 0], Castles);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -139,17 +157,7 @@ public sealed class BeachPartyTests : IDisposable
 
     private void PressOn() => _player.Settle(BeachScriptSteps.HomeButton);
 
-    private LevelController Start()
-    {
-        _player.Tap("levelBtn");
-        _player.Tap("buttonPlay");
-        _player.Await(() =>
-        {
-            if (Driver.CanTap("continueButton")) Driver.Tap("continueButton");
-            return GameManager.Instance.isLevelScene && LevelController.Current?.IsOperatable(true) == true;
-        });
-        return LevelController.Current!;
-    }
+    private LevelController Start() => _player.PressIntoLevel(false);
 
     private int Win()
     {

@@ -9,10 +9,17 @@ internal sealed class EventPlayer : IDisposable
     private readonly List<string> _complaints = [];
 
     /// <summary>Arrives at home at noon of the event's first day, and presses through its opening unless told not to.</summary>
-    public EventPlayer(ActivityType type, bool settles = true)
+    public EventPlayer(ActivityType type, bool settles = true, MapType map = MapType.House)
     {
         Launch(null);
         EventScriptSteps.GoToRunOf(type);
+        if (map == MapType.Island)
+        {
+            User.GetTaskInfo("T_AtticSailToIsland").SetStatus(orvel.game.TaskStatus.Finish, false);
+            User.CurrentMap = map;
+            Restart();
+        }
+
         if (settles) Settle();
         else Tap("Btn_Play");
     }
@@ -51,6 +58,17 @@ internal sealed class EventPlayer : IDisposable
         }
     }
 
+    /// <summary>Presses on like <see cref="Settle"/>, but only until a gift lies open.</summary>
+    public void PressOnToGift()
+    {
+        for (var round = 0; !Driver.CanTap("continueView"); round++)
+        {
+            if (round == 400) Assert.Fail($"No gift comes: {Describe()}.");
+            if (HomeScriptSteps.WaysOn.FirstOrDefault(way => way != "CloseButton" && Driver.CanTap(way)) is { } button) Driver.Tap(button);
+            Driver.Wait(0.3);
+        }
+    }
+
     /// <summary>Into the next level, without the start box, until play has begun.</summary>
     public LevelController StartLevel()
     {
@@ -66,9 +84,14 @@ internal sealed class EventPlayer : IDisposable
     {
         GameConfig.Instance.enableTutor = false;
         if (fromSelect) Tap("MapUINormal/Content/LevelSelect/Content");
-        Tap(fromSelect ? "BTN_Play" : PlayButton);
+        Tap(fromSelect ? "BTN_Play" : BeachPartyEvent.IsOnBeach ? "levelBtn" : PlayButton);
         Tap("buttonPlay");
-        Await(() => LevelController.Current?.IsOperatable(true) == true);
+        Await(() =>
+        {
+            // The beach introduces its obstacles.
+            if (Driver.CanTap("continueButton")) Driver.Tap("continueButton");
+            return GameManager.Instance.isLevelScene && LevelController.Current?.IsOperatable(true) == true;
+        });
         return LevelController.Current!;
     }
 

@@ -54,6 +54,18 @@ public sealed class ToyCarRaceTests : IDisposable
         Assert.Null(ToyCarRacingActivityMapController.Instance);
     }
 
+    [Fact]
+    public void The_rivals_drive_on_while_a_player_who_leads_stays_away()
+    {
+        Join();
+        Race.RefreshNPCs();
+        var coins = Coins;
+        Race.score = Race.npcs.Max(npc => npc.score) + 1;
+        _player.Restart(24 * 7);
+        _player.Settle();
+        Assert.Equal((true, coins), (Race.isCloseCutsceneFinished, Coins));
+    }
+
     [Theory]
     [InlineData(1, 0)]
     [InlineData(99999, CupCoins)]

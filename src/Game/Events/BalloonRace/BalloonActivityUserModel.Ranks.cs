@@ -33,6 +33,8 @@ public sealed partial class BalloonActivityUserModel
     /// <summary>Picks the groups that match the player's last day, makes the rivals that are missing, and lets all catch up with the clock.</summary>
     public void RefreshNPCs()
     {
+        // The last list must show the rank that was paid, and a combo could still lift a rival.
+        if (hasGotRankAwards) return;
         var tables = BalloonActivityConfig.Current;
         if (config is not { OpenTime: > 0 } || tables.GetPlayerGroupConf(RecentDailyWins) is not { } group) return;
         playerGroup = group.groupId;

@@ -1,0 +1,94 @@
+namespace Game.Tests.Events;
+
+/// <summary>As <see cref="PaidOnceTests"/>, for the races and the beach party: a played win earns all that is left, half an hour before the end.</summary>
+public sealed class LargePrizesTests
+{
+    private const ActivityType Cars = ActivityType.ToyCarEvent, Balloons = ActivityType.DailyEvent_Balloon_A, Beach = BeachPartyEvent.Kind;
+
+    public enum Mishap
+    {
+        KilledInBonus,
+        RunEndsInBonus,
+        KilledInGift,
+        RunEndsInGift,
+    }
+
+    [Theory]
+    [InlineData(Cars, MapType.House, true, Mishap.KilledInBonus)]
+    [InlineData(Cars, MapType.Island, false, Mishap.RunEndsInBonus)]
+    [InlineData(Cars, MapType.Island, false, Mishap.KilledInGift)]
+    [InlineData(Cars, MapType.House, false, Mishap.RunEndsInGift)]
+    [InlineData(Balloons, MapType.Island, false, Mishap.KilledInBonus)]
+    [InlineData(Balloons, MapType.House, true, Mishap.RunEndsInBonus)]
+    [InlineData(Balloons, MapType.House, false, Mishap.KilledInGift)]
+    [InlineData(Balloons, MapType.Island, false, Mishap.RunEndsInGift)]
+    [InlineData(Beach, MapType.Island, false, Mishap.KilledInBonus)]
+    [InlineData(Beach, MapType.Island, false, Mishap.RunEndsInBonus)]
+    [InlineData(Beach, MapType.House, false, Mishap.KilledInGift)]
+    [InlineData(Beach, MapType.House, false, Mishap.RunEndsInGift)]
+    public void All_is_paid_once_and_no_restart_or_clock_brings_it_again(ActivityType type, MapType map, bool fromSelect, Mishap mishap)
+    {
+        using var player = new EventPlayer(type, map: map);
+        player.Buttons.Add("buttonEnsure");
+        var coins = EventPlayer.User.Cash + ComeClose(type);
+        player.Pass((ActivityManager.Instance.GetTimeLeft(type) / 3600) - 0.5);
+        if (type == Beach) GoToBeach(player);
+        else player.Settle();
+
+        var level = player.PressIntoLevel(fromSelect);
+        player.PlayToTheBonus(level);
+        if (mishap is Mishap.KilledInGift or Mishap.RunEndsInGift) player.PressOnToGift();
+        if (mishap is Mishap.KilledInBonus or Mishap.KilledInGift) player.Restart(saves: false);
+        else player.Pass(0.5);
+        player.Settle();
+        player.Pass(0.5);
+        player.Settle();
+        if (mishap != Mishap.KilledInBonus) coins += level.CoinReward;
+        Assert.Equal((coins, map), (EventPlayer.User.Cash, EventPlayer.User.CurrentMap));
+        Assert.True(UserInfo.Current is { goldPropertyView.DelayInfo.Count: 0, energyPropertyView: EnergyPropertyView { DelayInfo.Count: 0 } });
+        Assert.Null((object?)FireBalloon.instance ?? ToyCarRacingActivityMapController.Instance);
+
+        // The first may come before the closing is saved.
+        foreach (var hours in (int[])[-3, 8])
+        {
+            player.Restart(hours, saves: hours > 0);
+            player.Settle();
+            player.Pass(4);
+            player.ComeHome();
+            Assert.Equal((coins, ActivityStatus.Closed), (EventPlayer.User.Cash, ActivityManager.Instance.GetActivityStatus(type)));
+        }
+    }
+
+    /// <summary>Far ahead of all rivals, with nothing earned yet. Returns the coins in the prizes that one more win brings.</summary>
+    private static int ComeClose(ActivityType type)
+    {
+        if (type == Beach)
+        {
+            BeachScriptSteps.SetWins(2);
+            return 150;
+        }
+
+        if (type == Cars)
+        {
+            var cars = ToyCarRacingActivityController.Current!.GetUserModel();
+            (cars.period, cars.carId, cars.score) = (1, 2, 99999);
+            return 50 + 100 + 150 + 300;
+        }
+
+        var balloons = BalloonActivityController.Current!.GetUserModel();
+        for (var win = 0; win < 200; win++)
+        {
+            balloons.bombCache = 20;
+            balloons.OnBombCountChanged();
+        }
+
+        return 60 + 400;
+    }
+
+    private static void GoToBeach(EventPlayer player)
+    {
+        player.Settle();
+        player.Tap("BeachActivityEntry/Content/Button");
+        player.Settle(BeachScriptSteps.HomeButton);
+    }
+}
