@@ -22,7 +22,9 @@ public static class Scripts
     internal static bool MayBreakBetween(char before, char after)
     {
         if (NeverFirst.Contains(after) || NeverLast.Contains(before)) return false;
-        return BreaksAnywhere(before) || BreaksAnywhere(after) || before is '-' or '‐' or '–' or '—' or '/';
+
+        // "2-5" and "3/8" stay one word. From right to left their halves would change places.
+        return BreaksAnywhere(before) || BreaksAnywhere(after) || (before is '-' or '‐' or '–' or '—' or '/' && !char.IsAsciiDigit(after));
     }
 
     private static bool IsKorean(char sign) =>

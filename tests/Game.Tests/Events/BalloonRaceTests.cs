@@ -109,10 +109,12 @@ public sealed class BalloonRaceTests : IDisposable
         Assert.Equal((134 * Math.Max(0, to - 3), 4 - (134 * Math.Min(to, 3)), to + 1), (list.T_Grid.AnchoredPosition.Y, list.selfRankItem.Y, Race.lastShownRank));
     }
 
-    [Fact]
-    public void Declining_more_moves_asks_once_more()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Declining_more_moves_asks_once_more(bool fromSelect)
     {
-        _player.StartLevel();
+        _player.PressIntoLevel(fromSelect);
         LevelScreens.OfferMoves();
         foreach (var answer in (string[])["buttonKeepPlaying", "buttonGiveUp"])
         {

@@ -82,19 +82,22 @@ public sealed class ToyCarRaceTests : IDisposable
         Assert.Equal(Vector3.One, ToyCarRacingActivityMapController.Instance!.Object.LocalScale);
     }
 
-    [Fact]
-    public void Giving_up_after_a_move_asks_once_more()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Giving_up_after_a_move_asks_once_more(bool fromSelect)
     {
         Join();
-        var level = _player.StartLevel();
+        var level = _player.PressIntoLevel(fromSelect);
         RobotPlayer.DoThoughtfulMove(level, RobotSkill.Careful);
         _player.Driver.Wait(1);
         _player.Await(() => level.IsOperatable(true));
         foreach (var answer in (string[])["buttonKeepPlaying", "buttonGiveUp"])
         {
             Assert.True(level.IsOperatable(true));
-            level.UserChoseQuitLevel();
-            _player.Tap("buttonQuit");
+            if (fromSelect) UI_Manager.Instance.OpenPopUp<SceneObject>(PopUp_QiutGame.NAME);
+            else level.UserChoseQuitLevel();
+            _player.Tap(fromSelect ? "btnExit" : "buttonQuit");
             _player.Driver.Wait(1);
             _player.Tap(answer);
             _player.Driver.Wait(1);

@@ -67,6 +67,7 @@ public sealed class LabelTests : IDisposable
     [Theory]
     [InlineData("ab مرحبا cd", "a b ا ب ح ر م c d")]
     [InlineData("مرحبا 12 (ab) ها", "ا ه ( a b ) 1 2 ا ب ح ر م")]
+    [InlineData("اب 2-5", "2 - 5 ب ا")]
     public void Scripts_of_both_directions_stand_in_one_line(string text, string seen)
     {
         var shaped = new ShapedText();
