@@ -23,7 +23,7 @@ internal sealed record Shape(Func<Vector3, float> Distance, Bounds Bounds)
             "slab" => Slab(new(e.Text("d")!, mirrored: false), e.Text("on") ?? "front",
                 e.Number("depth") / 2, e.Number("round", 1), e.Number("puff")),
             "tube" => Tube([.. e.Numbers("through").Chunk(3).Select(n => new Vector3(n))], e.Numbers("radius")),
-            "melt" => new(p => inside.Aggregate(1e4f, (d, solid) => Blend(d, solid.Distance(p), soft)),
+            "melt" => new(p => Melted(inside, p, soft),
                 Bounds.Of(inside.SelectMany(solid => solid.Corners)).Grown(soft / 2)),
             var name => throw new FormatException($"There is no solid <{name}>."),
         };
@@ -62,6 +62,13 @@ internal sealed record Shape(Func<Vector3, float> Distance, Bounds Bounds)
     {
         var q = beyond + new Vector3(round);
         return Vector3.MaxNative(q, default).Length() + float.MinNative(-Least(-q), 0) - round;
+    }
+
+    private static float Melted(List<Solid> solids, Vector3 p, float soft)
+    {
+        var distance = 1e4f;
+        foreach (var solid in solids) distance = Blend(distance, solid.Distance(p), soft);
+        return distance;
     }
 
     private static Vector3 Thinnest(Vector3 size) =>
@@ -129,7 +136,7 @@ internal sealed record Shape(Func<Vector3, float> Distance, Bounds Bounds)
         var steps = knots.Length == 2 ? 1 : 5;
         var points = Enumerable.Range(0, ((knots.Length - 1) * steps) + 1)
             .Select(i => Spline(i / steps, i % steps / (float)steps)).ToArray();
-        return new(Distance, Bounds.Of(points).Grown(radii.Max()));
+        return new(new Chain(points, radii[0], radii[^1]).Distance, Bounds.Of(points).Grown(radii.Max()));
 
         Vector3 Knot(int i) => knots[Math.Clamp(i, 0, knots.Length - 1)];
 
@@ -137,19 +144,6 @@ internal sealed record Shape(Func<Vector3, float> Distance, Bounds Bounds)
         {
             Vector3 a = Knot(i - 1), b = Knot(i), c = Knot(i + 1), d = Knot(i + 2);
             return b + (t / 2 * (c - a + (t * ((2 * a) - (5 * b) + (4 * c) - d + (t * ((3 * (b - c)) + d - a))))));
-        }
-
-        float Distance(Vector3 p)
-        {
-            var least = float.MaxValue;
-            for (var i = 0; i < points.Length - 1; i++)
-            {
-                Vector3 along = points[i + 1] - points[i], to = p - points[i];
-                var t = Unit(Vector3.Dot(to, along) / along.LengthSquared());
-                least = Min(least, (to - (along * t)).Length() - float.Lerp(radii[0], radii[^1], (i + t) / (points.Length - 1)));
-            }
-
-            return least;
         }
     }
 }

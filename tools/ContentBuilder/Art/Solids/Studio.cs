@@ -12,6 +12,7 @@ internal sealed class Studio(Model model, float scale)
     private const float Reach = 22; // how far a solid darkens its neighbours
     private const float Coarse = 2.5f; // the grid of the ground's shadow, in drawing units
     private const int BandHeight = 48;
+    private const int Tile = 6; // samples along each side
     private const float Pen = 1.15f, OuterPen = 1.6f;
     private static readonly Vector3 Cream = new(1, 0.97f, 0.84f), Dusk = new(0.24f, 0.09f, 0.15f);
     private static readonly Vector3 Glint = Vector3.Normalize(View.Sun + View.Eye);
@@ -89,6 +90,36 @@ internal sealed class Studio(Model model, float scale)
         for (var x = 0; x < columns; x++) work(x, y);
     });
 
+    /// <summary>How far a thick ray gets before it nearly touches the solid; null where it passes.</summary>
+    private static Vector3? Approach(Solid solid, Vector3 start, float radius)
+    {
+        for (var (t, end) = solid.Span(start, -View.Eye, 0.3f + radius); t < end;)
+        {
+            var point = start - (View.Eye * t);
+            var room = solid.Distance(point) - radius;
+            if (room < 0.1f) return point;
+            t += room * 0.85f;
+        }
+
+        return null;
+    }
+
+    /// <summary>Walks a ray up to the solid, by steps as long as the distance that is left.</summary>
+    private static float? Hit(Solid solid, Vector3 start, float t, float end)
+    {
+        for (float before = 0, step = 0; t < end; t += step)
+        {
+            var distance = solid.Distance(start - (View.Eye * t));
+            if (distance < 0.04f) return t + distance;
+
+            // Close by, a face is as good as flat, and the last step tells how far it is along the ray.
+            var aimed = distance < 1 && distance < before ? step * (distance - 0.03f) / (before - distance) : 0;
+            (before, step) = (distance, Max(distance * 0.85f, Min(aimed, distance * 3)));
+        }
+
+        return null;
+    }
+
     private Vector3 RayStart(int x, int y) =>
         View.FloorAt(new Vector2(_area.Left, _area.Top) + (new Vector2(x + 0.5f, y + 0.5f) / (scale * _fine))) + (View.Eye * Far);
 
@@ -105,31 +136,40 @@ internal sealed class Studio(Model model, float scale)
         return (from + (direction * nearest), normal);
     }
 
-    /// <summary>Walks each ray up to the solid, by steps as long as the distance that is left.</summary>
+    /// <summary>Most of a solid's box is empty, so the rays of a tile first go together, as one thick ray.</summary>
     private void Find(Band band, Solid solid)
     {
         var frame = Frame(solid.Corners, 0);
         frame.Offset(-_area.Left, -_area.Top);
         var density = scale * _fine;
-        for (var y = Math.Max(band.Top, (int)(frame.Top * density)); y < Min(band.Bottom, frame.Bottom * density); y++)
+        int right = (int)Ceiling(frame.Right * density), bottom = Math.Min(band.Bottom, (int)Ceiling(frame.Bottom * density));
+
+        // Half as wide again as the tile, because some shapes overstate their distance.
+        var radius = 0.1f + (0.7f * Tile / density);
+        for (var y = Math.Max(band.Top, (int)(frame.Top * density)); y < bottom; y += Tile)
         {
-            for (var x = (int)(frame.Left * density); x < frame.Right * density; x++)
+            for (var x = (int)(frame.Left * density); x < right; x += Tile)
+            {
+                var middle = (RayStart(x, y) + RayStart(x + Tile - 1, y + Tile - 1)) / 2;
+                if (Approach(solid, middle, radius) is { } near)
+                    Trace(band, solid, new(x, y, Math.Min(x + Tile, right), Math.Min(y + Tile, bottom)), near);
+            }
+        }
+    }
+
+    /// <summary>Sends the rays of a tile on one by one, from the depth of a point.</summary>
+    private void Trace(Band band, Solid solid, SKRectI tile, Vector3 near)
+    {
+        for (var y = tile.Top; y < tile.Bottom; y++)
+        {
+            for (var x = tile.Left; x < tile.Right; x++)
             {
                 ref var sample = ref band[x, y];
                 var start = RayStart(x, y);
+                float free = Vector3.Dot(start - near, View.Eye), hidden = sample.Solid == null ? float.MaxValue : sample.Depth;
+                if (free >= hidden) continue;
                 var (t, end) = solid.Span(start, -View.Eye, 0.3f);
-                if (sample.Solid != null) end = Min(end, sample.Depth);
-                while (t < end)
-                {
-                    var distance = solid.Distance(start - (View.Eye * t));
-                    if (distance < 0.04f)
-                    {
-                        (sample.Solid, sample.Depth) = (solid, t + distance);
-                        break;
-                    }
-
-                    t += distance * 0.85f;
-                }
+                if (Hit(solid, start, Max(t, free), Min(end, hidden)) is { } depth) (sample.Solid, sample.Depth) = (solid, depth);
             }
         }
     }
@@ -263,7 +303,14 @@ internal sealed class Studio(Model model, float scale)
         return hits == 0 ? own.Colour : Vector4.Lerp(own.Colour, line / hits, Unit(hits / 2f));
     }
 
-    private record struct Sample(Solid? Solid, float Depth, Vector4 Colour, Vector3 Line);
+    /// <summary>Fields, because the loops that read them are too large for the compiler to fold properties in.</summary>
+    private struct Sample
+    {
+        public Solid? Solid;
+        public float Depth;
+        public Vector4 Colour;
+        public Vector3 Line;
+    }
 
     /// <summary>Some rows of samples.</summary>
     private sealed record Band(int Top, int Bottom, int Width)
