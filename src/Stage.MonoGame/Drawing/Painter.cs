@@ -59,22 +59,37 @@ public sealed class Painter : IDisposable
         _device.RasterizerState = _bothSides;
         _device.Viewport = new Viewport(0, 0, width, height);
         _device.ScissorRectangle = new Rectangle(0, 0, width, height);
-        _device.Clear(ClearOptions.Target | ClearOptions.Stencil | ClearOptions.DepthBuffer, new Vector4(0, 0, 0, 1), 1, 0);
+
+        // Without a graphics card each clearing is a walk over the whole picture.
+        if (list.Passes is not [{ Clear: not null, Viewport: { X: 0, Y: 0, Width: 1, Height: 1 } }, ..])
+            _device.Clear(ClearOptions.Target, new Vector4(0, 0, 0, 1), 1, 0);
         if (list.Vertices.Count > 0) Upload(list);
         foreach (var texture in list.Unwanted) texture.Forget();
         list.Unwanted.Clear();
-        foreach (var texture in list.Expected) TextureUpload.Get(_device, texture);
+        if (list.Expected.Count > 0) TextureUpload.SendAll(_device, [.. list.Expected]);
         list.Expected.Clear();
 
-        foreach (var pass in list.Passes)
+        for (var index = 0; index < list.Passes.Count; index++)
         {
+            var pass = list.Passes[index];
             Open(pass, width, height);
+            if (UsesStencil(list, pass)) _device.Clear(ClearOptions.Stencil | ClearOptions.DepthBuffer, Vector4.Zero, 1, 0);
             for (var i = 0; i < pass.BatchCount; i++) Draw(list, list.Batches[pass.FirstBatch + i]);
         }
     }
 
     private static StencilOperation Writes(StencilUse use) =>
         use.How == StencilUse.Mode.OnlyWhereEqual ? StencilOperation.Keep : StencilOperation.Replace;
+
+    private static bool UsesStencil(DrawList list, in DrawPass pass)
+    {
+        for (var i = 0; i < pass.BatchCount; i++)
+        {
+            if (list.Batches[pass.FirstBatch + i].Stencil.How != StencilUse.Mode.None) return true;
+        }
+
+        return false;
+    }
 
     private void Open(in DrawPass pass, int width, int height)
     {
@@ -84,13 +99,7 @@ public sealed class Painter : IDisposable
         _device.Viewport = new Viewport(place);
         _device.ScissorRectangle = place;
         if (pass.Clear is { } color)
-        {
-            _device.Clear(ClearOptions.Target | ClearOptions.Stencil, new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A), 1, 0);
-        }
-        else
-        {
-            _device.Clear(ClearOptions.Stencil, Vector4.Zero, 1, 0);
-        }
+            _device.Clear(ClearOptions.Target, new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A), 1, 0);
 
         _shader.LookThrough(pass.ViewProjection);
     }

@@ -1,3 +1,5 @@
+using System.Buffers;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Graphics;
 using Rectangle = Microsoft.Xna.Framework.Rectangle;
@@ -9,6 +11,17 @@ internal static class TextureUpload
 {
     /// <summary>A change brings this many rows along, so that the smaller versions come out even.</summary>
     private const int Band = 64;
+
+    /// <summary>Few are unpacked ahead of the one that is sent: all at once, a whole map would be in memory twice.</summary>
+    public static void SendAll(GraphicsDevice device, Texture[] textures)
+    {
+        const int Ahead = 2;
+        for (var i = -Ahead; i < textures.Length; i++)
+        {
+            if (i + Ahead < textures.Length) textures[i + Ahead].Prepare();
+            if (i >= 0) Get(device, textures[i]);
+        }
+    }
 
     public static Texture2D Get(GraphicsDevice device, Texture texture)
     {
@@ -36,23 +49,27 @@ internal static class TextureUpload
         int width = texture.Width, height = to - from;
         var isWhole = height == texture.Height;
         var pixels = isWhole ? texture.Pixels : texture.Pixels.AsSpan(from * width * 4, height * width * 4).ToArray();
+        var smaller = ArrayPool<byte>.Shared.Rent(Math.Max(1, width / 2) * Math.Max(1, height / 2) * 4);
         for (var level = 0; ; level++)
         {
             picture.SetData(level, new Rectangle(0, from >> level, width, height), pixels, 0, width * height * 4);
-            if ((width == 1 && height == 1) || (!isWhole && Band >> level == 1)) return;
-            pixels = Half(pixels, width, height);
+            if ((width == 1 && height == 1) || (!isWhole && Band >> level == 1)) break;
+            Half(pixels, smaller, width, height);
+            pixels = smaller;
             width = Math.Max(1, width / 2);
             height = Math.Max(1, height / 2);
         }
+
+        ArrayPool<byte>.Shared.Return(smaller);
     }
 
-    /// <summary>Each pixel is the mean of four. Red and blue are worked out at once, and green with alpha.</summary>
-    private static byte[] Half(byte[] from, int width, int height)
+    /// <summary>Each pixel is the mean of four. Red and blue are worked out at once, and green with alpha. The arrays may be one.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static void Half(byte[] from, byte[] to, int width, int height)
     {
         const uint EverySecond = 0x00FF00FF, Rounding = 0x00020002;
         int newWidth = Math.Max(1, width / 2), newHeight = Math.Max(1, height / 2);
         int right = width > 1 ? 1 : 0, below = height > 1 ? width : 0;
-        var to = new byte[newWidth * newHeight * 4];
         var source = MemoryMarshal.Cast<byte, uint>(from);
         var target = MemoryMarshal.Cast<byte, uint>(to.AsSpan());
         for (var y = 0; y < newHeight; y++)
@@ -66,8 +83,6 @@ internal static class TextureUpload
                 target[(y * newWidth) + x] = ((some >> 2) & EverySecond) | (((others >> 2) & EverySecond) << 8);
             }
         }
-
-        return to;
     }
 
     private sealed record Upload(Texture2D Picture, int Version) : IDisposable

@@ -130,7 +130,7 @@ public static class Atlas
             file.ReadExactly(packed);
         }
 
-        var pixels = new byte[size];
+        var pixels = GC.AllocateUninitializedArray<byte>(size);
         using var unpacker = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);
         unpacker.ReadExactly(pixels);
         return pixels;

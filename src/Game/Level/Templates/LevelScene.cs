@@ -5,6 +5,8 @@ public sealed class LevelScene : GameScene
 {
     public override SceneType Type => SceneType.PlayScene;
 
+    protected override string[] ArtOfBoxes => ["level", "obstacles"];
+
     public override void Build()
     {
         var holder = new SceneObject("CameraHolder");

@@ -17,8 +17,8 @@ internal static class MapArt
         foreach (var texture in sprites.Select(sprite => sprite.Texture).Distinct())
         {
             Drawing.Unwanted.Remove(texture);
-            texture.Prepare();
             if (isLoading) Drawing.Expected.Add(texture);
+            else texture.Prepare();
         }
     }
 

@@ -5,7 +5,7 @@ public sealed class TitleScene : GameScene
 {
     public override SceneType Type => SceneType.MenuScene;
 
-    protected override string[] ArtOfNext => ["people", "shell", "boxes", "level", "obstacles"];
+    protected override string[] ArtOfNext => ["people", "boxes"];
 
     public override void Build()
     {
