@@ -152,10 +152,16 @@ public abstract partial class ActivityController : IActivityController
         }
     }
 
+    /// <summary>The run has been closed or killed, and everybody has been told.</summary>
+    protected virtual void OnEnded()
+    {
+    }
+
     private void End(ActivityUserModel state)
     {
         state.isClosed = true;
         state.timeLeft = 0;
         EventManager.ExecuteEvent(ActivityManager.EVT_ACTIVITY_CLOSE, GetActivityType());
+        OnEnded();
     }
 }

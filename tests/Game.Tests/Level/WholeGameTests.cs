@@ -108,11 +108,7 @@ public sealed class WholeGameTests : IDisposable
     public void Escape_asks_before_it_leaves_a_level()
     {
         using var game = new GamePlayer(_folder.FullName);
-        GameConfig.Instance.enableTutor = false;
-        GamePlayer.User.LevelStatus.Reset(6);
-        GameManager.Instance.GotoLevelSelectDirect();
-        game.Wait(1);
-        game.OpenLevel();
+        OpenLevelWithoutLessons(game);
         game.Swap();
         game.PressEscape();
         game.Tap("buttonContinue");
@@ -147,11 +143,7 @@ public sealed class WholeGameTests : IDisposable
     public void Escape_puts_a_booster_down_and_does_not_decline_the_offer_of_moves()
     {
         using var game = new GamePlayer(_folder.FullName);
-        GameConfig.Instance.enableTutor = false;
-        GamePlayer.User.LevelStatus.Reset(6);
-        GameManager.Instance.GotoLevelSelectDirect();
-        game.Wait(1);
-        game.OpenLevel();
+        OpenLevelWithoutLessons(game);
         var bar = LevelBottomBar.Current!;
         bar.Press(bar.GetItem(PropsType.Spoon)!.GetComponent<LevelBottomBarItem>()!);
         Assert.Equal(PropsType.Spoon, bar.activeProp);
@@ -167,5 +159,14 @@ public sealed class WholeGameTests : IDisposable
         game.Wait(2);
         game.Tap("PlayButton");
         game.Await(() => GamePlayer.Play.IsOperatable(true));
+    }
+
+    private static void OpenLevelWithoutLessons(GamePlayer game)
+    {
+        GameConfig.Instance.enableTutor = false;
+        GamePlayer.User.LevelStatus.Reset(6);
+        GameManager.Instance.GotoLevelSelectDirect();
+        game.Wait(1);
+        game.OpenLevel();
     }
 }

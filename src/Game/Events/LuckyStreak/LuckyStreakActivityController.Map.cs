@@ -35,16 +35,7 @@ public sealed partial class LuckyStreakActivityController
 
     public override void Close(bool byServer)
     {
-        if (State.isClosed || (!IsResReady && State.isOpenCutsceneTriggered)) return;
-        base.Close(byServer);
-        OnEnded();
-    }
-
-    public override void Kill()
-    {
-        if (State.isClosed) return;
-        base.Kill();
-        OnEnded();
+        if (IsResReady || !State.isOpenCutsceneTriggered) base.Close(byServer);
     }
 
     public void UpdateBtnStatus()
@@ -93,19 +84,19 @@ public sealed partial class LuckyStreakActivityController
         UpdateViews();
     }
 
+    protected override void OnEnded()
+    {
+        _isInited = false;
+        EventManager.UnregisterEvent<BrumeEnvStatus>(BrumeEnvController.StatusUpdateEvent, OnBrumeEnvStatusChanged);
+        UpdateViews();
+    }
+
     private void OnBrumeEnvStatusChanged(BrumeEnvStatus status) => UpdateMapCar();
 
     private void UpdateViews()
     {
         UpdateBtnStatus();
         UpdateMapCar();
-    }
-
-    private void OnEnded()
-    {
-        _isInited = false;
-        EventManager.UnregisterEvent<BrumeEnvStatus>(BrumeEnvController.StatusUpdateEvent, OnBrumeEnvStatusChanged);
-        UpdateViews();
     }
 
     private bool CheckStartCutscenePlay()

@@ -76,16 +76,7 @@ public sealed partial class SaveMoneyActivityController : ActivityController
 
     public override void Close(bool byServer)
     {
-        if (State.isClosed || (!IsResReady && State.isOpenCutsceneTriggered)) return;
-        base.Close(byServer);
-        OnEnded();
-    }
-
-    public override void Kill()
-    {
-        if (State.isClosed) return;
-        base.Kill();
-        OnEnded();
+        if (IsResReady || !State.isOpenCutsceneTriggered) base.Close(byServer);
     }
 
     protected override IReadOnlyList<string> GetABNames() => ["dailyeventsavemoney.ab"];
@@ -96,7 +87,7 @@ public sealed partial class SaveMoneyActivityController : ActivityController
         UpdateBtnStatus();
     }
 
-    private void OnEnded()
+    protected override void OnEnded()
     {
         _isInited = false;
         State.isCloseCutsceneFinished = true;
