@@ -79,8 +79,18 @@ public sealed class MailLetterPaper : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
+        ShowMailBox(false);
         MailManager.current.OnMailPaperShowFinish();
     }
+
+    protected override void OnHideEffectStart()
+    {
+        base.OnHideEffectStart();
+        ShowMailBox(true);
+    }
+
+    /// <summary>The mail box is larger than the card: its title would lie under the counters, and its buttons look out at the edges.</summary>
+    private static void ShowMailBox(bool isShown) => MailBoxUI.current?.Object.GetOrAddComponent<CanvasGroup>().Alpha = isShown ? 1 : 0;
 
     private void ShowReward(SystemAwardItem? item)
     {

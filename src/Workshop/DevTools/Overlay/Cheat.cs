@@ -105,7 +105,9 @@ public sealed class Cheat : Component, UICacheInfo
         var memory = GC.GetGCMemoryInfo();
         yield return $"Mem: R={Math.Max(memory.TotalCommittedBytes, GC.GetTotalMemory(false)) / MiB} S={memory.TotalAvailableMemoryBytes / MiB} G=0";
         if (CutsceneManager.Current?.Get(CutsceneStartType.Block) is { } scene) yield return "BCS: " + scene.Object.Name;
-        yield return $"IsSyncing: {GameServerHelper.Instance.IsSyncing}";
+
+        // Without a server the first exchange is never answered, but nothing is in flight.
+        yield return $"IsSyncing: {GameServerHelper.Instance.IsSyncing && World.TryGetSingle<IGameServer>(out _)}";
         yield return Plain($"TimeScale: {World.Clock.Scale}");
         if (BrumeEnvController.Current is { Status: BrumeEnvStatus.Visit } visit)
             yield return $"VisitType:{visit.VisitFriendType},CostStar:User={user.StarInfo.StarSpent},Friend={MapManager.Current!.User.StarInfo.StarSpent}";

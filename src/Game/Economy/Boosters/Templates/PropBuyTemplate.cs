@@ -8,6 +8,9 @@ public sealed class PropBuyTemplate : TemplateBook
     private static void Build(SceneObject root)
     {
         var panel = root.AddBoxPanel(920, 850);
+
+        // Its title stays clear of the coins.
+        panel.Rect.AnchoredPosition = new(0, -40);
         var box = (BoosterOfferBox)root.AddComponent(new Popups.PropBuyBox
         {
             titleText = panel.AddTitle("titleText", "", 740).Object.AddComponent<UITextLanguagePropName>(),

@@ -66,7 +66,7 @@ internal static class TaskListTemplate
         var panel = content.AddPanel("Card", CardWidth - 16, 590, 0, 40).Object;
         var icon = panel.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 112, 300, 290).AddImage("icon", null, 0, 0, 250, 240);
         icon.KeepsAspect = true;
-        var title = panel.AddText("title", "", 0, -112, 310, 130, 46);
+        var title = panel.AddText("title", "", 0, -122, 284, 124, 46);
         title.Weight = 14;
         var group = panel.AddBox("groupView", 0, -34);
         var fill = group.AddProgressBar("Bar", 0, 0, 240, 46, "bar_fill_green").GetComponent<Image>()!;
