@@ -9,7 +9,8 @@ internal sealed record Options
     public static string Help => $"""
         Options:
           --data DIR         keep the player's files here
-          --seed N           repeat a run: the same number gives the same game
+          --seed N           repeat a run: the same number gives the same game; with --offscreen also
+                             on any day and machine: it then begins at noon of 1 January 2026, in English
           --size WxH         size of the window, such as 1280x720
           --speed X          run so many times faster
           --offscreen        draw without a screen
@@ -58,9 +59,9 @@ internal sealed record Options
 
     public string? Script { get; private set; }
 
-    /// <summary>Takes the names of all sounds.</summary>
     public string? Link { get; private set; }
 
+    /// <summary>Takes the names of all sounds.</summary>
     public string? Heard { get; private set; }
 
     public string? Shot { get; private set; }

@@ -31,11 +31,11 @@ if (options.AsksForHelp)
     return 0;
 }
 
+var seed = options.Seed ?? (ulong)Random.Shared.NextInt64();
 if (options.RobotLevels is { } levels)
 {
     using var folders = new AppFolders();
-    var robotSeed = options.Seed ?? (ulong)Random.Shared.NextInt64();
-    return RobotRun.Play(levels, options.RobotTimes, robotSeed, folders.Content, Console.Out, options.RobotSkill) ? 0 : 1;
+    return RobotRun.Play(levels, options.RobotTimes, seed, folders.Content, Console.Out, options.RobotSkill) ? 0 : 1;
 }
 
 using var dataLock = FolderLock.TryTake(options.Data);
@@ -56,11 +56,16 @@ world.Log.Written += static (level, text) => (level == LogLevel.Info ? Console.O
 var hasErrors = false;
 world.Log.Written += (level, _) => hasErrors |= level == LogLevel.Error;
 world.Folders.Data = options.Data;
-world.DeviceLanguage = SystemLanguage.Read();
-world.Clock.Calendar = static () => DateTime.UtcNow;
+world.Chance.Seed(seed);
 if (!options.Offscreen) world.Clock.Stopwatch = static () => System.Diagnostics.Stopwatch.GetElapsedTime(0);
-world.Clock.Zone = TimeZoneInfo.Local;
-if (options.Seed is { } seed) world.Chance.Seed(seed);
+using var ownCalendar = options is { Offscreen: true, Seed: not null } ? new OwnCalendar(world.Clock, options.Data) : null;
+if (ownCalendar == null)
+{
+    world.DeviceLanguage = SystemLanguage.Read();
+    world.Clock.Calendar = static () => DateTime.UtcNow;
+    world.Clock.Zone = TimeZoneInfo.Local;
+}
+
 using var letters = new SystemShaper();
 Lettering.Current.Shaper = letters;
 

@@ -7,8 +7,6 @@ public sealed class Chance
 {
     private ulong _a, _b, _c, _d;
 
-    public Chance() => Seed((ulong)Random.Shared.NextInt64());
-
     public Chance(ulong seed) => Seed(seed);
 
     /// <summary>From 0 up to, but never, 1.</summary>

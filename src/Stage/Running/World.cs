@@ -31,8 +31,8 @@ public sealed partial class World : IDisposable
 
     public Clock Clock { get; } = new();
 
-    /// <summary>The shared random generator. Seed it to repeat a run.</summary>
-    public Chance Chance { get; } = new();
+    /// <summary>The shared random generator. It gives the same numbers in every world, until a program seeds it.</summary>
+    public Chance Chance { get; } = new(1);
 
     public Log Log { get; } = new();
 
