@@ -127,8 +127,15 @@ public sealed class WorldDriver(World world)
     private static void Collect(SceneObject thing, string target, List<SceneObject> found)
     {
         if (!thing.IsActive) return;
-        var endsSo = target.Contains('/') && ("/" + thing.Path).EndsWith("/" + target.TrimStart('/'), StringComparison.Ordinal);
-        if (thing.Name == target || endsSo) found.Add(thing);
-        foreach (var child in thing.Children) Collect(child, target, found);
+        if (thing.Name == target || (target.Contains('/') && PathEndsWith(thing, target.AsSpan().TrimStart('/')))) found.Add(thing);
+        for (var i = 0; i < thing.Children.Count; i++) Collect(thing.Children[i], target, found);
+    }
+
+    /// <summary>Name by name from the end: this is asked of every object, often in every frame, and putting their paths together is slow.</summary>
+    private static bool PathEndsWith(SceneObject thing, ReadOnlySpan<char> end)
+    {
+        var name = thing.Name.AsSpan();
+        if (end.Length <= name.Length) return name.EndsWith(end) && (end.Length == name.Length || name[^(end.Length + 1)] == '/');
+        return end.EndsWith(name) && end[^(name.Length + 1)] == '/' && thing.Parent is { } parent && PathEndsWith(parent, end[..^(name.Length + 1)]);
     }
 }

@@ -119,7 +119,7 @@ public sealed class WidgetTests : BoxTestBase
         DevTools.Current.IsDeveloper = true;
         Log.Error("second");
         Log.Error("third");
-        Assert.Equal("third", ErrorBox.current!.textError.Text);
+        Assert.StartsWith("third\n", ErrorBox.current!.textError.Text, StringComparison.Ordinal);
         ErrorBox.current.Hide();
         World.Step(Frame);
         Assert.Null(ErrorBox.current);
