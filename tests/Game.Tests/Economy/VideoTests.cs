@@ -86,6 +86,27 @@ public sealed class VideoTests : EconomyTestBase
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
+    public void One_more_video_in_the_reward_box_pays_again_and_a_broken_one_closes_it(bool isSeen)
+    {
+        AddTaskButton().ShowOver(true);
+        World.Run(1);
+        var another = Shown<VideoAdsRewardBox>()!._adsButton;
+
+        another.ShowAds();
+        World.Run(3);
+        another.ShowOver(isSeen);
+        World.Run(2);
+        if (isSeen) Press("buttonCollect");
+        World.Run(2);
+
+        Assert.Equal(500 + (VideoAdsConfig.Current.taskCoinsReward * (isSeen ? 2 : 1)), User.Cash);
+        Assert.Empty(UserInfo.Current!.goldPropertyView.DelayInfo);
+        Assert.Null(Shown<VideoAdsRewardBox>());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
     public void Every_kind_of_button_pays_and_counts_only_for_a_video_that_was_seen(bool isSeen)
     {
         var (counts, build, paid) = (User.videoAdsModel, new TaskInfo(User, "Build") { SBuildTime = 10000 }, isSeen ? 1 : 0);
