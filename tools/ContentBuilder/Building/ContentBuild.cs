@@ -41,7 +41,11 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
         var results = new ConcurrentDictionary<string, string>();
         var plan = Plan(tree, faults);
         var open = plan.ConvertAll(step => step.Step.Name);
-        Parallel.ForEach(Partitioner.Create(plan, EnumerablePartitionerOptions.NoBuffering), step =>
+
+        // Steps share out their own work and wait for it. Without a limit, new steps would take every thread that comes free.
+        var cores = Environment.ProcessorCount;
+        ThreadPool.SetMinThreads(2 * cores, cores);
+        Parallel.ForEach(Partitioner.Create(plan, EnumerablePartitionerOptions.NoBuffering), new() { MaxDegreeOfParallelism = cores }, step =>
         {
             var ofStep = new Faults();
             ofStep.Catch(() => Do(step.Step, step.Code, before, results));

@@ -17,7 +17,7 @@ internal static class Solids
 
         var ids = root.Descendants().Where(e => e.Attribute("id") != null).ToDictionary(e => "#" + e.Text("id"));
         var models = Shown(root).Distinct().Select(element => new Model(element, ids)).ToList();
-        var pictures = models.AsParallel().AsOrdered().Select(model => new Studio(model, scale).Shoot()).ToList();
+        var pictures = models.Select(model => new Studio(model, scale).Shoot()).ToList();
         foreach (var (model, (png, area)) in models.Zip(pictures))
         {
             var image = new XElement(root.Name.Namespace + "image", new XAttribute("x", area.Left), new XAttribute("y", area.Top),
