@@ -7,7 +7,7 @@ namespace orvel.game;
 public sealed partial class LevelTopBar : Component, ICounters
 {
     public const string LEVEL_MOVES_VIEW_UPDATE_INSTANT = "Level_Moves_View_Update_Instantly";
-    public const string MOVES_START_UPDATE = "Level_Moves_Start_Update";
+    public const string MOVES_START_UPDATE = ICounters.MovesArrivedEvent;
 
     private const float MovesLandingX = 0.45f;
     private const float PlusFlight = 0.8f;
@@ -86,6 +86,8 @@ public sealed partial class LevelTopBar : Component, ICounters
             : Vector3.Zero;
         return relativeTo == null ? place : relativeTo.WorldToLocal(place);
     }
+
+    bool ICounters.CountsSpecialPieces => ActivityManager.Instance.GetIsShowAwardsInLevel(ActivityType.DailyEvent_Balloon_A);
 
     Vector2 ICounters.GetRequireTargetPos(int index) => Flat(GetRequireTargetPos(index));
 

@@ -76,7 +76,7 @@ public sealed partial class EffectController
     /// <summary>Marks a new special piece while the balloon race counts them.</summary>
     public void ShowCollectBombEffetForActivity(IElementView? view)
     {
-        if (view is Element piece && ActivityManager.Instance.GetIsShowAwardsInLevel(ActivityType.DailyEvent_Balloon_A))
+        if (view is Element piece && counters is { CountsSpecialPieces: true })
             ShowEffectAndDestroy(ActivityBomb, new(0, 0, -0.1f), duration: 1.5f, parent: piece.Object);
     }
 

@@ -114,7 +114,7 @@ public sealed partial class EffectController
             if (ShowEffectAndDestroy(Particles + "target/target_flying2", copy.Object.LocalPosition) is { } trail)
                 ItemFlyToTargetByAnimCurve(trail, 0, true, 1, CURVE_COLLECTION);
             ItemFlyToTargetByAnimCurve(
-                copy.Object, 0, true, 0, CURVE_COLLECTION, () => EventManager.ExecuteEvent(LevelTopBar.MOVES_START_UPDATE, moves));
+                copy.Object, 0, true, 0, CURVE_COLLECTION, () => EventManager.ExecuteEvent(ICounters.MovesArrivedEvent, moves));
         }));
     }
 
