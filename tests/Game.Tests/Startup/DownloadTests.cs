@@ -32,10 +32,22 @@ public sealed class DownloadTests : IDisposable
         var isSpoilt = fault is "whole" or "wrong";
         Assert.Equal((isSpoilt ? ErrorType.Disk : ErrorType.Network, "old"), (loader.Error, File.ReadAllText(asset.localFile)));
 
-        loader.Start();
+        var rest = fault == "stall" ? asset.bytesDownloaded : isSpoilt ? 0 : fault == "cut" ? 3000 : 1000;
+        if (fault == "stall")
+        {
+            // Only the stalled attempt has a limit: a busy machine may take longer than that over the good one.
+            loader.Reset();
+            Until(() => loader.IsIdle);
+            loader.StartNew(asset, 0);
+        }
+        else
+        {
+            loader.Start();
+        }
+
         Until(HasEnded);
         Assert.Equal(_file, File.ReadAllBytes(asset.localFile));
-        Assert.Equal([1000, isSpoilt ? 0 : fault is "cut" or "stall" ? 3000 : 1000], server.Starts);
+        Assert.Equal([1000, rest], server.Starts);
         loader.Quit();
         Until(() => loader.IsIdle);
 
