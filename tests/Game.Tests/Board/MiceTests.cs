@@ -23,11 +23,36 @@ public sealed class MiceTests
     }
 
     [Fact]
+    public void A_mouse_startled_again_at_the_door_stays_in_sight()
+    {
+        using var board = new TextBoard("m n n", legend: Features.Legend);
+        var view = new MouseInSight();
+        board.Engine.currGridView = view;
+        board.Engine.Run();
+        board.Engine.EliminateCell(board[0, 0], ElimSource.Bomb);
+        while (!board[0, 1].HasMice) board.World.Step(1 / 60.0);
+        board.Engine.EliminateCell(board[0, 1], ElimSource.Undefined);
+        for (var frames = 0; frames < 20; frames++) board.World.Step(1 / 60.0);
+        Assert.True(view.IsShown);
+        board.Settle();
+        Assert.Equal((true, false), (board[0, 2].HasMice, view.IsShown));
+    }
+
+    [Fact]
     public void The_spoon_catches_a_mouse_at_once()
     {
         using var board = new TextBoard("R m n G", targets: """[{"type":1,"subType":3,"num":1}]""", legend: Features.Legend);
         board.Engine.Run();
         board.Engine.EliminateCell(board[0, 1], ElimSource.Spoon);
         Assert.True(board.Level.isComplete);
+    }
+
+    private sealed class MouseInSight : IBoardView
+    {
+        public bool IsShown { get; private set; }
+
+        public void ShowMouseRun(CollectionModel mouse, CellModel from, CellModel to) => IsShown = true;
+
+        public void HideCollection(CollectionModel collection, CellModel? at) => IsShown = false;
     }
 }

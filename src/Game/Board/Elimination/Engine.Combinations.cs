@@ -55,7 +55,8 @@ public sealed partial class Engine
         Merge(cell1, cell2, (first, second, _) =>
             GameConfig.BRUME_TYPE == 0 ? new ElimSquareSquareNoColorCmd(first, second) : new ElimSquareSquareCmd(first, second));
 
-    internal void EliminateCrossAndCross(CellModel cell1, CellModel cell2) => EliminateSquareAndSquare(cell1, cell2);
+    internal void EliminateCrossAndCross(CellModel cell1, CellModel cell2) =>
+        Merge(cell1, cell2, (first, second, _) => new ElimSquareSquareNoColorCmd(first, second));
 
     internal void EliminateSquareAndStriped(CellModel cell1, CellModel cell2) =>
         Merge(cell1, cell2, (first, second, jamSource) => new ElimSquareStripedCmd(first, second, jamSource));

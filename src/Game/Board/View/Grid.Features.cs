@@ -41,6 +41,7 @@ public sealed partial class Grid
     public void ShowMouseRun(CollectionModel mouse, CellModel from, CellModel to)
     {
         if (GetCollection(mouse) is not { } view) return;
+        view.StopAllActions();
         view.SetActive(true);
         view.LocalPosition = new(from.col, from.row, view.LocalPosition.Z);
         SetBetweenItemTopAndEffect(view);

@@ -25,24 +25,30 @@ internal sealed class BlastLine
     public static int StepsAt(float seconds) => (int)(seconds * GameConfig.STRIPED_EXPLODE_SPEED) + 1;
 
     /// <summary>Goes a cell further on each side; the first step is the origin.</summary>
-    public void Step()
+    public void Step() => Step([this]);
+
+    /// <summary>The same for lines that run side by side: all of them on one side, then all on the next.</summary>
+    public static void Step(ReadOnlySpan<BlastLine> lanes)
     {
-        if (_distance == 0) HitOrigin();
-        else
+        for (var arm = 0; arm < lanes[0]._arms.Count; arm++)
         {
-            foreach (var arm in _arms)
-            {
-                if (!arm.IsDone) Advance(arm);
-            }
+            foreach (var lane in lanes) lane.StepArm(arm);
         }
 
-        _distance++;
+        foreach (var lane in lanes) lane._distance++;
     }
 
-    private void HitOrigin()
+    private void StepArm(int index)
     {
-        if (_arms.Count > 0 && _engine.grid.GetCellAt(_row, _col) is { } cell) _hit(cell, _arms[0]);
-        foreach (var arm in _arms) _engine.EliminateBorder(_engine.grid.GetBorder(_row, _col, arm.Side));
+        var arm = _arms[index];
+        if (_distance > 0)
+        {
+            if (!arm.IsDone) Advance(arm);
+            return;
+        }
+
+        if (index == 0 && _engine.grid.GetCellAt(_row, _col) is { } origin) _hit(origin, arm);
+        _engine.EliminateBorder(_engine.grid.GetBorder(_row, _col, arm.Side));
     }
 
     private void Advance(BlastArm arm)

@@ -103,7 +103,7 @@ public sealed class ElimSquareStripedCmd : BaseCommand
     private void Step()
     {
         _elimStep++;
-        foreach (var lane in _lanes) lane.Step();
+        BlastLine.Step(_lanes);
         engine.StartSideEliminate();
         engine.StartSideShake();
     }

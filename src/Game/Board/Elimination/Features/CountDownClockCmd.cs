@@ -30,7 +30,8 @@ public sealed class CountDownClockCmd(CellModel[] clocks) : BaseCommand
                 CountDown();
                 _delay = ANIM_DELAY2;
                 break;
-            case 2 when _willGameover:
+            case 2:
+                if (!_willGameover) break;
                 foreach (var view in _endViews) ShowEnd(view);
                 engine.sounds.PlayClockSound(SoundManager.ClockSoundType.TimeUp);
                 _delay = DONE_DELAY;

@@ -30,12 +30,12 @@ public sealed class CountUpClockCmd(CellModel[] clocks, int value) : BaseCommand
         if (_delay > 0) return;
         if (_step < 0)
         {
-            foreach (var clock in _running.Where(clock => clock.subType <= value))
-                ShowRevival(engine.currGridView.GetElement(clock));
+            foreach (var view in Revived()) view.ShowAnim("Over_+5");
             _delay = DELAY_AFTER_ANIM;
         }
         else if (_step < Delays.Length)
         {
+            if (_step == 0) GoBackAmongNeighbours();
             foreach (var clock in _running)
                 (engine.currGridView.GetElement(clock) as IClockView)
                     ?.SetNumber(clock.subType - value + (value * (_step + 1) / Delays.Length));
@@ -50,10 +50,16 @@ public sealed class CountUpClockCmd(CellModel[] clocks, int value) : BaseCommand
         _step++;
     }
 
-    /// <summary>A clock that had run out stops ringing and goes back among its neighbours.</summary>
-    private static void ShowRevival(IElementView? view)
+    /// <summary>The clocks that had run out.</summary>
+    private IEnumerable<IElementView> Revived() => _running.Where(clock => clock.subType <= value)
+        .Select(clock => engine.currGridView.GetElement(clock)).OfType<IElementView>();
+
+    /// <summary>A clock that ran out rang over its neighbours.</summary>
+    private void GoBackAmongNeighbours()
     {
-        if (view?.Object is { Children: [var picture, ..] }) picture.LocalPosition = picture.LocalPosition with { Z = 0 };
-        view?.ShowAnim("Over_+5");
+        foreach (var view in Revived())
+        {
+            if (view.Object is { Children: [var picture, ..] }) picture.LocalPosition = picture.LocalPosition with { Z = 0 };
+        }
     }
 }

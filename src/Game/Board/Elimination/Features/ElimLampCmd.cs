@@ -35,7 +35,7 @@ public sealed class ElimLampCmd(ElementModel lamp) : ElimElementCmd(lamp, -1)
             _dying.Add((cell, cell.element!, FirstDeath + (Spread * distance)));
         }
 
-        _endTime = _dying.Max(entry => entry.Time) + Afterglow;
+        _endTime = _dying[^1].Time + Afterglow;
     }
 
     public override void Update(float deltaTime)
@@ -52,6 +52,6 @@ public sealed class ElimLampCmd(ElementModel lamp) : ElimElementCmd(lamp, -1)
             engine.EliminateCell(cell, ElimSource.Undefined);
         }
 
-        if (_timeCount >= _endTime) Done();
+        if (_timeCount >= _endTime && _dying.Count == 0) Done();
     }
 }

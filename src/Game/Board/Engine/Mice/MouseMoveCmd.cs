@@ -34,10 +34,16 @@ public sealed class MouseMoveCmd(MouseModel mouse, MiceHelper miceHelper) : Base
         else if (_time > CellTime) RunOn();
     }
 
+    public override void Done()
+    {
+        if (isDone) return;
+        miceHelper.RemoveWildMouse(mouse);
+        base.Done();
+    }
+
     private void ReachBox()
     {
         MoveMouse();
-        miceHelper.RemoveWildMouse(mouse);
         (_isHiding, _time) = (true, 0);
         var side = _to.col > _from.col ? "r" : _to.col < _from.col ? "l" : _to.row > _from.row ? "u" : "d";
         var box = engine.currGridView.GetElement(_to.element);
@@ -51,7 +57,9 @@ public sealed class MouseMoveCmd(MouseModel mouse, MiceHelper miceHelper) : Base
         if (!_isInside && _time > EnterTime)
         {
             _isInside = true;
-            engine.currGridView.HideCollection(mouse.collectionModel, _to);
+
+            // Startled again at the door, it runs already.
+            if (mouse.isValid) engine.currGridView.HideCollection(mouse.collectionModel, _to);
         }
 
         if (_time > BoxTime) Done();

@@ -10,6 +10,7 @@ public sealed class MouseModel(CollectionModel collectionModel, CellModel fromCe
     /// <summary>None before it has chosen.</summary>
     public CellModel? toCell { get; set; }
 
+    /// <summary>Cleared when the mouse is startled again before it is in its box.</summary>
     public bool isValid { get; set; } = true;
 
     public override string ToString() =>
