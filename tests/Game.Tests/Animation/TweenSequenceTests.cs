@@ -41,6 +41,26 @@ public sealed class TweenSequenceTests : ActionTestBase
         Assert.Equal([a, b, c, d], seen);
     }
 
+    [Theory]
+    [InlineData(LoopType.Restart, 0.4f)]
+    [InlineData(LoopType.Yoyo, 1.6f)]
+    public void A_sequence_inside_another_plays_all_its_rounds_each_time(LoopType type, float later)
+    {
+        var inner = new TweenSequence { Loops = 2 }.Append(MoveX(0.125f, 1)).Append(MoveX(0.125f, 1)).AppendCallback(() => Calls.Add("round"));
+        new TweenSequence { Loops = 2, LoopType = type }.Append(inner).Play(Target);
+        Steps(0.1, 0.05);
+        var seen = new List<float> { MathF.Round(Target.LocalPosition.X, 3) };
+        for (var i = 0; i < 3; i++)
+        {
+            Steps(0.25);
+            seen.Add(MathF.Round(Target.LocalPosition.X, 3));
+        }
+
+        Steps(0.2);
+        Assert.Equal([0.4f, 0.4f, later, later], seen);
+        Assert.Equal(4, Calls.Count);
+    }
+
     [Fact]
     public void What_comes_from_somewhere_stands_there_from_the_start()
     {

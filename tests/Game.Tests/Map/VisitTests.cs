@@ -46,7 +46,7 @@ public sealed class VisitTests : IDisposable
         Home.StartVisit("");
         Home.StartVisit("");
         _server.Answer("""
-            "vid":"ann","vfbName":"Ann","dataVersion":8,"cash":9,"tasks":{"T_EntranceMendCouch":{"status":3}},
+            "vid":"ann","vfbName":"Ann","dataVersion":8,"cash":9,"objNames":{"C4":"Biscuit"},"tasks":{"T_EntranceMendCouch":{"status":3}},
             "skins":{"EntranceCouch":{"currSkin":4},"EntranceDoor":{"currSkin":77}}
             """);
         Assert.True(_game.Driver.Until("addFriendButton", 4));
@@ -54,6 +54,9 @@ public sealed class VisitTests : IDisposable
         Assert.Equal((VisitFriendType.ServerRandom, 4), (Home.VisitFriendType, couch.CurrentSkinIndex));
         Assert.Equal("Ann", _game.Driver.Find("userName").GetComponent<Label>()!.Text);
         Assert.DoesNotContain(people, one => one.Enabled);
+        var bubble = couch.Object.Bubble<NoticeBubble>()!;
+        bubble.Speak(0, "album.C4.name", false, false);
+        Assert.Equal("Biscuit", bubble.text.Text);
 
         for (var i = 0; i < 5; i++) EventManager.ExecuteEvent(MapUIVisit.FoundUnlockSkinEvent, "EntranceCouch");
         Assert.Equal(4, _game.Driver.Find("MapUIVisit").GetComponentsInChildren<MapVisitUnlockSkinItem>().Count);

@@ -7,6 +7,7 @@ public sealed class TweenSequenceState : KKFiniteTimeActionState
     private readonly CustomActionState?[] _states;
     private readonly float[] _shown;
     private int _round;
+    private float _at;
 
     internal TweenSequenceState(TweenSequence sequence, SceneObject? target)
         : base(sequence, target)
@@ -39,7 +40,7 @@ public sealed class TweenSequenceState : KKFiniteTimeActionState
     public void Complete()
     {
         if (!IsPlaying) return;
-        Show(_sequence.LoopType == LoopType.Yoyo && _sequence.Loops % 2 == 0 ? 0 : _sequence.Length, quietly: true);
+        Jump(toEnd: true);
         Kill();
         Completed?.Invoke();
     }
@@ -57,6 +58,7 @@ public sealed class TweenSequenceState : KKFiniteTimeActionState
         var seconds = _sequence.Loops < 0 ? Elapsed : time * Duration;
         var now = RoundAt(seconds);
         for (; _round < now && IsPlaying; _round++) EndRound();
+        for (; _round > now && IsPlaying; _round--) TakeBackRound();
         if (!IsPlaying) return;
 
         var at = time == 1 ? _sequence.Length : Math.Min(seconds - (_round * _sequence.Length), _sequence.Length);
@@ -79,13 +81,30 @@ public sealed class TweenSequenceState : KKFiniteTimeActionState
         if (_sequence.LoopType == LoopType.Restart) Show(0, quietly: true);
         if (_sequence.LoopType == LoopType.Yoyo) return;
         Array.Fill(_shown, -1);
+        _at = 0;
         if (_sequence.LoopType == LoopType.Incremental) Array.Clear(_states);
+    }
+
+    /// <summary>Goes back into the round before: it stands in another sequence, which plays backwards.</summary>
+    private void TakeBackRound()
+    {
+        Show(IsBackwards ? _sequence.Length : 0);
+        if (_sequence.LoopType == LoopType.Restart) Show(_sequence.Length, quietly: true);
+    }
+
+    /// <summary>Takes its first or its last pose without any call-back.</summary>
+    private void Jump(bool toEnd)
+    {
+        _round = toEnd ? Math.Max(1, _sequence.Loops) - 1 : 0;
+        Show(toEnd && !IsBackwards ? _sequence.Length : 0, quietly: true);
+        if (!toEnd) Array.Fill(_shown, -1);
     }
 
     /// <summary>Brings every part that lies between the last and this time to its place, in the order of the movement.</summary>
     private void Show(float at, bool quietly = false)
     {
-        var forwards = !IsBackwards && !(quietly && at == 0);
+        var forwards = at >= _at;
+        _at = at;
         for (var i = 0; i < _states.Length && IsPlaying; i++) ShowPart(forwards ? i : _states.Length - 1 - i, at, quietly);
     }
 
@@ -99,6 +118,11 @@ public sealed class TweenSequenceState : KKFiniteTimeActionState
         _shown[i] = share;
         if (isCall && quietly) return;
         if (isCall) _states[i] = null;
-        (_states[i] ??= part.Action.StartAction(Target)).Update(share);
+        var state = _states[i] ??= part.Action.StartAction(Target);
+        if (quietly && SequenceIn(state) is { } sequence) sequence.Jump(toEnd: share > 0);
+        else state.Update(share);
     }
+
+    private static TweenSequenceState? SequenceIn(CustomActionState state) =>
+        state is CustomActionEaseState eased ? SequenceIn(eased.InnerActionState) : state as TweenSequenceState;
 }

@@ -50,6 +50,17 @@ public sealed class TitleTemplate : TemplateBook
         };
         root.AddComponent(launcher);
         play.Clicked += launcher.OnBtStartClick;
+        AddFadeIn(root);
+    }
+
+    /// <summary>The program starts with the colour of the curtain, and the picture appears from it.</summary>
+    private static void AddFadeIn(SceneObject root)
+    {
+        var cover = root.AddImage("FadeIn", null);
+        cover.Rect.Stretch();
+        cover.Tint = LoadingParts.Cloth;
+        cover.CatchesPointer = false;
+        cover.Object.AddComponent<FullScreenFadeIn>();
     }
 
     /// <summary>There is nothing to sign in to, and a button that does nothing stays out of sight.</summary>

@@ -22,7 +22,7 @@ public class NoticeBubble : Bubble
     /// <param name="usePadding">True keeps it away from the edges of the screen.</param>
     public virtual void Speak(float delayTime, string content, bool autoStop, bool usePadding)
     {
-        text.Text = LangConfig.Current.GetLangByKey(content);
+        text.Text = LangConfig.Current.GetLangByKey(content, MapManager.Current?.User);
         IsActive = true;
         FitText();
         DelayTime = delayTime;

@@ -13,7 +13,7 @@ public sealed class SpeechBubble : NoticeBubble
     public override void Speak(float delayTime, string content, bool autoStop, bool usePadding)
     {
         var key = DevTools.Current.TestBubbleKey is { Length: > 0 } tested ? tested : content;
-        _texts = new(Split(LangConfig.Current.GetLangByKey(key)));
+        _texts = new(Split(LangConfig.Current.GetLangByKey(key, MapManager.Current?.User)));
         UsesPadding = usePadding;
         if (_texts.Count == 0) return;
         inOutCurve.StopAction();
