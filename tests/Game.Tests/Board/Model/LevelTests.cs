@@ -81,6 +81,7 @@ public sealed class LevelTests : ModelTest
         Assert.Equal([201, 201], new[] { 3, 9 }.Select(attempt => chooser.GetLevelSeed(1, attempt, "")));
         Assert.Equal([5, 6, 7], new[] { 1, 2, 3 }.Select(attempt => chooser.GetLevelSeed(2, attempt, "5,6,7")).Order());
         Assert.Equal(0, chooser.GetLevelSeed(3, 1, ""));
+        Assert.Equal([8, 9], new[] { 1, 4 }.Select(attempt => chooser.GetLevelSeed(4, attempt, "3:8;;9;")));
 
         var level = new LevelConfig { id = 1, seeds = [Seed(3, 1), Seed(7, 2), Seed(7, 3)] };
         Assert.Equal([3, 1], new[] { 7, 9 }.Select(id => new LevelModel(level, id, Context).grids[0].rowSpan));

@@ -49,7 +49,7 @@ public sealed partial class LevelCheck(LevelConfig rules)
                 }
             }
         }
-        catch (FormatException)
+        catch (Exception error) when (error is FormatException or OverflowException)
         {
             Refuse(0, "its attempts are written like \"3:1,2;6:3;4\": up to which attempt which seeds are played");
         }

@@ -40,10 +40,12 @@ public sealed class LevelDiffInfo
         }
     }
 
-    /// <summary>Reads a text. A segment without its limit holds for no attempt, except the last one.</summary>
+    /// <summary>
+    /// Reads a text. A segment without its limit holds for no attempt, except the last one; an empty one counts as not there.
+    /// </summary>
     public static List<(int Threshold, int[] Seeds)> Parse(string conf)
     {
-        var texts = conf.Split(';');
+        var texts = conf.Split(';', StringSplitOptions.RemoveEmptyEntries);
         var result = new List<(int Threshold, int[] Seeds)>();
         for (var i = 0; i < texts.Length; i++)
         {
