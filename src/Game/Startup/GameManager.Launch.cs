@@ -65,8 +65,8 @@ public sealed partial class GameManager
         yield return Try(PlatformSocial.Instance.Init);
         yield return Try(PromotionManager.Instance.Init);
         isLaunched = true;
+        Try(() => LaunchComplete?.Invoke());
         Try(InitOutside);
-        LaunchComplete?.Invoke();
     }
 
     private IEnumerator<Wait?> InitShell(SceneType first)
@@ -105,6 +105,7 @@ public sealed partial class GameManager
             }
             else
             {
+                AssetBundleManager.Instance.maxAssetDownloaders = 1;
                 config.LoadComplete += OnConfigsLoaded;
                 config.LoadFailed += OnConfigsFailed;
                 config.Load();

@@ -106,7 +106,7 @@ public sealed partial class GameConfig
         {
             ConfigPack.InitConfRefDic(_confFilePath, _confRefDic);
         }
-        catch (Exception error) when (error is IOException or InvalidDataException)
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             GameDebug.LogError($"{error.Message} The base pack stands in for it.");
         }

@@ -45,7 +45,6 @@ public sealed partial class GameManager
 
     private void InitDownloads()
     {
-        AssetBundleManager.Instance.maxAssetDownloaders = 1;
         WatchForNewAreas();
         EventManager.RegisterEvent(NetworkStatus.ConnectivityChange, UpdateDownloadResourceStatus);
         EventManager.RegisterEvent(NetworkStatus.ConnectTypeChange, UpdateDownloadResourceStatus);
