@@ -50,11 +50,15 @@ internal sealed class RestlessPlayer(World world, Random dice)
                from control in root.GetComponentsInChildren<Control>()
                where control.Object is { IsActive: true, UiRect: not null }
                let place = _driver.Locate(control.Object)
-               where world.Pointers.Topmost(place)?.IsBelow(control.Object) == true && !IsAvoided(place)
+               where IsOnScreen(place) && world.Pointers.Topmost(place)?.IsBelow(control.Object) == true && !IsAvoided(place)
                select place,
         ];
         return places.Count > 0 ? places[dice.Next(places.Count)] : null;
     }
+
+    /// <summary>What slides away can't be reached any more, and no curtain covers it there.</summary>
+    private bool IsOnScreen(Vector2 place) =>
+        place is { X: >= 0, Y: >= 0 } && place.X < world.Screen.Width && place.Y < world.Screen.Height;
 
     private Vector2 Anywhere() => new(dice.Next(world.Screen.Width), dice.Next(world.Screen.Height));
 
