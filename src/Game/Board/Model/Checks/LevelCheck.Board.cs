@@ -1,0 +1,136 @@
+namespace orvel.game;
+
+// What a built board can do wrong.
+public sealed partial class LevelCheck
+{
+    /// <summary>The camera goes on when nothing is left to bring out of the part it shows.</summary>
+    private void CheckCamera(int index, LevelModel level, GridModel board)
+    {
+        var points = board.cameraInfo.points;
+        if (points.Count > 1)
+        {
+            var modes = new LevelModeInfo(level.targets);
+            if (!modes.HasType(LevelModeType.ExitMusicNote) && !modes.HasType(LevelModeType.FindEnvelope))
+                Refuse(index, "a board of several parts needs music notes or unicorns as a target, or the camera never goes on");
+            if (level.keepBombsToNextBoard && points.Skip(1).FirstOrDefault(IsAllDrawn) is { } drawn)
+                Refuse(index, $"no special piece can be carried to camera point {drawn.index}: leave some sweets there as \"o\"");
+        }
+
+        foreach (var cell in board.AllCells())
+        {
+            if (!points.Exists(point => point.cellRangeBelongToThisPoint.Contains(cell.pos)))
+            {
+                Refuse(index, "no camera point shows it", cell);
+            }
+        }
+
+        // A carried piece only takes the place of a sweet whose colour was left to chance.
+        bool IsAllDrawn(GridCameraPointConfig point) => !board.CellsIn(point.cellRangeBelongToThisPoint)
+            .Any(cell => cell is { obstacle: null, element: { isJelly: true, color: ElementColor.None } });
+    }
+
+    private void CheckPieces(int index, GridModel board)
+    {
+        foreach (var cell in board.AllCells())
+        {
+            if (cell.isShaft && (cell.HasElement || cell.HasObstacle)) Refuse(index, "a shaft cannot hold anything", cell);
+            if (board.GetPortalByCell(cell) is { teleIn: null } or { teleOut: null })
+            {
+                Refuse(index, "the portal has no other end", cell);
+            }
+
+            if (cell.HasBigElementCellAndNotAnchor && board.conf.cells[cell.row][cell.col]!.element != null)
+                Refuse(index, $"the piece lies under the large {cell.element!.type}", cell);
+            if (cell is { HasBigElementCellAndNotAnchor: false, element: { isRanged: true, isMovable: true } })
+                Refuse(index, "a piece that falls can cover only one cell", cell);
+            var drawn = board.conf.cells[cell.row][cell.col];
+            if (!cell.HasBigElementCellAndNotAnchor && cell.element is { isTrigger: false, isBomb: false } piece)
+                CheckLayers(index, cell, piece.type, drawn?.element?.hp, piece.hp);
+            if (cell.obstacle is { } obstacle) CheckLayers(index, cell, obstacle.type, drawn?.obstacle?.hp, obstacle.hp);
+            if (cell.addition is { } layer) CheckLayers(index, cell, layer.type, drawn?.addition?.hp, layer.hp);
+        }
+
+        // Also those that this time's random choice left out.
+        foreach (var hidden in board.conf.collections)
+        {
+            var covered = new GridRange(hidden.row, hidden.col, hidden.rowSpan, hidden.colSpan);
+            if (covered.Positions().Any(place => board.GetCellAt(place) == null))
+                Refuse(index, $"the {hidden.type} reaches off the board", new GridPosition(hidden.row, hidden.col));
+        }
+    }
+
+    /// <summary>The game cuts a number that is too high without a word.</summary>
+    private void CheckLayers(int index, CellModel cell, Enum kind, int? drawn, int built)
+    {
+        if (drawn > Math.Max(built, 1)) Refuse(index, $"the {Words(kind)} is drawn with {drawn} layers and can have {built}", cell);
+    }
+
+    private void CheckGenerators(int index, SeedConfig seed, GridModel board)
+    {
+        if (board.generators.Count == 0)
+        {
+            Refuse(index, "no cell has a generator");
+            return;
+        }
+
+        var newer = seed.itemGeneratorManager is { useNewMethod: true } manager ? manager : null;
+        foreach (var cell in board.generators)
+        {
+            var isKnown = newer != null
+                ? cell.generatorId >= 1 && cell.generatorId <= newer.itemGenerators.Count
+                : seed.generators?.Exists(generator => generator.generatorId == cell.generatorId) == true;
+            if (!isKnown) Refuse(index, $"there is no generator {cell.generatorId}", cell);
+            if (cell.isShaft || cell.prev != null)
+            {
+                Refuse(index, "the generator never gets a turn: pieces reach its cell from elsewhere", cell);
+            }
+        }
+
+        if (newer != null) CheckRules(index, newer);
+        foreach (var cell in board.AllCells().Where(cell => cell.available && !IsReached(board, cell)))
+            Refuse(index, "no new piece can ever reach it", cell);
+    }
+
+    private void CheckRules(int index, ItemGeneratorManagerConfig newer)
+    {
+        var weights =
+            newer.weightedItems.weights.Concat(newer.itemGenerators.SelectMany(each => each.weightConfig?.weights ?? []));
+        if (weights.Any(item => item is { Weight: > 0, Element: { type: ElementType.Jelly, color: ElementColor.None } }))
+            Refuse(index, "plain pieces cannot fall without a colour");
+        for (var i = 0; i < newer.itemGenerators.Count; i++)
+        {
+            var id = newer.itemGenerators[i].generatorID;
+            if (id != i + 1) Refuse(index, $"generator {i + 1} calls itself {id}");
+        }
+    }
+
+    /// <summary>Pieces come down a stream that starts at a generator, or slide in from a cell above at the side.</summary>
+    private static bool IsReached(GridModel board, CellModel cell)
+    {
+        var open = new Stack<CellModel>([cell]);
+        var seen = new HashSet<CellModel>([cell]);
+        while (open.TryPop(out var at))
+        {
+            if (at.root is { generatorEnable: true }) return true;
+            var up = -(int)at.direction.Y;
+            foreach (var from in new[] { at.prev, board[at.row + up, at.col - 1], board[at.row + up, at.col + 1] })
+            {
+                if (from is { available: true } && seen.Add(from)) open.Push(from);
+            }
+        }
+
+        return false;
+    }
+
+    private void CheckTrain(int index, GridModel board)
+    {
+        var train = board.trainModel;
+        if (train.trainTracks.Count == 0) return;
+        if (train.trainTracks[^1].element?.type != ElementType.TrainStation)
+        {
+            Refuse(index, "the road must end at a station", train.trainTracks[^1]);
+        }
+
+        if (train.trainCarriages.Count == 0) Refuse(index, "the train must stand at the start of its road", train.trainTracks[0]);
+    }
+}
