@@ -44,9 +44,17 @@ public sealed class MovesOfferTests : ShellTestBase
         foreach (var language in LangConfig.ActiveLang)
         {
             LangConfig.Current.CurLangCode = language;
-            var offer = Open<PopUp_AddFiveStep>(PopUp_AddFiveStep.NAME);
-            tooLong.AddRange(TextFit.Misfits(language, offer.Object));
-            offer.Close(true);
+            HashSet<string> titles = [];
+            foreach (var reason in (LevelFailReason[])[LevelFailReason.OutOfMoves, LevelFailReason.ClockTimeUp])
+            {
+                Play.LevelFailState = reason;
+                var offer = Open<PopUp_AddFiveStep>(PopUp_AddFiveStep.NAME);
+                titles.Add(offer.offer.Title.textStr);
+                tooLong.AddRange(TextFit.Misfits(language, offer.Object));
+                offer.Close(true);
+            }
+
+            Assert.Equal(2, titles.Count);
         }
 
         Assert.True(tooLong.Count == 0, string.Join('\n', tooLong));

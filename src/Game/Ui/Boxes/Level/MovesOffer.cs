@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>What both offers of more moves show: the targets, the moves with what comes along, and their price.</summary>
 public sealed class MovesOffer : Component
 {
+    public required UITextLanguage Title { get; init; }
+
     public required Require[] Requires { get; init; }
 
     /// <summary>Holds the moves and what comes with them.</summary>
@@ -22,6 +24,8 @@ public sealed class MovesOffer : Component
     /// <summary>Shows the offer that is due in this attempt and returns it; none where the table has none.</summary>
     public AddMovesData? Show(LevelController play)
     {
+        Title.langKey = play.LevelFailState == LevelFailReason.ClockTimeUp ? "level.timeUp" : "level.outOfMoves";
+        Title.Refresh(false);
         var targets = play.level.targets;
         for (var i = 0; i < Requires.Length; i++)
         {

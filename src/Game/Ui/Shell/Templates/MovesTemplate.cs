@@ -54,6 +54,7 @@ public sealed class MovesTemplate : TemplateBook
         var buy = box.AddTextButton("PlayButton", ButtonLook.Gold, "", buttonX, -294, 460, 160);
         return (MovesOffer)box.AddComponent(new MovesOffer
         {
+            Title = box.Find("TitleRibbon/Title")!.GetComponent<UITextLanguage>()!,
             Requires = [.. Enumerable.Range(1, Targets).Select(number => AddTarget(row, $"Require{number}"))],
             Add5Info = info,
             Add5Icon = plate,
