@@ -46,10 +46,30 @@ public sealed class FileTests : IDisposable
         Assert.Empty(FileUtil.SafeBinartFormatterReadList<string>(_path));
         Assert.Null(FileUtil.SafeBinartFormatterReadText(_path));
 
-        File.WriteAllText(_path + "_temp", "cut o");
-        Assert.Single(FileUtil.SafeBinartFormatterReadList<Order>(_path));
+        var stored = File.ReadAllText(_path);
+        foreach (var damaged in (string[])["cut o", "null", "{}", stored[..stored.IndexOf(",\"Value\"")] + "}"])
+        {
+            File.WriteAllText(_path + "_temp", damaged);
+            Assert.Single(FileUtil.SafeBinartFormatterReadList<Order>(_path));
+        }
+
         File.WriteAllText(_path + "_temp", "");
         Assert.Empty(FileUtil.SafeBinartFormatterReadList<Order>(_path));
+    }
+
+    [Fact]
+    public void Files_and_folders_can_be_renamed_and_emptied()
+    {
+        var box = Path.Combine(_folder, "box").CreateDirIfNotExists();
+        File.WriteAllText(box.CombinePath("a"), "");
+        Assert.True(FileUtil.RenameFile(box.CombinePath("a"), "b"));
+        Assert.True(FileUtil.RenameFile(box, "chest"));
+        Assert.False(FileUtil.RenameFile(box, "trunk"));
+        var chest = _folder.CombinePath("chest");
+        Assert.True(File.Exists(chest.CombinePath("b")));
+        chest.EmptyDirIfExists();
+        box.EmptyDirIfExists();
+        Assert.Equal([box, chest], Directory.GetFileSystemEntries(_folder, "*", SearchOption.AllDirectories).Order());
     }
 
     [Theory]

@@ -130,11 +130,49 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal((0, 1), (tight.Tint.A, roomy.Tint.A));
     }
 
+    [Theory]
+    [InlineData("ko", "ko", "ko", "ko")]
+    [InlineData("ru", "en", "ru", "en")]
+    public void Pictures_and_skeletons_are_dressed_for_the_language(string language, string picture, string skin, string title)
+    {
+        AssetStore.Use(new Signs());
+        LangConfig.Current.SetAndSaveLangCode(language, false);
+        var canvas = new SceneObject("canvas").AddComponent<Canvas>().Object;
+        var sign = canvas.AddImage("sign", null, 0, 0, 10, 10);
+        sign.Object.AddComponent(new MultiLaunguageImage { spriteName = "sign" });
+        _world.Run(0.1);
+        Assert.Equal(($"MultiLanguage/{picture}/ui/sign_{picture}", new Vector2(40, 20)), (sign.Sprite!.Name, sign.Rect.Size));
+
+        string SkinOf(bool isSpecil)
+        {
+            var skeleton = new SceneObject("skeleton").AddComponent<SkeletonRenderer>();
+            skeleton.Object.AddComponent(new MultiLaunguageSpine { isSpecil = isSpecil });
+            return skeleton.Skin;
+        }
+
+        Assert.Equal((skin, title), (SkinOf(false), SkinOf(true)));
+        Assert.Empty(_errors);
+    }
+
     [Fact]
     public void The_caret_of_Arabic_typing_moves_to_the_left()
     {
         var label = new SceneObject("canvas").AddComponent<Canvas>().Object.AddLabel("typed", "اسم جميل", 0, 0, 900, 60, size: 36);
         var places = Enumerable.Range(0, label.Text.Length + 1).Select(index => label.CaretAt(index).Place.X).ToList();
         Assert.Equal(places.Distinct().OrderDescending(), places);
+    }
+
+    /// <summary>A sign in English and one in Korean.</summary>
+    private sealed class Signs : AssetStore
+    {
+        private static readonly Texture Board = new("board", 40, 20, static () => new byte[40 * 20 * 4]);
+
+        public override byte[]? Read(string path) => null;
+
+        public override bool HasSprite(string name) => name is "MultiLanguage/en/ui/sign_en" or "MultiLanguage/ko/ui/sign_ko";
+
+        public override IReadOnlyList<Sprite> SpritesBelow(string folder) => [];
+
+        protected override Sprite? FindSprite(string name) => new(name, Board, new(0, 0, 40, 20), new(0.5f));
     }
 }

@@ -61,6 +61,34 @@ public sealed class UtilityTests : IDisposable
     }
 
     [Fact]
+    public void Angles_have_a_side_and_ranges_an_end()
+    {
+        Assert.Equal(-90, MathUtil.AngleBetweenVectors(Vector3.UnitX, Vector3.UnitZ), 0.001f);
+        Assert.Equal(90, MathUtil.AngleBetweenVectors(Vector3.UnitZ, 3 * Vector3.UnitX), 0.001f);
+        Assert.Equal(0, MathUtil.AngleBetweenVectors(Vector3.UnitX, Vector3.Zero));
+        Assert.Equal([1, 5, 3], new[] { 6, 0, 3 }.Select(value => MathUtil.BetweenLoop(5, 1, value)));
+        Assert.Equal([5, 1, 3], new[] { 6.0, 0, 3 }.Select(value => MathUtil.Between(5, 1, value)));
+    }
+
+    [Fact]
+    public void Some_of_many_are_drawn_without_repeating_one()
+    {
+        var (data, drawn) = (Enumerable.Range(0, 9).ToArray(), new int[5]);
+        MathUtil.RandomGetMFromN(data, drawn);
+        Assert.Equal(5, drawn.Distinct().Count());
+        Assert.Equal(Enumerable.Range(0, 9), data.Order());
+        MiscUtils.SplitListByTow(data[..6], out var front, out var back);
+        Assert.Equal((4, 2), (front.Count, back.Count));
+        MiscUtils.SplitListByTow(data[..2], out front, out back);
+        Assert.Equal((0, 0), (front.Count, back.Count));
+    }
+
+    [Fact]
+    public void Only_the_last_of_a_family_of_types_remain() => Assert.Equal(
+        [typeof(List<int>), typeof(FileStream)],
+        ReflectionUtils.FilterLeafNodeTypes([typeof(List<int>), typeof(Stream), typeof(FileStream)], typeof(IDisposable)));
+
+    [Fact]
     public void Directions_turn_into_steps_and_back()
     {
         for (var code = 0; code <= 8; code++)

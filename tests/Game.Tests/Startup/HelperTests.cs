@@ -65,6 +65,31 @@ public sealed class HelperTests : IDisposable
     }
 
     [Fact]
+    public void Ready_made_movements_count_from_the_size_they_found()
+    {
+        SceneObject Thing(string name) => new(name) { LocalScale = new(2) };
+        var (pops, breathes, wobbles, shrinks) = (Thing("pops"), Thing("breathes"), Thing("wobbles"), Thing("shrinks"));
+        pops.RunAction(EffectUtil.CreateJellyPopAction(pops, 0.5f));
+        breathes.RunAction(EffectUtil.CreateBreatheEffect(breathes, 1.05f, 0.95f, 0.4f));
+        wobbles.RunAction(EffectUtil.CreateNoticeAction(wobbles));
+        shrinks.RunAction(EffectUtil.CreateJellySlowPopOutAction(0.5f));
+        Assert.Equal(Vector3.Zero, pops.LocalScale);
+
+        _world.Run(0.4);
+        Assert.Equal((0f, 2f), (pops.LocalScale.X, shrinks.LocalScale.X));
+        Near(2.1f, 1.9f, breathes);
+        _world.Run(0.8);
+        Near(2, 2, pops);
+        Near(2.1f, 1.9f, breathes);
+        Near(0.1f, 0, shrinks);
+        _world.Run(1.4);
+        Near(2, 2, wobbles);
+
+        static void Near(float x, float y, SceneObject thing) =>
+            Assert.InRange(Vector2.Distance(new(x, y), new(thing.LocalScale.X, thing.LocalScale.Y)), 0, 0.05f);
+    }
+
+    [Fact]
     public void Effects_clear_up_after_themselves()
     {
         AssetStore.Use(FileAssetStore.Find());
@@ -102,6 +127,18 @@ public sealed class HelperTests : IDisposable
         }
 
         Assert.Equal(["began 1", "held 1", "moved 5", "ended 5"], calls);
+
+        // A second finger takes over where it begins.
+        calls.Clear();
+        _world.Input.TouchUp(0, new(1000, 540));
+        _world.Run(0.1);
+        _world.Input.TouchDown(1, new(970, 540));
+        _world.Run(0.1);
+        _world.Input.TouchDown(2, new(1000, 540));
+        _world.Run(0.1);
+        _world.Input.TouchUp(1, new(970, 540));
+        _world.Run(0.1);
+        Assert.Equal(["began 1", "ended 1", "began 4"], calls);
     }
 
     [Fact]

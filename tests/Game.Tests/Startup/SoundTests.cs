@@ -154,6 +154,22 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(["UI_Popup_Open"], _heard.Names);
     }
 
+    [Fact]
+    public void A_movement_is_heard_once_each_time_it_plays()
+    {
+        var emblem = new SceneObject("emblem").AddComponent<SkeletonRenderer>();
+        emblem.Skeleton = "startup/emblem";
+        emblem.Object.AddComponent(new AnimStateCheck { animationName = "in", sfxTime = 0.2f, sfxName = "UI_Popup_Open" });
+        foreach (var (movement, sounds) in (((string, int)[])[("out", 0), ("in", 1), ("in", 2)]))
+        {
+            emblem.Play(movement, true);
+            _world.Run(0.15);
+            Assert.Equal(Math.Max(0, sounds - 1), _heard.Names.Count());
+            _world.Run(1);
+            Assert.Equal(sounds, _heard.Names.Count());
+        }
+    }
+
     [Theory]
     [InlineData(7, Odd)]
     [InlineData(8, Even)]

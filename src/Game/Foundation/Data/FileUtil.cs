@@ -83,7 +83,8 @@ public static partial class FileUtil
             return action();
         }
         catch (Exception error) when (
-            error is IOException or UnauthorizedAccessException or JsonException or NotSupportedException or ArgumentException)
+            error is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException or NotSupportedException
+                or ArgumentException)
         {
             return null;
         }
