@@ -106,6 +106,15 @@ public class JsonTests
     }
 
     [Fact]
+    public void A_comma_is_no_decimal_point()
+    {
+        var texts = CustomJSON.Deserialize("""[" -1.5e1 ","1,5"]""", false)!;
+        Assert.Equal((-15.0, -15f), (texts[0]!.d, texts[0]!.f));
+        Assert.Throws<FormatException>(() => texts[1]!.d);
+        Assert.Throws<FormatException>(() => texts[1]!.f);
+    }
+
+    [Fact]
     public void Equality_is_by_identity_with_the_operator_and_by_value_with_Equals()
     {
         var fives = CustomJSON.Deserialize("[5,5,5.0]", false)!;

@@ -142,6 +142,21 @@ public sealed class HelperTests : IDisposable
     }
 
     [Fact]
+    public void The_mouse_is_over_the_interface_or_over_a_thing()
+    {
+        new SceneObject("Camera").AddComponent<Camera>();
+        var board = new SceneObject("Board");
+        board.AddComponent(new BoxCollider { Size = new(20), TakesPointer = true });
+        new SceneObject("UI").AddComponent<Canvas>().Object.AddButton("button", null, 0, 0, 100, 100);
+        _world.Run(0.1);
+
+        _world.Input.TouchMove(0, new(300, 300));
+        Assert.Equal((false, true), (EventUtil.IsPointerOverEventSystem(), EventUtil.CheckMouseHit2D(board)));
+        _world.Input.TouchMove(0, new(960, 540));
+        Assert.Equal((true, false), (EventUtil.IsPointerOverEventSystem(), EventUtil.CheckMouseHit2D(new("other"))));
+    }
+
+    [Fact]
     public void In_single_touch_mode_a_hasty_second_click_is_swallowed()
     {
         new SceneObject("Camera").AddComponent<Camera>().Object.AddComponent(

@@ -3,8 +3,9 @@ namespace Velkit.Utils;
 /// <summary>What lies under the mouse.</summary>
 public static class EventUtil
 {
+    /// <summary>True over the interface, and not over a thing of the world that can be clicked.</summary>
     public static bool IsPointerOverEventSystem() =>
-        World.Current.Input.Mouse is { } mouse && World.Current.Pointers.Topmost(mouse) != null;
+        World.Current.Input.Mouse is { } mouse && World.Current.Pointers.Topmost(mouse)?.UiRect != null;
 
     /// <summary>True when this very object is the first that can be picked under the mouse.</summary>
     public static bool CheckMouseHit2D(SceneObject go) =>

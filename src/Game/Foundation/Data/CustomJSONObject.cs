@@ -61,10 +61,12 @@ public sealed class CustomJSONObject : IEquatable<CustomJSONObject>
 
     public double d => _o == UnboxedDouble ? BitConverter.Int64BitsToDouble(_bits)
         : _o == UnboxedInteger ? _bits
+        : o is string text ? double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture)
         : Convert.ToDouble(o, CultureInfo.InvariantCulture);
 
     public float f => _o == UnboxedDouble ? (float)BitConverter.Int64BitsToDouble(_bits)
         : _o == UnboxedInteger ? _bits
+        : o is string text ? float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture)
         : Convert.ToSingle(o, CultureInfo.InvariantCulture);
 
     private JSONMap Members =>
