@@ -89,8 +89,7 @@ public sealed class StartTests : IDisposable
             _driver.Wait(3);
             Assert.StartsWith("Your saved game", _world.Scenes.FindComponent<Alert>()!.txtMessage.Text, StringComparison.Ordinal);
             Assert.False(_driver.CanTap(Play));
-            _world.Input.PressKey(Key.Escape);
-            _world.Input.ReleaseKey(Key.Escape);
+            PressEscape();
         }
 
         Assert.True(_driver.Until(Play, 5));
@@ -106,6 +105,21 @@ public sealed class StartTests : IDisposable
         _driver.Tap(Play);
         _driver.Wait(1);
         Assert.Equal((user, SceneType.AreaScene), (GameManager.Instance.User, GameManager.Instance.CurrSceneType));
+    }
+
+    [Fact]
+    public void The_back_key_reaches_nothing_behind_the_curtain()
+    {
+        Start();
+        Assert.True(_driver.Until(Play, 5));
+        GameManager.Instance.ChangeScene(SceneType.MenuScene, true);
+        while (LoadingTips.IsLoading) _driver.Wait(0.05);
+        PressEscape();
+        Assert.False(UIBoxOverlay.HasBox());
+
+        _driver.Wait(3);
+        PressEscape();
+        Assert.True(UIBoxOverlay.HasBox());
     }
 
     [Fact]
@@ -126,6 +140,13 @@ public sealed class StartTests : IDisposable
         Assert.Equal((false, false), (GameConfig.useCheatServer, game.ShowVersionLow()));
         _world.Scenes.FindComponent<Alert>()!.onBtClose();
         Assert.True(_world.IsQuitting);
+    }
+
+    private void PressEscape()
+    {
+        _world.Input.PressKey(Key.Escape);
+        _world.Input.ReleaseKey(Key.Escape);
+        _driver.Wait(0.2);
     }
 
     private static void Start() => GameStart.Run(World.Current, new FileAssetStore(World.Current.Folders.Content));

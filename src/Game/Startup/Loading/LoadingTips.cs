@@ -41,6 +41,9 @@ public sealed class LoadingTips : Component
     /// <summary>The curtain is being closed, or is closed.</summary>
     public static bool IsLoading => World.Current.Single<Slot>().Curtain is { isLoading: true };
 
+    /// <summary>The same until it is open: what lies behind it can't be seen yet.</summary>
+    public static bool IsInSight => World.Current.Single<Slot>().Curtain.OrNull() is { Object.ActiveSelf: true };
+
     public SceneObject Holder { get; set; } = null!;
 
     public ProgressBar ProgressBar { get; set; } = null!;

@@ -18,7 +18,7 @@ public sealed partial class UIManager
 
     private static bool IsBackKeyHeard() =>
         GameManager.Instance is { IsChangingScene: false } game && (game.isLauncherScene ? Launcher.active : game.isLaunched)
-        && ConnectingServerCanvas.instance is not { IsShowing: true };
+        && !LoadingTips.IsInSight && ConnectingServerCanvas.instance is not { IsShowing: true };
 
     /// <summary>
     /// What is open goes first. With nothing open the player leaves the level, or the game where nothing else is left.
