@@ -67,7 +67,9 @@ public sealed partial class LevelController
         Grid.OnCameraMoveFinished();
         foreach (var nozzle in Grid.outBubbleNozzles)
             ShowNozzle(nozzle, Grid.IsActiveCell(nozzle.targetPos.row, nozzle.targetPos.col));
-        StartGuideActions();
+
+        // A camera that scrolls along never rests for long.
+        if (!Grid.cameraInfo.IsScrollType) StartGuideActions();
     }
 
     private void RemoveLostBubbles()

@@ -62,7 +62,7 @@ public sealed partial class LevelController
         }
         else
         {
-            currGridView?.GetElement(active.element)?.AdjustZOrder(currGridView);
+            ResetDepth(active);
             ShowSwapMove(passive, active, _swapDirection);
             After(GameConfig.SWAP_TIME, () => OnSwapDone(true));
             ShowSwapEffect(RefusedEffect, active, passive);
@@ -104,11 +104,16 @@ public sealed partial class LevelController
     private void ShowStill(CellModel cell, bool resetDepth)
     {
         if (currGridView is not { } grid) return;
-        var (element, obstacle) = (grid.GetElement(cell.element), grid.GetObstacle(cell.obstacle));
-        if (resetDepth) element?.AdjustZOrder(grid);
-        if (resetDepth) obstacle?.AdjustZOrder(grid);
-        element?.ShowStillAnim();
-        obstacle?.ShowStillAnim();
+        if (resetDepth) ResetDepth(cell);
+        grid.GetElement(cell.element)?.ShowStillAnim();
+        grid.GetObstacle(cell.obstacle)?.ShowStillAnim();
+    }
+
+    private void ResetDepth(CellModel cell)
+    {
+        if (currGridView is not { } grid) return;
+        grid.GetElement(cell.element)?.AdjustZOrder(grid);
+        grid.GetObstacle(cell.obstacle)?.AdjustZOrder(grid);
     }
 
     private void ShowSwapEffect(string path, CellModel active, CellModel passive) => engine.effects.ShowEffectAndDestroy(

@@ -25,6 +25,7 @@ public sealed partial class LevelController
         Sound.PlayJammingTimeBGM();
         SettingsBar.Current?.OnLevelWin();
         Game.GameResult = GameResult.Pass;
+        Recorder?.UploadGamePlayTrack(GameResult.Pass);
     }
 
     /// <summary>The player keeps the win from here on, whatever happens to the program.</summary>

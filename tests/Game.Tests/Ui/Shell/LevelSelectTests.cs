@@ -15,17 +15,28 @@ public sealed class LevelSelectTests : ShellTestBase
     [Theory]
     [InlineData("12", 12)]
     [InlineData("0", 7)]
-    [InlineData("9999", 7)]
     [InlineData("-", 7)]
-    public void A_typed_level_is_offered_where_there_is_one(string typed, int offered)
+    public void A_typed_level_is_offered(string typed, int offered)
     {
-        Garden.input.Text = typed;
-        Garden.input.Focus();
-        World.Pointers.Focus(null);
+        Type(typed);
         Assert.Equal($"Level {offered}", Garden.TB_CurrentLevel.Text);
         Player.Tap("BTN_Play");
         World.Run(1);
         Assert.Equal((true, offered), (UIBoxOverlay.HasBox(), LevelStart.LevelId));
+
+        LevelStart.Current!.OnClose();
+        World.Run(2);
+        Assert.Equal((false, $"Level {offered}"), (UIBoxOverlay.HasBox(), Garden.TB_CurrentLevel.Text));
+    }
+
+    [Fact]
+    public void A_level_that_is_still_to_come_is_only_announced()
+    {
+        Type("9999");
+        Player.Tap("BTN_Play");
+        World.Run(1);
+        Assert.Equal("To be continued...", Windows.GetWindow<PopUp_Tips>(PopUp_Tips.NAME, WindowLayer.PopUp)!.txtTip.Text);
+        Assert.Equal((false, "Level 7"), (UIBoxOverlay.HasBox(), Garden.TB_CurrentLevel.Text));
     }
 
     [Theory]
@@ -54,5 +65,12 @@ public sealed class LevelSelectTests : ShellTestBase
         World.Run(1);
         Assert.True(UIBoxOverlay.HasBox());
         Assert.False(IsOpen(PopUp_ShowLevel.NAME));
+    }
+
+    private void Type(string level)
+    {
+        Garden.input.Text = level;
+        Garden.input.Focus();
+        World.Pointers.Focus(null);
     }
 }

@@ -11,7 +11,10 @@ public sealed partial class Window_LevelSelect
         if (!GameConfig.Instance.levelIdList.Contains(_curLevelIndex))
         {
             PopUp_Tips.Show("shell.toBeContinued");
-            ReturnToNext();
+
+            // Otherwise the button would lead nowhere from now on.
+            ChooseLevel(_user.CurrMaxLevel + 1);
+            UnfoldControl();
             return;
         }
 
@@ -20,15 +23,8 @@ public sealed partial class Window_LevelSelect
         {
             var start = (LevelStart)box;
             start.SetOnPlayCallFunc(Play);
-            start.SetCloseCallFunc(ReturnToNext);
+            start.SetCloseCallFunc(UnfoldControl);
         }, UnfoldControl);
-    }
-
-    /// <summary>Whatever level was looked at, the button offers the next one again.</summary>
-    private void ReturnToNext()
-    {
-        ChooseLevel(_user.CurrMaxLevel + 1);
-        UnfoldControl();
     }
 
     private void Play()
@@ -55,8 +51,7 @@ public sealed partial class Window_LevelSelect
 
     private void InputEnd(string text)
     {
-        if (int.TryParse(text, CultureInfo.InvariantCulture, out var level) && GameConfig.Instance.levelIdList.Contains(level))
-            ChooseLevel(level);
+        if (int.TryParse(text, CultureInfo.InvariantCulture, out var level) && level > 0) ChooseLevel(level);
         input.Text = "";
     }
 }
