@@ -101,6 +101,7 @@ public sealed partial class GameManager
 
     private void OnQuitting()
     {
+        LevelController.Current?.KeepWin();
         EventManager.ExecuteEvent(EVENT_ON_PREPARE_QUIT_GAME);
         LogOutAndSave();
     }

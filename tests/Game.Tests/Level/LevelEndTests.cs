@@ -127,16 +127,20 @@ public sealed class LevelEndTests
         Assert.Null(level.User.OfflinelevelLog);
     }
 
-    [Fact]
-    public void Who_leaves_during_the_bonus_phase_is_paid_once()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_leaves_during_the_bonus_phase_is_paid_once(bool closesTheGame)
     {
         using var level = new TextLevel(Board, "GBYP", moves: 3).Open();
         level.Swap(0, 0, 1, 0);
         level.Until(() => level.Play.CoinReward > 0);
         var purse = level.User.Cash + level.Play.CoinReward;
-        level.Play.Abandon();
+        if (closesTheGame) level.World.Quit();
+        else level.Play.Abandon();
         level.Play.LevelEndWithFailure();
         level.World.Run(30);
         Assert.Equal((purse, LevelLogResult.Succ), (level.User.Cash, level.Play.levelLog.result));
+        Assert.Equal(purse, UserDataFile.Instance.Load(out _).Cash);
     }
 }
