@@ -128,16 +128,22 @@ public sealed class LevelEndTests
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Who_leaves_during_the_bonus_phase_is_paid_once(bool closesTheGame)
+    [InlineData("home button")]
+    [InlineData("an event's warning")]
+    [InlineData("closing the game")]
+    public void Who_leaves_during_the_bonus_phase_is_paid_once(string way)
     {
         using var level = new TextLevel(Board, "GBYP", moves: 3).Open();
         level.Swap(0, 0, 1, 0);
         level.Until(() => level.Play.CoinReward > 0);
         var purse = level.User.Cash + level.Play.CoinReward;
-        if (closesTheGame) level.World.Quit();
-        else level.Play.Abandon();
+        Action leave = way switch
+        {
+            "home button" => () => level.Play.Abandon(),
+            "an event's warning" => level.Play.ComfirmQuitGame,
+            _ => level.World.Quit,
+        };
+        leave();
         level.Play.LevelEndWithFailure();
         level.World.Run(30);
         Assert.Equal((purse, LevelLogResult.Succ), (level.User.Cash, level.Play.levelLog.result));

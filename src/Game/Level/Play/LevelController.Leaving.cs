@@ -29,10 +29,10 @@ public sealed partial class LevelController
         else LevelScreens.AskBeforeQuitting();
     }
 
-    /// <summary>The player gives the attempt up.</summary>
+    /// <summary>The player gives the attempt up. The question may still stand there when the last move wins: then there is nothing to give up.</summary>
     public void ComfirmQuitGame()
     {
-        if (CanLeaveWithoutMove()) ComfirmQuitGameWithoutMove();
+        if (PlayStep == LevelPlayStep.JammingTime || CanLeaveWithoutMove()) ComfirmQuitGameWithoutMove();
         else if (LevelSuccOrFail(LevelLogResult.QuitLevel)) EndLevelThenShowStartBox();
     }
 
