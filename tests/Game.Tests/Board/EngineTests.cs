@@ -74,6 +74,14 @@ public sealed class EngineTests
     }
 
     [Fact]
+    public void A_new_piece_that_enters_below_a_portal_leaves_the_ice_there_where_it_is()
+    {
+        using var board = new TextBoard("B&@1 .\n_^ .\n. Y@2", "G");
+        board.Play();
+        Assert.Equal("B& .\nG .\n. Y", board.ToString());
+    }
+
+    [Fact]
     public void A_command_that_fails_is_dropped_and_the_move_ends()
     {
         using var board = new TextBoard("R");

@@ -14,12 +14,13 @@ public sealed partial class Grid
         anim.Speed = range.Contains(new Vector2(anim.Object.Position.X, anim.Object.Position.Y)) ? 1 : 0;
     }
 
-    /// <summary>Does so for everything on the board, but for the fairy and what she is after.</summary>
+    /// <summary>Does so for everything on the board, but for nozzles, the fairy and what she is after.</summary>
     public void RereshAllCells()
     {
         foreach (var view in _items.Values)
         {
-            if (view.Exists() && view.Object.IsActive && view.model is not ElementModel { IsGridUnMasked: true })
+            if (view.Exists() && view.Object.IsActive
+                && view is not OutBubbleNozzle && view.model is not ElementModel { IsGridUnMasked: true })
                 UpdateVisibilityBaseOnPosition(view.anim);
         }
 

@@ -62,6 +62,15 @@ public sealed class CameraTests
         Assert.Equal((18, false), (camera.viewport.centerY, camera.isMoving));
     }
 
+    [Fact]
+    public void What_falls_in_above_the_window_stays_out_of_sight()
+    {
+        using var board = new ShownBoard("P B P\nB P B\nP B P\nB Y G\nY$1 G Y\nR R B\nB G R", shownRows: 3, refill: "PBN");
+        Assert.True(board.Text.Swap(0, 2, Direction.Up));
+        var above = board.Text.Grid.AllCells().Where(cell => cell.row > 3).Select(cell => board.PieceAt(cell.row, cell.col));
+        Assert.All(above, piece => Assert.True(piece.isGridMasked));
+    }
+
     [Theory]
     [InlineData(0, 0, 0, 0, 9, 12)]
     [InlineData(2.5f, 1.25f, 1, 2, 11, 15)]

@@ -8,9 +8,10 @@ internal sealed class ShownBoard : IDisposable, ICounters
     private static readonly FileAssetStore Assets = FileAssetStore.Find();
 
     /// <param name="prepare">Changes the model before anything shows it.</param>
-    public ShownBoard(string cells, string targets = "[]", int shownRows = 0, Action<GridModel>? prepare = null)
+    public ShownBoard(
+        string cells, string targets = "[]", int shownRows = 0, Action<GridModel>? prepare = null, string refill = "")
     {
-        Text = new(cells, targets: targets, shownRows: shownRows, legend: Features.Legend);
+        Text = new(cells, refill, targets: targets, shownRows: shownRows, legend: Features.Legend);
         prepare?.Invoke(Text.Grid);
         World.Chance.Seed(1);
         AssetStore.Use(Assets);

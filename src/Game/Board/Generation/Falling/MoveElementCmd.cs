@@ -42,6 +42,7 @@ public sealed class MoveElementCmd : BaseCommand
         _elemView = engine.currGridView.GetElement(element);
         _acceleration = engine.elemMoveSpeedController.Acceleration;
         _maxSpeed = engine.elemMoveSpeedController.MaxVelocity;
+        if (generatorCell != null) return;
         _originCell = _gridModel.GetCellAt(element.row, element.col);
         if (_originCell?.obstacle is { } over && over.MoveWithElement()) _obstacleModel = over;
     }
@@ -279,7 +280,7 @@ public sealed class MoveElementCmd : BaseCommand
 
         _elemModel.UpdateMinPosWeight(cell);
         _elemModel.moveInfo.moveEndDirection = _direction;
-        if (_maskGameObj && _elemView != null) _elemView.SetMasked(false, 0);
+        if (_maskGameObj) _elemView?.SetMasked(!_gridModel.IsActiveCell(cell), 0);
         engine.MoveDoneElements[_elemModel] = _direction;
     }
 

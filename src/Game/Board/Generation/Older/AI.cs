@@ -9,8 +9,8 @@ public sealed partial class AI(LevelModel level)
     private const int MusicKinds = 3;
     private const int NoteWeight = 1000;
 
-    /// <summary>Pieces of limited types: those on the board when the move started and those made since.</summary>
-    private readonly List<ElementModel> _watched = [];
+    /// <summary>Made in this move. Some may still be on their way into the board, and so in no cell.</summary>
+    private readonly List<ElementModel> _made = [];
 
     private LevelGenerateWeightModel? _levelGeneratorModels;
 
@@ -28,12 +28,7 @@ public sealed partial class AI(LevelModel level)
     public void StartMove()
     {
         Move++;
-        _watched.Clear();
-        if (_levelGeneratorModels == null || level.currentGrid == null) return;
-        foreach (var cell in level.currentGrid.AllCells())
-        {
-            if (cell.element is { } piece && IsWatched(piece.type)) _watched.Add(piece);
-        }
+        _made.Clear();
     }
 
     public bool CanGenerateType(ElementType type)
@@ -69,7 +64,7 @@ public sealed partial class AI(LevelModel level)
 
     public void RecodeCreate(ElementModel piece)
     {
-        if (IsWatched(piece.type)) _watched.Add(piece);
+        _made.Add(piece);
         if (piece.isMusicNote) _lastCreateRound = Move;
     }
 
@@ -85,12 +80,10 @@ public sealed partial class AI(LevelModel level)
     private List<TargetModel> NoteTargets() =>
         level.targets.FindAll(target => target is { type: ItemType.Element, subType: (int)ElementType.MusicNote });
 
-    private bool IsWatched(ElementType type) => type == ElementType.MusicNote || LimitOf(type) > 0;
-
     private int LimitOf(ElementType type) => _levelGeneratorModels?.genTypeConfs.Find(limit => limit.type == type)?.maxIn ?? 0;
 
-    /// <summary>With those that are falling, which are in no cell.</summary>
-    private IEnumerable<ElementModel> OnBoard(ElementType type) => _watched.Where(piece =>
-        piece.type == type && !piece.isDead
-            && (piece.isMoving || level.currentGrid?.GetCellAt(piece.position)?.element == piece));
+    private IEnumerable<ElementModel> OnBoard(ElementType type) =>
+        (level.currentGrid?.AllCells().Select(cell => cell.element).OfType<ElementModel>() ?? [])
+            .Union(_made.Where(piece => piece is { isMoving: true, alternateElement: null }))
+            .Where(piece => piece.type == type && !piece.isDead);
 }
