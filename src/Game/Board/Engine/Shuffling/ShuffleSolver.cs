@@ -83,11 +83,11 @@ internal sealed class ShuffleSolver
         foreach (var (color, pieces) in _keyElements) _left[(int)color] = pieces.Count;
 
         var planter = new ForceSwapPair(_grid, _graph, _chance, Give);
-        var colors = _keyElements.Keys.ToList();
         var planted = 0;
         for (; planted < swaps; planted++)
         {
-            _chance.Shuffle(colors);
+            // The colour with the most pieces left is the hardest to place apart later.
+            List<ElementColor> colors = [.. _keyElements.Keys.OrderByDescending(color => _left[(int)color])];
             if (!planter.TryMakeThreeMatch(_grid.activeRange, colors)) break;
         }
 
