@@ -67,6 +67,7 @@ public sealed class LessonTests : IDisposable
         var stock = GamePlayer.User.GetStartProp(StartPropType.Stripe);
         game.Tap("BTN_Play");
         game.Await(() => TutorManager.isTutorAct);
+        game.PressEscape();
         game.Wait(1);
         game.Tap(TutorManager.Instance.GetTutorObj(LevelStart.TUTOR_START_NAME)!.tutorDict["startStrip"].Name);
         game.Tap("buttonPlay");

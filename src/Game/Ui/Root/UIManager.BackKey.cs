@@ -25,10 +25,12 @@ public sealed partial class UIManager
     /// </summary>
     private static void GoBack()
     {
+        // A lesson lies over everything, also over the question that would open.
+        if (TutorManager.isTutorAct) return;
         var game = GameManager.Instance;
         if (game.isLevelScene)
         {
-            if (TutorManager.isTutorAct || LevelBottomBar.Current?.PutDown() == true) return;
+            if (LevelBottomBar.Current?.PutDown() == true) return;
             if (!EscapeTraverse.CanEscape() && LevelController.Current is { } level && level.CheckQuitLevel())
                 level.UserChoseQuitLevel(alwaysAsks: true);
             return;
