@@ -36,6 +36,7 @@ public sealed class LanguageTests : IDisposable
     public void The_first_start_follows_the_machine(string device, string language)
     {
         _world.DeviceLanguage = device;
+        PlayerPrefsUtils<LangConfig>.Set<string?>(LangConfig.LangCodeKey, null);
         Assert.Equal(language, LangConfig.Current.CurLangCode);
         Assert.Equal(language, PlayerPrefsUtils<LangConfig>.Get(LangConfig.LangCodeKey, ""));
     }

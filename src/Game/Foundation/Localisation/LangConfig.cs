@@ -34,7 +34,7 @@ public sealed class LangConfig
     public LangConfig()
     {
         var saved = PlayerPrefsUtils<LangConfig>.Get(LangCodeKey, "");
-        if (saved != "") SetAndSaveLangCode(saved, false);
+        if (!string.IsNullOrEmpty(saved)) SetAndSaveLangCode(saved, false);
         else SetAndSaveLangCode(DeviceLangCode(World.Current.DeviceLanguage), true);
     }
 
