@@ -25,14 +25,16 @@ public sealed partial class NamedContentTests : IDisposable
     public void Dispose() => _world.Dispose();
 
     [Fact]
-    public void Every_template_can_be_built()
+    public void Every_template_can_be_built_and_takes_no_name_for_a_tag()
     {
         Assert.NotEmpty(_world.Templates.Paths);
         foreach (var path in _world.Templates.Paths.ToArray())
         {
             try
             {
-                _world.Templates.Get(path);
+                var named = _world.Templates.Get(path)?.GetComponentsInChildren<UITextLanguage>(true).Find(label => label.text.HasTags
+                    && LangConfig.NamedObjects.Any(who => LangConfig.Current.GetDefaultLangByKey(label.langKey).Contains($"<{who}>")));
+                if (named != null) _complaints.Add($"{named.Object.Name} shows a name that players type, and may not have tags.");
             }
             catch (Exception error)
             {

@@ -11,6 +11,7 @@ public sealed class OwnFace : Component
     {
         if (GameManager.Instance.User is not { } user) return;
         picture.Sprite = HeadIcon.AvatarOf(user.AvatarId);
+        nameText?.HasTags = false;
         nameText?.Text = user.PlayerName;
     }
 }

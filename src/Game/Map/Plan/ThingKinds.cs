@@ -34,7 +34,7 @@ internal static class ThingKinds
     {
         if (thing.Node["text"]?.Items is not [var x, var y, var width, var height]) throw thing.Node.Error("A sign needs \"text\": [x, y, width, height].");
         var text = sign.AddText("Name", "", 0, 0, width.Number, height.Number, height.Number * 0.8f);
-        (text.Wraps, text.Order, text.CatchesPointer) = (false, 1, false);
+        (text.Wraps, text.HasTags, text.Order, text.CatchesPointer) = (false, false, 1, false);
         (text.Object.LocalPosition, text.Object.LocalScale) = (new(x.Number / 100, y.Number / 100, 0), new(0.01f, 0.01f, 1));
         return text;
     }

@@ -42,7 +42,7 @@ public sealed class AlbumTemplates : TemplateBook
     {
         var head = root.AddBox("headTemplate", 0, 0, Cell.X, Cell.Y);
         var name = head.AddText("name", "", 0, -112, 204, 52, 38);
-        name.Weight = 14;
+        (name.Weight, name.HasTags) = (14, false);
         var icon = (CharacterInfoHeadIcon)head.AddComponent(new CharacterInfoHeadIcon
         {
             head = head.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 22, 196, 214).Find("Window")!.AddImage("head", null, 0, -4, 190, 190),
@@ -58,6 +58,7 @@ public sealed class AlbumTemplates : TemplateBook
         var panel = root.AddBoxPanel(1040, 900);
         panel.Rect.AnchoredPosition = new(0, -20);
         var title = panel.AddTitle("fullName", "", 860);
+        title.HasTags = false;
         var card = panel.Object;
         var relation = card.AddText("relation", "", 190, 280, 560, 70, 48);
         (relation.Color, relation.Weight) = (HouseStyle.Strong, 14);

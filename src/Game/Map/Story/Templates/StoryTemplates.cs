@@ -99,6 +99,7 @@ public sealed class StoryTemplates : TemplateBook
         rider.AddImage("Paper", HouseStyle.Art("bubble"), 0, 0, 780, 290);
         tail.SiblingIndex = int.MaxValue;
         var name = rider.AddImage("Tag", AssetStore.Current.Sprite("level/tag"), side * 200, 150, 300, 76).Object.AddCaption("nameText", "", 0, 4, 240, 56, 44, "#6d3715");
+        name.HasTags = false;
         var text = rider.AddText("dialogText", "", 0, -2, 690, 210, 48);
         var more = RewardWindowTemplates.AddSkeleton(rider.AddBox("More", 330, -128), "continueSpine", "story/continue", "", false);
         foreach (var graphic in rider.GetComponentsInChildren<Graphic>(true)) graphic.CatchesPointer = false;

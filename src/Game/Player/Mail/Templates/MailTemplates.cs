@@ -120,6 +120,7 @@ public sealed class MailTemplates : TemplateBook
             reward = (FlyProp)icon.Object.AddComponent(new FlyProp { labelCoinReward = gift.AddAmount("Text", 64, 0, 176, 90, 66) }),
             claimText = claim.Object.Find("Text")!.GetComponent<Label>()!,
         });
+        letter.noPhotoText.HasTags = false;
         claim.Clicked += letter.OnClaim;
 
         Label Writing(string name, float y, float height)
