@@ -32,6 +32,7 @@ public sealed class EveryLevelTests
         DemoSet.Open($"levels/{number}", world, Assets);
         world.Run(0.1);
         var play = LevelController.Current!;
+        AssertCentred(play.level.currentGrid!);
         LevelBoard.Current!.currGridView.AnimMissed += (view, name) => complaints.Add($"{view.anim!.Skeleton} lacks \"{name}\".");
         for (var move = 0; move < Moves && !play.level.isComplete; move++)
         {
@@ -53,6 +54,17 @@ public sealed class EveryLevelTests
         Assert.All(play.level.targets, target => Assert.Equal(target.numElim, target.NumFlyArrived));
         Assert.True(play.level.costMoves > 0, "No move was made.");
         Assert.True(complaints.Count == 0, string.Join('\n', complaints.Distinct()));
+    }
+
+    /// <summary>Elsewhere a narrow window would cut off the columns at one side.</summary>
+    private static void AssertCentred(GridModel board)
+    {
+        foreach (var point in board.cameraInfo.points)
+        {
+            var columns = board.AllCells().Where(cell => point.cellRangeBelongToThisPoint.Contains(cell.pos))
+                .Select(cell => cell.col).ToList();
+            Assert.InRange(point.pos.X - ((columns.Min() + columns.Max()) / 2f), -0.5f, 0.5f);
+        }
     }
 
     private static void AssertSeen(Grid view)
