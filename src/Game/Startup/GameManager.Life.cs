@@ -101,7 +101,7 @@ public sealed partial class GameManager
 
     private void OnQuitting()
     {
-        LevelController.Current?.KeepWin();
+        LevelController.Current?.Quit();
         EventManager.ExecuteEvent(EVENT_ON_PREPARE_QUIT_GAME);
         LogOutAndSave();
     }

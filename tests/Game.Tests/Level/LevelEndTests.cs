@@ -149,4 +149,21 @@ public sealed class LevelEndTests
         Assert.Equal((purse, LevelLogResult.Succ), (level.User.Cash, level.Play.levelLog.result));
         Assert.Equal(purse, UserDataFile.Instance.Load(out _).Cash);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_last_target_counts_for_who_leaves_before_the_board_rests(bool closesTheGame)
+    {
+        using var level = new TextLevel(Board, "GBYP", moves: 3).Open();
+        level.Play.OnTouchBegan(new(0, 0));
+        level.Play.OnTouchMoved(new(0, 1));
+        level.Until(() => level.Play.level.isComplete);
+        Assert.Equal(LevelPlayStep.Playing, level.Play.PlayStep);
+        if (closesTheGame) level.World.Quit();
+        else level.Play.ComfirmQuitGame();
+        level.World.Run(30);
+        var saved = UserDataFile.Instance.Load(out _);
+        Assert.Equal((2, 1, 1), (saved.LevelStatus.Level, saved.StarInfo.Star, saved.EnergyStatus.Energy));
+    }
 }

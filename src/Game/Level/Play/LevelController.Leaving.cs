@@ -5,9 +5,11 @@ public sealed partial class LevelController
 {
     private const int LastLevelWithoutQuitting = 4;
 
-    /// <summary>A won level has given its life back, and one that is played once more has taken none.</summary>
-    public bool LeavingCostsLife =>
-        PlayStep != LevelPlayStep.JammingTime && Game.CurrLevelStatus?.IsMainOrBonusLevel() == true;
+    /// <summary>Every target is met, also while the move that did it is still under way.</summary>
+    public bool IsWon => PlayStep == LevelPlayStep.JammingTime || (PlayStep == LevelPlayStep.Playing && level.isComplete);
+
+    /// <summary>A won level gives its life back, and one that is played once more has taken none.</summary>
+    public bool LeavingCostsLife => !IsWon && Game.CurrLevelStatus?.IsMainOrBonusLevel() == true;
 
     /// <summary>The first levels are played to their end, except by their designer.</summary>
     public bool CanQuitLevel() => Game.IsTryingLevel || Game.User is { LevelStatus.Level: > LastLevelWithoutQuitting };
@@ -32,7 +34,7 @@ public sealed partial class LevelController
     /// <summary>The player gives the attempt up. The question may still stand there when the last move wins: then there is nothing to give up.</summary>
     public void ComfirmQuitGame()
     {
-        if (PlayStep == LevelPlayStep.JammingTime || CanLeaveWithoutMove()) ComfirmQuitGameWithoutMove();
+        if (IsWon || CanLeaveWithoutMove()) ComfirmQuitGameWithoutMove();
         else if (LevelSuccOrFail(LevelLogResult.QuitLevel)) EndLevelThenShowStartBox();
     }
 
@@ -47,15 +49,24 @@ public sealed partial class LevelController
     /// <param name="mayTakeBack">True gives the life back where nothing has been spent yet.</param>
     public void Abandon(bool mayTakeBack = false)
     {
-        var isWon = PlayStep == LevelPlayStep.JammingTime;
+        var isWon = IsWon;
+        if (isWon && PlayStep == LevelPlayStep.Playing)
+        {
+            AddLevelPlayCount();
+            PlayStep = LevelPlayStep.JammingTime;
+            SaveLevelWinData();
+            Game.GameResult = GameResult.Pass;
+        }
+
         var result = isWon ? LevelLogResult.Succ
             : mayTakeBack && CanLeaveWithoutMove() ? LevelLogResult.QuitLevelWithoutSwap
             : LevelLogResult.QuitLevel;
         if (LevelSuccOrFail(result)) End(isWon ? GameResult.Pass : GameResult.Quit);
     }
+
     /// <summary>The game is being closed: a level that is won by now also brings its coins and counts for the live events.</summary>
-    public void KeepWin()
+    public void Quit()
     {
-        if (PlayStep == LevelPlayStep.JammingTime) Abandon();
+        if (IsWon) Abandon();
     }
 }

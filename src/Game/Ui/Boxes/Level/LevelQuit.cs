@@ -23,7 +23,7 @@ public sealed class LevelQuit : PopupPanel
 
     /// <summary>Whether a live event has a last warning of its own, which then takes the leaving over. A won level loses nothing.</summary>
     public static bool TryShowToastBeforeQuit() =>
-        LevelController.Current is not { PlayStep: LevelPlayStep.JammingTime } && ActivityManager.Instance.WarnBeforeGivingUp();
+        LevelController.Current is not { IsWon: true } && ActivityManager.Instance.WarnBeforeGivingUp();
 
     protected override void OnEscape() => OnContinueClick();
 }
