@@ -54,6 +54,9 @@ public sealed partial class UserModel
     public static string GetObjectName(string key, UserModel? user) =>
         user?._objNames.GetValueOrDefault(key) ?? LangConfig.Current.GetDefaultLangByKey($"objName.default.{key}");
 
+    /// <summary>The scenes that the player has earned and not yet seen to their ends.</summary>
+    public IEnumerable<string> EventsToPlay => _events.Where(scene => !scene.Value).Select(scene => scene.Key);
+
     /// <summary>The record of a task; a fresh one that nobody keeps for an unknown id.</summary>
     public TaskInfo GetTaskInfo(string id) => _tasks.GetValueOrDefault(id) ?? new TaskInfo(this, id);
 
@@ -134,7 +137,9 @@ public sealed partial class UserModel
 
     public bool IsEventPlayed(string name) => _events.GetValueOrDefault(name);
 
-    public void SetEventIsPlayed(string name) => _events[name] = true;
+    /// <param name="name">An event of the story, or a task for its scene.</param>
+    /// <param name="isPlayed">False for a scene that the player has earned and not yet seen to its end.</param>
+    public void SetEventIsPlayed(string name, bool isPlayed = true) => _events[name] = isPlayed;
 
     private bool IsOpen(string task) => task.Length == 0 || GetTaskInfo(task).Status != TaskStatus.Finish;
 

@@ -36,7 +36,6 @@ public sealed class HomeScriptSteps : ScriptStepBook
     /// <summary>For a player who knows the way: the tutorials of the first tasks stay away from now on.</summary>
     public static void SendGuideAway()
     {
-        GameManager.Instance.User?.AddCompletedTutorialId(GuideTriggers.SawSweep);
         GameManager.Instance.User?.AddCompletedTutorialId(GuideTriggers.SawCouch);
         TutorialManager.Current?.Tutorial?.Stop();
     }

@@ -1,12 +1,16 @@
 namespace orvel.game;
 
-/// <summary>Plays the story's event that a task has made due, right after the task's own scene.</summary>
+/// <summary>
+/// Remembers which scenes a finished task has earned: its own, and the story's event that plays right after it. One that the player
+/// has not seen to its end when the program ends comes when he is back.
+/// </summary>
 public sealed class EventCutsceneTrigger : Component
 {
     /// <summary>The event that waits for nothing: it greets a new player.</summary>
     public const string Opening = "Opening";
 
-    private string _eventCutsceneName = "";
+    /// <summary>The latest task and the latest event whose scenes are not over; empty for none.</summary>
+    private string _taskName = "", _eventCutsceneName = "";
 
     public static EventCutsceneTrigger? Current => SingleObject.Get<EventCutsceneTrigger>();
 
@@ -17,41 +21,77 @@ public sealed class EventCutsceneTrigger : Component
 
     public void OnComplete(string taskName)
     {
+        Expect(ref _taskName, taskName);
         var due = EventConfig.Current.GetAllEventsMayTriggerdBy(taskName).Where(item => !User.IsEventPlayed(item.id) && item.conditions.All(User.IsActive));
         if (due.ToList() is not [var only]) return;
-        User.SetEventIsPlayed(_eventCutsceneName = only.id);
+        Expect(ref _eventCutsceneName, only.id);
         CharacterInfoUserModel.Current.Unlock(only);
         EventManager.ExecuteEvent(CutsceneManager.EventCutsceneTrigger, only.id);
     }
 
     public void OnTaskSceneOver()
     {
-        if (_eventCutsceneName.Length > 0) StartRoutine(PlayEvent());
+        Settle(ref _taskName);
+        if (_eventCutsceneName.Length > 0 && !IsAboutToPlay) StartRoutine(PlayEvent());
+    }
+
+    /// <summary>For tasks that were finished without their scenes.</summary>
+    public void Forget()
+    {
+        Settle(ref _taskName);
+        Settle(ref _eventCutsceneName);
     }
 
     protected override void OnCreated() => Subscriptions.Of(this)
         .On<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneFinishEvent, OnCutsceneFinished)
-        .On(BrumeEnvController.InitFinishedEvent, Greet);
+        .On(BrumeEnvController.InitFinishedEvent, GoOn);
 
-    /// <summary>It counts as played only at its end, so that who closes the game meanwhile sees it again.</summary>
-    private void Greet()
+    /// <summary>A newer scene takes the place of one that never came.</summary>
+    private static void Expect(ref string expected, string name)
     {
-        if (User.IsEventPlayed(Opening) || User.GetTasks(TaskStatus.Build, TaskStatus.Finish).Count > 0) return;
-        if (CutsceneManager.Current?.Play(Opening, CutsceneStartType.Event, true) is { } scene)
-            scene.Finished += _ => GameManager.Instance?.User?.SetEventIsPlayed(Opening);
+        Settle(ref expected);
+        expected = name;
+        User.SetEventIsPlayed(name, false);
+    }
+
+    private static void Settle(ref string expected)
+    {
+        if (expected.Length == 0) return;
+        User.SetEventIsPlayed(expected);
+        expected = "";
+        GameManager.Instance.SaveData();
+    }
+
+    private void GoOn()
+    {
+        var tasks = TaskConfig.Current.items;
+        foreach (var name in User.EventsToPlay)
+        {
+            if (tasks.ContainsKey(name)) _taskName = name;
+            else _eventCutsceneName = name;
+        }
+
+        if (!User.IsEventPlayed(Opening) && User.GetTasks(TaskStatus.Build, TaskStatus.Finish).Count == 0) _eventCutsceneName = Opening;
+        if (_taskName.Length == 0) PlayEventNow();
+        else if (MapManager.Current!.mapArea.ContainsKey(tasks[_taskName].areaId)) CutsceneManager.Current?.Play(tasks[_taskName].GetLastCutsceneIdPath(), CutsceneStartType.Task, true);
     }
 
     private void OnCutsceneFinished(Cutscene cutscene, CutsceneStartType startType)
     {
         if (startType == CutsceneStartType.Task) OnTaskSceneOver();
+        else if (cutscene.Object.Name == _eventCutsceneName) Settle(ref _eventCutsceneName);
     }
 
     private IEnumerator<Wait?> PlayEvent()
     {
-        var name = _eventCutsceneName;
-        (_eventCutsceneName, IsAboutToPlay) = ("", true);
+        IsAboutToPlay = true;
         yield return null;
         IsAboutToPlay = false;
-        CutsceneManager.Current?.Play(name, CutsceneStartType.Event, true);
+        PlayEventNow();
+    }
+
+    private void PlayEventNow()
+    {
+        if (CutsceneManager.Current?.Play(_eventCutsceneName, CutsceneStartType.Event, true) == null) Settle(ref _eventCutsceneName);
     }
 }

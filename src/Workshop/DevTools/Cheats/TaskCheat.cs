@@ -12,6 +12,7 @@ internal static class TaskCheat
     public static void Finish(string taskId)
     {
         SetTaskFinishStatus(taskId);
+        EventCutsceneTrigger.Current?.Forget();
         MapManager.Current?.UpdateViews();
         MapManager.RefreshMapWishingTree();
     }

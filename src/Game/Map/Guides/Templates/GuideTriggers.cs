@@ -4,21 +4,19 @@ namespace orvel.game;
 
 /// <summary>
 /// When the tutorials of the home come. A new player is led until the couch has its style. Each step asks only where he stands, so
-/// he is picked up wherever he left off; a first scene that he did not see to its end comes again, since it asks for a name or a choice.
+/// he is picked up wherever he left off.
 /// </summary>
 public static class GuideTriggers
 {
     /// <summary>The scenes that the player has seen to their ends. The numbers are in his document: never change them.</summary>
-    public const int SawOpening = 1, SawSweep = 2, SawCouch = 3;
-
-    private const string FirstScenes = "Other/Addon/Cutscence/Entrance/";
+    public const int SawOpening = 1, SawCouch = 3;
 
     /// <summary>It comes to life after the panels, and so hears of a new mode when they are there to be pointed at.</summary>
     public static void AddTo(SceneObject overlay)
     {
         var root = overlay.AddBox(nameof(TutorialManager)).GetUiRect().Stretch().Object;
         SceneObject ids = new("Ids", root), triggers = new("Triggers", root);
-        foreach (var (id, scene) in ((int, string)[])[(SawOpening, EventCutsceneTrigger.Opening), (SawSweep, "Sweep"), (SawCouch, "MendCouch")])
+        foreach (var (id, scene) in ((int, string)[])[(SawOpening, EventCutsceneTrigger.Opening), (SawCouch, "MendCouch")])
             new SceneObject(scene, ids).AddComponent(new TutorialId { id = id, completeEventInfo = After(scene) });
         AddFirstSteps(triggers);
         root.AddComponent(new TutorialManager { tutorialIdsHolder = ids, tutorialTriggersHolder = triggers });
@@ -36,17 +34,13 @@ public static class GuideTriggers
         var (sweep, couch) = (GuideTemplates.FirstTasks[0], GuideTemplates.FirstTasks[1]);
         void Guide(TutorialManagerEventInfo when, string tutorial, params Component[] conditions) =>
             Add(triggers, new() { triggerEventInfo = when, triggerTutorialName = tutorial }, [Saw(SawCouch, false), .. conditions]);
-        void Again(string scene, int id, string nextTask) =>
-            Add(triggers, new() { triggerEventInfo = arrival, triggerCutsceneId = FirstScenes + scene }, Saw(SawOpening, true), Saw(id, false), Offered(nextTask));
 
-        Again("Sweep", SawSweep, couch);
-        Again("MendCouch", SawCouch, "T_EntranceGreetVisitor");
         foreach (var (task, scene, play) in ((string, string, string)[])[(sweep, EventCutsceneTrigger.Opening, GuideTemplates.Play), (couch, "Sweep", GuideTemplates.PlayAgain)])
         {
             Guide(After(scene), play, Offered(task), HasStar(false));
             Guide(After(scene), GuideTemplates.Tasks, Offered(task), HasStar(true));
-            Guide(arrival, play, Saw(SawOpening, true), Offered(task), HasStar(false));
-            Guide(arrival, GuideTemplates.Tasks, Saw(SawOpening, true), Offered(task), HasStar(true));
+            Guide(arrival, play, Saw(SawOpening, true), IsOver(scene), Offered(task), HasStar(false));
+            Guide(arrival, GuideTemplates.Tasks, Saw(SawOpening, true), IsOver(scene), Offered(task), HasStar(true));
             Guide(list, GuideTemplates.Pay(task), Saw(SawOpening, true), Offered(task), HasStar(true));
         }
 
@@ -55,6 +49,9 @@ public static class GuideTriggers
     }
 
     private static TutorialManagerEventInfo After(string scene) => new(Happening.CutsceneFinished, scene);
+
+    /// <summary>A scene that was cut short comes again on arrival, before anything is pointed at.</summary>
+    private static CutsceneConditionPlay IsOver(string scene) => new() { cutsceneId = scene, play = false };
 
     private static UserModelConditionTutorialId Saw(int id, bool completed) => new() { id = id, completed = completed };
 
