@@ -154,6 +154,18 @@ public sealed class TaskPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_video_card_that_leaves_brings_no_finished_task_back()
+    {
+        User.taskLastAndNewState.LastCompleteTask = "T_EntranceMendCouch";
+        User.taskLastAndNewState.LastCompleteTaskUiIndex = 0;
+        HomeGame.Home.Status = BrumeEnvStatus.Task;
+        Driver.Wait(3);
+        EventManager.ExecuteEvent(AdsButtonTaskReward.ADS_BUTTON_HIDE);
+        Driver.Wait(0.1);
+        Assert.Equal(["T_EntranceGreetVisitor"], _game.World.Scenes.FindComponent<MapUITask>()!.Object.GetComponentsInChildren<MapUITaskItem>().Select(card => card.taskKey));
+    }
+
+    [Fact]
     public void The_box_can_be_left_also_where_it_was_opened_on_another_tab_after_closing()
     {
         foreach (var mode in (BrumeEnvStatus[])[BrumeEnvStatus.Task, BrumeEnvStatus.CharacterInfo, BrumeEnvStatus.Social])

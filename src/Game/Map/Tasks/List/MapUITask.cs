@@ -94,10 +94,11 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
         Arrange();
     }
 
+    /// <summary>Only the gap is closed: the cards stay, among them one that a star is flying to.</summary>
     private void OnRewardBoxAdsButtonHide()
     {
         VideoSlot.SetActive(false);
-        if (IsActive()) UpdateView();
+        if (IsActive()) Arrange();
     }
 
     private void UpdateView()
