@@ -128,6 +128,7 @@ public sealed partial class Grid : Component, IBoardView
     protected override void OnDestroyed()
     {
         foreach (var view in _items.Values) view.ReleaseArt();
+        foreach (var jam in Jams.All.Where(jam => jam.Exists())) AssetUtility.PoolDestroy(jam);
     }
 
     internal void ReportMissingAnim(ItemView view, string name) => AnimMissed?.Invoke(view, name);
