@@ -50,6 +50,16 @@ public sealed class MapCameraTests : IDisposable
     }
 
     [Fact]
+    public void A_move_arrives_also_in_a_frame_that_takes_as_long()
+    {
+        _rig.MoveToLocalPosition(new(10, 0), 0.3f);
+        _world.Step(0.33);
+        Assert.Equal(10, _rig.Place.X, 0.001f);
+        _world.Run(1);
+        Assert.Equal(10, _rig.Place.X, 0.001f);
+    }
+
+    [Fact]
     public void A_free_camera_is_pushed_out_of_the_soft_edge()
     {
         _rig.MoveToLocalPosition(new(0, 500), 0);

@@ -95,8 +95,6 @@ public sealed partial class BrumeEnvController
         var map = made.GetComponent<MapManager>()!;
         map.User = user;
         map.mapCamera = mapCamera;
-        MailManager.current.RequestMailList(isLaunch && Game.LastSceneType == SceneType.None);
-        GameServerHelper.Instance.GetFriendList(false);
         for (var steps = map.LoadResouce(SetProcess, onLoaded); steps.MoveNext();) yield return steps.Current;
     }
 

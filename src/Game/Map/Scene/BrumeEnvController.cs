@@ -96,8 +96,17 @@ public sealed partial class BrumeEnvController : Component
             .On<string>(TutorialManager.TutorialStartEvent, _ => UpdateOperable())
             .On<string>(TutorialManager.TutorialFinishEvent, _ => UpdateOperable())
             .On<string>(TaskInfo.NewTaskEvent, OnNewTaskEvent);
-        StartRoutine(LoadMap(true, () => InitScene(!Game.isLauncherScene)));
+        StartRoutine(LoadMap(true, OnMapLoadFinished));
         InitScene(false);
+    }
+
+    /// <summary>Behind the title all mails are asked for, and later only what is new.</summary>
+    private void OnMapLoadFinished()
+    {
+        var isShown = !Game.isLauncherScene;
+        InitScene(isShown);
+        if (isShown) GameServerHelper.Instance.GetFriendList(false);
+        MailManager.current.RequestMailList(!isShown);
     }
 
     private void UpdateEditerSkin(string id, SkinCustomizePanelEntry entry)

@@ -107,7 +107,6 @@ public sealed partial class MapCamera
         }
 
         UpdateSpeedInfo(start, delta);
-        if (_viewInfo.Count == 0) FinishViewInfo();
         return true;
     }
 

@@ -100,7 +100,8 @@ public sealed partial class MapCamera : Component
     {
         FixCamera();
         var start = Place;
-        var isOperating = _viewInfo.Count > 0 ? StepMove(start, delta) : _followTarget.Exists() ? StepFollow(start, delta) : StepTouches(start, ref delta);
+        var isOnItsWay = _viewInfo.Count > 0;
+        var isOperating = isOnItsWay ? StepMove(start, delta) : _followTarget.Exists() ? StepFollow(start, delta) : StepTouches(start, ref delta);
         var isPushed = SoftenEdge(0, start, isOperating) | SoftenEdge(1, start, isOperating);
         if (!isOperating && !isPushed)
         {
@@ -112,6 +113,7 @@ public sealed partial class MapCamera : Component
         Place = start + (_moveSpeed * delta) + _towardsPointer;
         _towardsPointer = default;
         FixCamera();
+        if (isOnItsWay && _viewInfo.Count == 0) ResetSpeed();
         if (camera.Size == _lastCameraOrthographicSize) return;
         _lastCameraOrthographicSize = camera.Size;
         EventManager.ExecuteEvent(OrthographicUpdateEvent);

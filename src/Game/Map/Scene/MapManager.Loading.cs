@@ -40,6 +40,7 @@ public sealed partial class MapManager
         {
             if (!MapObjects.TryAdd(thing.id, thing))
                 GameDebug.LogError($"[MapManager]LoadDataOfGameObject: more than one MapObject = {thing.id}, go.name = {go.Name}");
+            else if (thing is MapCharactorObject person && _charactors.TryAdd(person.id, person)) person.walker.Grid = Ways;
         }
 
         foreach (var indicator in go.GetComponentsInChildren<MapIndicatorObject>())
