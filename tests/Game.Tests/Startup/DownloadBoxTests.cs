@@ -14,11 +14,7 @@ public sealed class DownloadBoxTests : IDisposable
     public void On_a_metered_network_a_file_waits_for_the_players_word_and_box_and_button_go_when_it_is_there()
     {
         using var server = new FileServer(new byte[5000], "missing");
-        var manifest = Bundles.GetCurrentAssetFile("bigmap.dat");
-        Directory.CreateDirectory(Path.GetDirectoryName(manifest)!);
-        File.WriteAllText(manifest, Crypter.EncryptToBase64String("""{"assets":[{"name":"big-a","size":5000,"hash":"","pack":"?"}]}""", BuildKeys.Manifest));
-        Bundles.Init("big", "big", server.Url, "", null);
-        _game.Driver.Wait(0.1);
+        Miss("a", server);
         TimeManager.Instance.IsConnectActive = true;
         Bundles.DownloadMissingAssets(true, ["a"]);
         GameManager.Instance.HasDownloadSmallNecessaryAssetBundle = true;
@@ -30,16 +26,33 @@ public sealed class DownloadBoxTests : IDisposable
         // The first request fails, and the second follows after a pause.
         _game.Driver.Tap("downloadStartButton");
         var started = _game.World.Clock.Now;
-        for (var frame = 0; _game.Driver.IsThere("ResourcesDownloadBox"); frame++)
-        {
-            Assert.True(frame < 6000, "The download does not end.");
-            Thread.Sleep(5);
-            _game.World.Step(1 / 60.0);
-        }
+        Until(() => !_game.Driver.IsThere("ResourcesDownloadBox"));
 
         Assert.True(server.Starts.Count == 2 && _game.World.Clock.Now - started > 1 && File.Exists(Bundles.GetCurrentAssetFile("big-a")));
         _game.Driver.Wait(2);
         Assert.False(_game.Driver.IsThere("buttonDownload"));
+    }
+
+    [Fact]
+    public void A_room_stays_covered_until_its_files_are_here_and_the_map_is_loaded_anew()
+    {
+        using var server = new FileServer(new byte[5000], "");
+        Miss("bedroom_taskicons.ab", server);
+        var opens = AreaConfig.Current.GetItem("Bedroom")!.activeTask;
+        HomeGame.User.GetTaskInfo(opens).SetStatus(orvel.game.TaskStatus.Active, false);
+        Bundles.DownloadMissingAssets(true, ["bedroom_taskicons.ab"]);
+        var map = HomeGame.Map;
+        map.UpdateViews();
+        var spinner = map.Object.Find("BedroomLock")!.GetComponentInChildren<UIRotateLoading>()!;
+        Assert.True(spinner.loadingView.IsActive);
+        Until(() => spinner.finishedView.IsActive);
+        Assert.False(map.mapArea["Bedroom"].IsUnlock);
+
+        spinner.OnClick();
+        _game.Driver.Wait(1);
+        _game.World.Scenes.FindComponent<AreaResourcesReadyBox>()!.OnOk();
+        Assert.True(_game.Driver.Until(() => MapManager.Current is { LoadResouceProgress: > 1 } next && next != map));
+        Assert.True(HomeGame.Map.mapArea["Bedroom"].IsUnlock);
     }
 
     [Fact]
@@ -57,5 +70,27 @@ public sealed class DownloadBoxTests : IDisposable
         Assert.Equal(areas.Take(3), GameManager.AreasUpTo(area => area == areas[1], 1));
         Assert.Equal(areas.Take(2), GameManager.AreasUpTo(area => area == areas[1], -4));
         Assert.Equal(areas, GameManager.AreasUpTo(_ => false, 0));
+    }
+
+    /// <summary>A bundle is listed that only the server has.</summary>
+    private void Miss(string bundle, FileServer server)
+    {
+        var manifest = Bundles.GetCurrentAssetFile("bigmap.dat");
+        Directory.CreateDirectory(Path.GetDirectoryName(manifest)!);
+        var list = $$"""{"assets":[{"name":"big-{{bundle}}","size":5000,"hash":"","pack":"?"}]}""";
+        File.WriteAllText(manifest, Crypter.EncryptToBase64String(list, BuildKeys.Manifest));
+        Bundles.WaitsForDownloads = true;
+        Bundles.Init("big", "big", server.Url, "", null);
+        _game.Driver.Wait(0.1);
+    }
+
+    private void Until(Func<bool> isSo)
+    {
+        for (var frame = 0; !isSo(); frame++)
+        {
+            Assert.True(frame < 6000, "The download does not end.");
+            Thread.Sleep(5);
+            _game.World.Step(1 / 60.0);
+        }
     }
 }

@@ -123,6 +123,33 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void The_title_waits_for_what_the_home_needs()
+    {
+        using var server = new FileServer(new byte[5000], "") { Pace = new(0) };
+        var current = Directory.CreateDirectory(Path.Combine(_world.Folders.Data, "Assets", "Current")).FullName;
+        const string List = """{"assets":[{"name":"big-fonts.ab","size":5000,"hash":"","pack":"?"}]}""";
+        File.WriteAllText(Path.Combine(current, "bigmap.dat"), Crypter.EncryptToBase64String(List, BuildKeys.Manifest));
+        Start();
+        var bundles = AssetBundleManager.Instance;
+        bundles.WaitsForDownloads = true;
+        while (bundles.serverAssetsUrl != GameConfig.ServerAssetsUrl) _world.Step(1 / 60.0);
+        bundles.serverAssetsUrl = server.Url;
+        _driver.Wait(5);
+        Assert.Equal(1, Preferences.Current.GetInt("LaunchDownloadResouceTimeCount"));
+        Assert.False(_driver.IsThere(Play));
+
+        server.Pace.Release(20);
+        for (var frame = 0; !_driver.IsThere(Play); frame++)
+        {
+            Assert.True(frame < 6000, "The download does not end.");
+            Thread.Sleep(5);
+            _world.Step(1 / 60.0);
+        }
+
+        Assert.True(File.Exists(Path.Combine(current, "big-fonts.ab")));
+    }
+
+    [Fact]
     public void The_full_start_ends_once_and_a_developer_who_loses_the_mode_leaves_the_test_server()
     {
         Start();

@@ -30,6 +30,10 @@ public sealed class AreaItem(string id, CustomJSONObject row)
     /// <summary>The bundles that the room needs beside its own.</summary>
     public IReadOnlyList<string> UnLockOtherResourceAbNames() => RoomAbInfo.roomAbs.GetValueOrDefault(id) ?? [];
 
+    /// <summary>The room can't be shown yet.</summary>
+    public bool HasUnlockMissingAsset() => AssetBundleManager.Instance is var bundles
+        && (bundles.HasMissingAssets(false, [UnlockResourcePath(id)]) || bundles.HasMissingAssets(true, UnLockOtherResourceAbNames()));
+
     public bool IsActive(UserModel user) =>
         activeTask != "PendingEditing" && (activeTask.Length == 0 || user.GetTaskInfo(activeTask).Status != TaskStatus.Unactive);
 

@@ -16,12 +16,15 @@ public sealed partial class BrumeEnvController
 
     public static string TemplateOf(string map) => $"Other/Addon/environment/Default/{map}Default/BrumeEnv";
 
-    public static bool IsMapAreaUnlock(string mapType) => AreaConfig.Current.mapEntrance.GetValueOrDefault(mapType)?.IsActive(Game.User!) == true;
+    public static bool IsMapAreaUnlock(string mapType) => AreaConfig.Current.mapEntrance.GetValueOrDefault(mapType)?.IsActive(Game.User!) == true
+        && (mapType != nameof(MapType.BeachParty) || IsPartyOn);
 
     public static bool CanEnterMap(string mapType, bool popUpAlert, Action? lockTipCallBack)
     {
-        if (IsMapAreaUnlock(mapType) && (mapType != nameof(MapType.BeachParty) || IsPartyOn)) return true;
-        if (popUpAlert) lockTipCallBack?.Invoke();
+        var isOpen = IsMapAreaUnlock(mapType);
+        if (isOpen && !AreaConfig.Current.mapEntrance[mapType].HasUnlockMissingAsset()) return true;
+        if (popUpAlert && isOpen) PopupPanelManager.Current?.ShowResourcesDownloadBox();
+        else if (popUpAlert) lockTipCallBack?.Invoke();
         return false;
     }
 
@@ -61,7 +64,7 @@ public sealed partial class BrumeEnvController
         StartRoutine(LoadMap(false, null));
     }
 
-    private static MapType OpenOrHouse(MapType map) => IsMapAreaUnlock(map.ToString()) ? map : MapType.House;
+    private static MapType OpenOrHouse(MapType map) => CanEnterMap(map.ToString(), false, null) ? map : MapType.House;
 
     private static void UnLoadMap(MapType next)
     {

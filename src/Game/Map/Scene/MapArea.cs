@@ -21,7 +21,7 @@ public sealed class MapArea(AreaItem item, MapManager mapManager)
         if (IsActive || AreaConfig.Current.IsEntrance(item))
         {
             var path = AreaItem.UnlockResourcePath(item.id);
-            UnLockView = Place(GameManager.Instance.GetCashObject(path) ?? AssetUtility.InstantiatePrefab(path), "Prefab");
+            UnLockView = Place(GameManager.Instance.GetCashObject(path) ?? (item.HasUnlockMissingAsset() ? null : AssetUtility.InstantiatePrefab(path)), "Prefab");
         }
 
         if (!IsUnlock)

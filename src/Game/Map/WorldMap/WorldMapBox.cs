@@ -35,7 +35,7 @@ public sealed class WorldMapBox : PopupPanel
         {
             var map = icon.Object.Name;
             var type = home?.newOpenMap == map ? WorldMapPointIcon.AnimType.Activing
-                : BrumeEnvController.CanEnterMap(map, false, null) ? WorldMapPointIcon.AnimType.Active : WorldMapPointIcon.AnimType.Disable;
+                : BrumeEnvController.IsMapAreaUnlock(map) ? WorldMapPointIcon.AnimType.Active : WorldMapPointIcon.AnimType.Disable;
             if (type == WorldMapPointIcon.AnimType.Activing) home!.newOpenMap = "";
             icon.Object.SetActive(true);
             length = icon.ShowAnim(type, null, delay);

@@ -86,8 +86,10 @@ public sealed partial class AssetBundleManager : Singleton<AssetBundleManager>
     public AssetInfo? GetAssetInfo(bool isBundle, string assetName) =>
         GetBundleName(isBundle, assetName) is { } name ? _assets.GetValueOrDefault(name) : null;
 
-    /// <summary>Never: the game plays without what has not been fetched yet.</summary>
-    public bool HasMissingAssets(bool isBundle, IEnumerable<string> names) => false;
+    /// <summary>False while all that the game needs comes with it: then nothing waits for what has not been fetched yet.</summary>
+    public bool WaitsForDownloads { get; set; }
+
+    public bool HasMissingAssets(bool isBundle, IEnumerable<string> names) => WaitsForDownloads && GetMissingAssets(isBundle, names).Count > 0;
 
     /// <summary>Which files the named bundles and those they need still lack.</summary>
     public IReadOnlyList<AssetInfo> GetMissingAssets(bool isBundle, IEnumerable<string> names) => names
