@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>Asks for a name: the player's own, or an animal's. The first time it can't be closed without one.</summary>
+/// <summary>Asks for a name: the player's own, or an animal's. The first time it is empty, and can't be closed without one.</summary>
 [Box("Popup/InputNameBox", PopupPanelType.InputNameBox)]
 public sealed class InputNameBox : PopupPanel
 {
@@ -19,6 +19,8 @@ public sealed class InputNameBox : PopupPanel
 
     public required InputField inputField { get; init; }
 
+    public required Button okButton { get; init; }
+
     private static UserModel User => MapManager.Current?.User ?? GameManager.Instance.User!;
 
     public void OnClick()
@@ -31,12 +33,19 @@ public sealed class InputNameBox : PopupPanel
 
     public void OnClose() => PopupPanelManager.Current?.HideInputNameBox(this);
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        inputField.Changed += ShowWhetherItIsAName;
+    }
+
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
         titleText.langKeyTail = _objName = (string)AnimInfo!.data!;
         closeButton.SetActive(User.HasObjectName(_objName));
-        inputField.Text = User.GetObjectName(_objName);
+        inputField.Text = closeButton.ActiveSelf ? User.GetObjectName(_objName) : "";
+        ShowWhetherItIsAName(inputField.Text);
         EventManager.ExecuteEvent("InputNamePanelShowed");
         inputContent.RunActions(new KKMoveTo(SlideSeconds, endHolder.LocalPosition));
     }
@@ -58,4 +67,6 @@ public sealed class InputNameBox : PopupPanel
 
         if (World.Input.Keys.Contains(Key.Enter)) OnClick();
     }
+
+    private void ShowWhetherItIsAName(string text) => okButton.IsInteractable = text.Length > 0;
 }

@@ -118,6 +118,7 @@ public sealed class StoryTemplates : TemplateBook
         var input = (InputField)field.AddComponent(new InputField { Label = field.AddText("Text", "", 0, 0, 640, 100, 68), Limit = 12 });
         input.Label!.HasTags = false;
         var close = panel.AddCloseButton();
+        var ok = content.AddTextButton("buttonOk", ButtonLook.Green, "", 0, -140, 380, 130).Says("common.ok");
         var box = (InputNameBox)root.AddComponent(new InputNameBox
         {
             mainContent = panel.Object,
@@ -126,8 +127,9 @@ public sealed class StoryTemplates : TemplateBook
             closeButton = close.Object,
             titleText = (UITextLanguage)title.Object.AddComponent(new UITextLanguage { text = title, langKey = "inputName.title.", langKeyTail = "P0" }),
             inputField = input,
+            okButton = ok,
         });
         close.Clicked += box.OnClose;
-        content.AddTextButton("buttonOk", ButtonLook.Green, "", 0, -140, 380, 130).Says("common.ok").Clicked += box.OnClick;
+        ok.Clicked += box.OnClick;
     }
 }

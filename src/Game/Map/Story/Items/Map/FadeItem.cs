@@ -3,7 +3,16 @@ namespace orvel.game;
 /// <summary>Fades its actor over its span. Afterwards the actor is solid again, and either there or switched off.</summary>
 public abstract class FadeItem(bool comes) : TimelineItem
 {
-    public override Action? CacheState() => Actor is { ActiveSelf: var before } actor ? () => actor.SetActive(before) : null;
+    public override Action? CacheState()
+    {
+        if (Actor is not { ActiveSelf: var wasThere } actor) return null;
+        var alpha = actor.GetComponentInChildren<Renderer>(true)?.Tint.A ?? 1;
+        return () =>
+        {
+            actor.SetActive(wasThere);
+            TransparentUtil.SetTransparent(actor, alpha);
+        };
+    }
 
     public override void Trigger() => Show(true, comes ? 0 : 1);
 
