@@ -146,6 +146,8 @@ public sealed partial class BeachActivityController
     {
         _isCloseAlerted = true;
         PopupPanelManager.Current?.ShowAlert(
-            PopupPanelType.Alert_BeachActivityClose, new() { content = LangConfig.Current.GetLangByKey("Summer_Event_EndPop") }, AlertType.OK);
+            PopupPanelType.Alert_BeachActivityClose,
+            new() { content = LangConfig.Current.GetLangByKey("Summer_Event_EndPop"), escapeEvent = static () => { } },
+            AlertType.OK);
     }
 }

@@ -111,7 +111,9 @@ public sealed partial class FindDucksActivityController
     public void ShowMaxDuckCountAlert()
     {
         PopupPanelManager.Current?.ShowAlert(
-            PopupPanelType.Alert_BeachActivityClose, new() { content = LangConfig.Current.GetLangByKey("DailyEvent_Ducks_tippop") }, AlertType.OK);
+            PopupPanelType.Alert_BeachActivityClose,
+            new() { content = LangConfig.Current.GetLangByKey("DailyEvent_Ducks_tippop"), escapeEvent = static () => { } },
+            AlertType.OK);
         _userModel.hasAlertedMaxDuckCount = true;
     }
 

@@ -26,7 +26,7 @@ public sealed partial class LevelController
     public void UserChoseQuitLevel(bool alwaysAsks = false)
     {
         var isFree = CanLeaveWithoutMove();
-        if (ActivityManager.Instance.WarnBeforeLeaving(!isFree)) return;
+        if (!IsWon && ActivityManager.Instance.WarnBeforeLeaving(!isFree)) return;
         if (isFree && !alwaysAsks) ComfirmQuitGameWithoutMove();
         else LevelScreens.AskBeforeQuitting();
     }
