@@ -1,8 +1,10 @@
 namespace orvel.game;
 
-/// <summary>What every event saves of one run. An event adds its own keys to the same record.</summary>
+/// <summary>What every event saves of one run. An event adds its own fields to the same record.</summary>
 public abstract class ActivityUserModel
 {
+    private CustomJSONObject _record = CustomJSONObject.CreateDict();
+
     /// <summary>When the player's run began, in Unix seconds; 0 before that.</summary>
     public long startTime { get; set; }
 
@@ -24,41 +26,37 @@ public abstract class ActivityUserModel
 
     public bool hasSentMail { get; set; }
 
-    protected CustomJSONObject data { get; private set; } = CustomJSONObject.CreateDict();
-
     public virtual void Reset() => Read(CustomJSONObject.CreateDict());
 
     public virtual CustomJSONObject SerializeToJson()
     {
-        data.Set("startTime", startTime);
-        data.Set("timeLeft", timeLeft);
-        data.Set("lastRefreshTime", lastRefreshTime);
-        data.Set("isClosed", isClosed);
-        data.Set("isCompleted", isCompleted);
-        data.Set("isOpenCutsceneTriggered", isOpenCutsceneTriggered);
-        data.Set("isOpenCutsceneFinished", isOpenCutsceneFinished);
-        data.Set("isCloseCutsceneFinished", isCloseCutsceneFinished);
-        data.Set("hasSentMail", hasSentMail);
-        return data;
+        KeepFields(new(_record, true));
+        return _record;
     }
 
-    public virtual void DeserializeFromJson(CustomJSONObject? json)
+    public void DeserializeFromJson(CustomJSONObject? json)
     {
         if (json is { isDict: true }) Read(json);
         else Reset();
     }
 
+    /// <summary>Each line both writes and reads.</summary>
+    protected virtual void KeepFields(SavedFields saved)
+    {
+        startTime = saved.Keep("startTime", startTime);
+        timeLeft = saved.Keep("timeLeft", timeLeft);
+        lastRefreshTime = saved.Keep("lastRefreshTime", lastRefreshTime);
+        isClosed = saved.Keep("isClosed", isClosed);
+        isCompleted = saved.Keep("isCompleted", isCompleted);
+        isOpenCutsceneTriggered = saved.Keep("isOpenCutsceneTriggered", isOpenCutsceneTriggered);
+        isOpenCutsceneFinished = saved.Keep("isOpenCutsceneFinished", isOpenCutsceneFinished);
+        isCloseCutsceneFinished = saved.Keep("isCloseCutsceneFinished", isCloseCutsceneFinished);
+        hasSentMail = saved.Keep("hasSentMail", hasSentMail);
+    }
+
     private void Read(CustomJSONObject json)
     {
-        data = json;
-        startTime = json.GetLong("startTime", 0);
-        timeLeft = json.GetDouble("timeLeft", 0);
-        lastRefreshTime = json.GetLong("lastRefreshTime", 0);
-        isClosed = json.GetBool("isClosed", false);
-        isCompleted = json.GetBool("isCompleted", false);
-        isOpenCutsceneTriggered = json.GetBool("isOpenCutsceneTriggered", false);
-        isOpenCutsceneFinished = json.GetBool("isOpenCutsceneFinished", false);
-        isCloseCutsceneFinished = json.GetBool("isCloseCutsceneFinished", false);
-        hasSentMail = json.GetBool("hasSentMail", false);
+        _record = json;
+        KeepFields(new(json, false));
     }
 }

@@ -3,18 +3,16 @@ namespace orvel.game;
 /// <content>The field of rivals, and the order in which all stand.</content>
 public sealed partial class BalloonActivityUserModel
 {
-    public List<NPCModel> npcs { get; } = [];
-
     /// <summary>The player and all rivals; in their order after <see cref="RefreshRankList"/>.</summary>
     public List<RankListItemData> rankList { get; } = [];
 
     public RankListItemData selfRankListItemData { get; private set; } = new();
 
-    public NPCModel InsertNewNPC()
+    /// <summary>Gives it a row in the list, too.</summary>
+    public override NPCModel InsertNewNPC()
     {
-        var (npc, row) = (new NPCModel(), new RankListItemData());
+        var (npc, row) = (base.InsertNewNPC(), new RankListItemData());
         row.SetNPCData(npc);
-        npcs.Add(npc);
         rankList.Add(row);
         return npc;
     }

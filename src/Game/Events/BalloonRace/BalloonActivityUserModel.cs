@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>One balloon race as it is saved. A bomb is any special piece that was made in a won level.</summary>
-public sealed partial class BalloonActivityUserModel : RaceUserModel
+public sealed partial class BalloonActivityUserModel : RaceUserModel<BalloonActivityUserModel.NPCModel>
 {
     /// <summary>The periods: towards the first chest, while that is handed over, and the race for ranks.</summary>
     public const int Collecting = 0;
@@ -44,37 +44,10 @@ public sealed partial class BalloonActivityUserModel : RaceUserModel
     public override void Reset()
     {
         base.Reset();
-        Read();
         npcs.Clear();
         rankList.Clear();
         rankList.Add(selfRankListItemData = new());
         selfRankListItemData.SetSelfData(bombCount, lastGotBombTime);
-    }
-
-    public override CustomJSONObject SerializeToJson()
-    {
-        base.SerializeToJson();
-        data.Set("playerGroup", playerGroup);
-        data.Set("bombCount", bombCount);
-        data.Set("bombCache", bombCache);
-        data.Set("lastBombCount", lastBombCount);
-        data.Set("lastGotBombTime", lastGotBombTime);
-        data.Set("period", period);
-        data.Set("lastShownRank", lastShownRank);
-        data.Set("lastShowIndex", lastShowIndex);
-        data.Set("hasGotBaseAwards", hasGotBaseAwards);
-        data.Set("hasGotRankAwards", hasGotRankAwards);
-        data.Set("hasGotNPCHeadIconsAndNames", hasGotNPCHeadIconsAndNames);
-        data.Set("npcData", npcs.WriteList(npc => npc.SerializeToJson()));
-        return data;
-    }
-
-    public override void DeserializeFromJson(CustomJSONObject? json)
-    {
-        base.DeserializeFromJson(json);
-        if (json is not { isDict: true }) return;
-        Read();
-        foreach (var (i, saved) in (json.Get("npcData")?.list ?? []).Index()) (i < npcs.Count ? npcs[i] : InsertNewNPC()).DeserializeFromJson(saved);
     }
 
     /// <summary>Adds the cache to the total.</summary>
@@ -87,18 +60,19 @@ public sealed partial class BalloonActivityUserModel : RaceUserModel
         lastGotBombTime = lastRefreshTime;
     }
 
-    private void Read()
+    protected override void KeepFields(SavedFields saved)
     {
-        playerGroup = data.GetString("playerGroup", "");
-        bombCount = data.GetInt("bombCount", 0);
-        bombCache = data.GetInt("bombCache", 0);
-        lastBombCount = data.GetInt("lastBombCount", 0);
-        lastGotBombTime = data.GetLong("lastGotBombTime", 0);
-        period = data.GetInt("period", 0);
-        lastShownRank = data.GetInt("lastShownRank", 0);
-        lastShowIndex = data.GetInt("lastShowIndex", 0);
-        hasGotBaseAwards = data.GetBool("hasGotBaseAwards", false);
-        hasGotRankAwards = data.GetBool("hasGotRankAwards", false);
-        hasGotNPCHeadIconsAndNames = data.GetBool("hasGotNPCHeadIconsAndNames", false);
+        base.KeepFields(saved);
+        playerGroup = saved.Keep("playerGroup", playerGroup);
+        bombCount = saved.Keep("bombCount", bombCount);
+        bombCache = saved.Keep("bombCache", bombCache);
+        lastBombCount = saved.Keep("lastBombCount", lastBombCount);
+        lastGotBombTime = saved.Keep("lastGotBombTime", lastGotBombTime);
+        period = saved.Keep("period", period);
+        lastShownRank = saved.Keep("lastShownRank", lastShownRank);
+        lastShowIndex = saved.Keep("lastShowIndex", lastShowIndex);
+        hasGotBaseAwards = saved.Keep("hasGotBaseAwards", hasGotBaseAwards);
+        hasGotRankAwards = saved.Keep("hasGotRankAwards", hasGotRankAwards);
+        hasGotNPCHeadIconsAndNames = saved.Keep("hasGotNPCHeadIconsAndNames", hasGotNPCHeadIconsAndNames);
     }
 }

@@ -59,51 +59,29 @@ public sealed class BeachActivityUserModel : ActivityUserModel
 
     public override void Reset()
     {
-        DeserializeFromJson(CustomJSONObject.CreateDict());
+        base.Reset();
         lastLevelShowVideoTutorial = lastLevelWinCutsceneIndex = -1;
         energyLeft = BeachActivityController.MAX_ENERGY_COUNT;
     }
 
-    public override CustomJSONObject SerializeToJson()
+    protected override void KeepFields(SavedFields saved)
     {
-        base.SerializeToJson();
-        data.Set("period", period);
-        data.Set("winCount", winCount);
-        data.Set("lastWinCount", lastWinCount);
-        data.Set("energyLeft", energyLeft);
-        data.Set("energyRecoverStartTime", energyRecoverStartTime);
-        data.Set("lastLevelShowVideoTutorial", lastLevelShowVideoTutorial);
-        data.Set("isBeachSceneOpenCutsceneTriggered", isBeachSceneOpenCutsceneTriggered);
-        data.Set("isBeachSceneOpenCutsceneFinished", isBeachSceneOpenCutsceneFinished);
-        for (var i = 0; i < Periods; i++) data.Set($"isP{i}CompleteCutsceneFinished", isCompleteCutsceneFinished[i]);
-        for (var i = 0; i < Periods; i++) data.Set($"isP{i}CompleteCutscene2Finished", isCompleteCutscene2Finished[i]);
-        data.Set("lastAutoShowMainUITime", lastAutoShowMainUITime);
-        data.Set("lastLevelWinCutsceneIndex", lastLevelWinCutsceneIndex);
-        for (var i = 0; i < Periods; i++) data.Set($"isGotPeriodAwards{i}", _isGotPeriodAwards[i]);
-        return data;
-    }
-
-    public override void DeserializeFromJson(CustomJSONObject? json)
-    {
-        base.DeserializeFromJson(json);
-
-        // Without a record the base has reset it all.
-        if (json is not { isDict: true }) return;
-        period = data.GetInt("period", 0);
-        winCount = data.GetInt("winCount", 0);
-        lastWinCount = data.GetInt("lastWinCount", 0);
-        energyRecoverStartTime = data.GetLong("energyRecoverStartTime", 0);
-        energyLeft = data.GetInt("energyLeft", 0);
-        lastLevelShowVideoTutorial = data.GetInt("lastLevelShowVideoTutorial", 0);
-        isBeachSceneOpenCutsceneTriggered = data.GetBool("isBeachSceneOpenCutsceneTriggered", false);
-        isBeachSceneOpenCutsceneFinished = data.GetBool("isBeachSceneOpenCutsceneFinished", false);
-        lastAutoShowMainUITime = data.GetLong("lastAutoShowMainUITime", 0);
-        lastLevelWinCutsceneIndex = data.GetInt("lastLevelWinCutsceneIndex", 0);
+        base.KeepFields(saved);
+        period = saved.Keep("period", period);
+        winCount = saved.Keep("winCount", winCount);
+        lastWinCount = saved.Keep("lastWinCount", lastWinCount);
+        energyRecoverStartTime = saved.Keep("energyRecoverStartTime", energyRecoverStartTime);
+        energyLeft = saved.Keep("energyLeft", energyLeft);
+        lastLevelShowVideoTutorial = saved.Keep("lastLevelShowVideoTutorial", lastLevelShowVideoTutorial);
+        isBeachSceneOpenCutsceneTriggered = saved.Keep("isBeachSceneOpenCutsceneTriggered", isBeachSceneOpenCutsceneTriggered);
+        isBeachSceneOpenCutsceneFinished = saved.Keep("isBeachSceneOpenCutsceneFinished", isBeachSceneOpenCutsceneFinished);
+        lastAutoShowMainUITime = saved.Keep("lastAutoShowMainUITime", lastAutoShowMainUITime);
+        lastLevelWinCutsceneIndex = saved.Keep("lastLevelWinCutsceneIndex", lastLevelWinCutsceneIndex);
         for (var i = 0; i < Periods; i++)
         {
-            isCompleteCutsceneFinished[i] = data.GetBool($"isP{i}CompleteCutsceneFinished", false);
-            isCompleteCutscene2Finished[i] = data.GetBool($"isP{i}CompleteCutscene2Finished", false);
-            _isGotPeriodAwards[i] = data.GetBool($"isGotPeriodAwards{i}", false);
+            isCompleteCutsceneFinished[i] = saved.Keep($"isP{i}CompleteCutsceneFinished", isCompleteCutsceneFinished[i]);
+            isCompleteCutscene2Finished[i] = saved.Keep($"isP{i}CompleteCutscene2Finished", isCompleteCutscene2Finished[i]);
+            _isGotPeriodAwards[i] = saved.Keep($"isGotPeriodAwards{i}", _isGotPeriodAwards[i]);
         }
     }
 }

@@ -22,30 +22,15 @@ public sealed class FindDucksActivityUserModel : ActivityUserModel
 
     public bool IsDayFull => ducksCountOneDay >= FindDucksActivityController.MAX_DUCK_COUNT_ONE_DAY;
 
-    public override void Reset() => DeserializeFromJson(CustomJSONObject.CreateDict());
-
-    public override CustomJSONObject SerializeToJson()
+    protected override void KeepFields(SavedFields saved)
     {
-        base.SerializeToJson();
-        data.Set("ducksCount", ducksCount);
-        data.Set("ducksCache", ducksCache);
-        data.Set("awardReceivedCount", awardReceivedCount);
-        data.Set("lastPutDucksTime", lastPutDucksTime);
-        data.Set("isOncePlayedLevel", isOncePlayedLevel);
-        data.Set("ducksCountOneDay", ducksCountOneDay);
-        data.Set("hasAlertedMaxDuckCount", hasAlertedMaxDuckCount);
-        return data;
-    }
-
-    public override void DeserializeFromJson(CustomJSONObject? json)
-    {
-        base.DeserializeFromJson(json);
-        ducksCount = data.GetInt("ducksCount", 0);
-        ducksCache = data.GetInt("ducksCache", 0);
-        awardReceivedCount = data.GetInt("awardReceivedCount", 0);
-        lastPutDucksTime = data.GetLong("lastPutDucksTime", 0);
-        isOncePlayedLevel = data.GetBool("isOncePlayedLevel", false);
-        ducksCountOneDay = data.GetInt("ducksCountOneDay", 0);
-        hasAlertedMaxDuckCount = data.GetBool("hasAlertedMaxDuckCount", false);
+        base.KeepFields(saved);
+        ducksCount = saved.Keep("ducksCount", ducksCount);
+        ducksCache = saved.Keep("ducksCache", ducksCache);
+        awardReceivedCount = saved.Keep("awardReceivedCount", awardReceivedCount);
+        lastPutDucksTime = saved.Keep("lastPutDucksTime", lastPutDucksTime);
+        isOncePlayedLevel = saved.Keep("isOncePlayedLevel", isOncePlayedLevel);
+        ducksCountOneDay = saved.Keep("ducksCountOneDay", ducksCountOneDay);
+        hasAlertedMaxDuckCount = saved.Keep("hasAlertedMaxDuckCount", hasAlertedMaxDuckCount);
     }
 }

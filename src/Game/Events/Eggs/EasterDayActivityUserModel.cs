@@ -15,25 +15,13 @@ public sealed class EasterDayActivityUserModel : ActivityUserModel
     /// <summary>The look of each egg of the set; empty where there has been none.</summary>
     public string[] eggsSkin { get; private set; } = ReadSkins("");
 
-    public override void Reset() => DeserializeFromJson(CustomJSONObject.CreateDict());
-
-    public override CustomJSONObject SerializeToJson()
+    protected override void KeepFields(SavedFields saved)
     {
-        base.SerializeToJson();
-        data.Set("eggsCount", eggsCount);
-        data.Set("lastEggsCount", lastEggsCount);
-        data.Set("lastPutEggTime", lastPutEggsTime);
-        data.Set("eggsSkin", string.Join('|', eggsSkin));
-        return data;
-    }
-
-    public override void DeserializeFromJson(CustomJSONObject? json)
-    {
-        base.DeserializeFromJson(json);
-        eggsCount = Math.Clamp(data.GetInt("eggsCount", 0), 0, EasterDayActivityController.MAX_EGG - 1);
-        lastEggsCount = data.GetInt("lastEggsCount", 0);
-        lastPutEggsTime = data.GetLong("lastPutEggTime", 0);
-        eggsSkin = ReadSkins(data.GetString("eggsSkin", ""));
+        base.KeepFields(saved);
+        eggsCount = Math.Clamp(saved.Keep("eggsCount", eggsCount), 0, EasterDayActivityController.MAX_EGG - 1);
+        lastEggsCount = saved.Keep("lastEggsCount", lastEggsCount);
+        lastPutEggsTime = saved.Keep("lastPutEggTime", lastPutEggsTime);
+        eggsSkin = ReadSkins(saved.Keep("eggsSkin", string.Join('|', eggsSkin)));
     }
 
     private static string[] ReadSkins(string saved) =>

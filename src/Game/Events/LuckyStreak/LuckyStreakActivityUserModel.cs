@@ -9,23 +9,10 @@ public sealed class LuckyStreakActivityUserModel : ActivityUserModel
     /// <summary>The count before the last level.</summary>
     public int lastStreakCount { get; set; }
 
-    public override void Reset()
+    protected override void KeepFields(SavedFields saved)
     {
-        base.Reset();
-        streakCount = lastStreakCount = 0;
-    }
-
-    public override CustomJSONObject SerializeToJson()
-    {
-        base.SerializeToJson();
-        data.Set(nameof(streakCount), streakCount);
-        data.Set(nameof(lastStreakCount), lastStreakCount);
-        return data;
-    }
-
-    public override void DeserializeFromJson(CustomJSONObject? json)
-    {
-        base.DeserializeFromJson(json);
-        (streakCount, lastStreakCount) = (data.GetInt(nameof(streakCount), 0), data.GetInt(nameof(lastStreakCount), 0));
+        base.KeepFields(saved);
+        streakCount = saved.Keep("streakCount", streakCount);
+        lastStreakCount = saved.Keep("lastStreakCount", lastStreakCount);
     }
 }

@@ -17,25 +17,11 @@ public sealed class SaveMoneyActivityUserModel : ActivityUserModel
         money += coins;
     }
 
-    public override void Reset()
+    protected override void KeepFields(SavedFields saved)
     {
-        base.Reset();
-        (money, lastMoney, hasAutoPopup) = (0, 0, false);
-    }
-
-    public override CustomJSONObject SerializeToJson()
-    {
-        base.SerializeToJson();
-        data.Set(nameof(money), money);
-        data.Set(nameof(lastMoney), lastMoney);
-        data.Set(nameof(hasAutoPopup), hasAutoPopup);
-        return data;
-    }
-
-    public override void DeserializeFromJson(CustomJSONObject? json)
-    {
-        base.DeserializeFromJson(json);
-        (money, lastMoney) = (data.GetInt(nameof(money), 0), data.GetInt(nameof(lastMoney), 0));
-        hasAutoPopup = data.GetBool(nameof(hasAutoPopup), false);
+        base.KeepFields(saved);
+        money = saved.Keep("money", money);
+        lastMoney = saved.Keep("lastMoney", lastMoney);
+        hasAutoPopup = saved.Keep("hasAutoPopup", hasAutoPopup);
     }
 }

@@ -1,10 +1,12 @@
 namespace orvel.game;
 
 /// <summary>The saved state of a race against rivals who are worked out from the clock.</summary>
-public abstract class RaceUserModel : ActivityUserModel
+public abstract class RaceUserModel<TRival> : ActivityUserModel where TRival : RaceRival, new()
 {
     /// <summary>The definition of its run; none in a copy of an old record.</summary>
     public ActivityConfig? config { get; init; }
+
+    public List<TRival> npcs { get; } = [];
 
     /// <summary>How far the rivals have come. They stop at the finish, however late the player comes to see the result.</summary>
     protected long RaceClock => Math.Min(lastRefreshTime > 0 ? lastRefreshTime : TimeUtil.GetUTCTimestamp(true), config switch
@@ -24,8 +26,22 @@ public abstract class RaceUserModel : ActivityUserModel
         return base.SerializeToJson();
     }
 
-    /// <summary>A whole number by chance; both ends can come.</summary>
-    protected static int Draw(int least, int most) => World.Current.Chance.Int(least, most + 1);
+    public virtual TRival InsertNewNPC()
+    {
+        var npc = new TRival();
+        npcs.Add(npc);
+        return npc;
+    }
 
-    protected static DateTime Local(long stamp) => TimeZoneInfo.ConvertTimeFromUtc(TimeUtil.FromUTCTimestamp(stamp), World.Current.Clock.Zone);
+    protected override void KeepFields(SavedFields saved)
+    {
+        base.KeepFields(saved);
+        if (saved.IsWriting)
+        {
+            saved.Record.Set("npcData", npcs.WriteList(npc => npc.SerializeToJson()));
+            return;
+        }
+
+        foreach (var (i, rival) in (saved.Record.Get("npcData")?.list ?? []).Index()) (i < npcs.Count ? npcs[i] : InsertNewNPC()).DeserializeFromJson(rival);
+    }
 }

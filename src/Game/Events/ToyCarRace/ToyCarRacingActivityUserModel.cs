@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>One toy-car race as it is saved: the player's car and score, the rivals, and which awards are earned and paid.</summary>
-public sealed partial class ToyCarRacingActivityUserModel : RaceUserModel
+public sealed partial class ToyCarRacingActivityUserModel : RaceUserModel<ToyCarRacingActivityUserModel.NPCModel>
 {
     public const int Cars = 5;
 
@@ -37,8 +37,6 @@ public sealed partial class ToyCarRacingActivityUserModel : RaceUserModel
 
     public int teamSelectCount { get; set; }
 
-    public List<NPCModel> npcs { get; } = [];
-
     /// <summary>A milestone that the table lacks can't be reached.</summary>
     public ToyCarActivityConfig.PersonalAwardsConf[] personalAwardConfs { get; } =
         [.. Enumerable.Range(1, ToyCarActivityConfig.Milestones).Select(id => ToyCarActivityConfig.Current.GetPersonalAwards(id) ?? new(id, int.MaxValue, []))];
@@ -50,39 +48,9 @@ public sealed partial class ToyCarRacingActivityUserModel : RaceUserModel
     public override void Reset()
     {
         base.Reset();
-        Read();
         playerGroupId = "0";
         npcs.Clear();
-        npcs.AddRange(Enumerable.Range(0, ToyCarRacingActivityController.NPC_COUNT).Select(_ => new NPCModel()));
-    }
-
-    public override CustomJSONObject SerializeToJson()
-    {
-        base.SerializeToJson();
-        data.Set("playerGroupId", playerGroupId);
-        data.Set("period", period);
-        data.Set("carId", carId);
-        data.Set("score", score);
-        for (var i = 0; i < awardsGotLog.Length; i++) data.Set($"awards{i + 1}GotLog", awardsGotLog[i]);
-        data.Set("lastDayPassedLevelCount", lastDayPassedLevelCount);
-        data.Set("isMainUIRaceStarted", isMainUIRaceStarted);
-        data.Set("lastMainUIShowScore", lastMainUIShowScore);
-        for (var i = 0; i < Cars; i++) data.Set($"carPos{i}", carPoses[i]);
-        data.Set("teamSelectCount", teamSelectCount);
-        data.Set("npcData", npcs.WriteList(npc => npc.SerializeToJson()));
-        return data;
-    }
-
-    public override void DeserializeFromJson(CustomJSONObject? json)
-    {
-        base.DeserializeFromJson(json);
-        if (json is not { isDict: true }) return;
-        Read();
-        foreach (var (i, saved) in (json.Get("npcData")?.list ?? []).Index())
-        {
-            if (i == npcs.Count) npcs.Add(new());
-            npcs[i].DeserializeFromJson(saved);
-        }
+        while (npcs.Count < ToyCarRacingActivityController.NPC_COUNT) InsertNewNPC();
     }
 
     public void UpdatePersonalAwardsLog()
@@ -114,17 +82,18 @@ public sealed partial class ToyCarRacingActivityUserModel : RaceUserModel
         }
     }
 
-    private void Read()
+    protected override void KeepFields(SavedFields saved)
     {
-        playerGroupId = data.GetString("playerGroupId", "");
-        period = data.GetInt("period", 0);
-        carId = data.GetInt("carId", 0);
-        score = data.GetInt("score", 0);
-        for (var i = 0; i < awardsGotLog.Length; i++) awardsGotLog[i] = data.GetInt($"awards{i + 1}GotLog", 0);
-        lastDayPassedLevelCount = data.GetInt("lastDayPassedLevelCount", 0);
-        isMainUIRaceStarted = data.GetBool("isMainUIRaceStarted", false);
-        lastMainUIShowScore = data.GetInt("lastMainUIShowScore", 0);
-        for (var i = 0; i < Cars; i++) carPoses[i] = data.GetFloat($"carPos{i}", 0);
-        teamSelectCount = data.GetInt("teamSelectCount", 0);
+        base.KeepFields(saved);
+        playerGroupId = saved.Keep("playerGroupId", playerGroupId);
+        period = saved.Keep("period", period);
+        carId = saved.Keep("carId", carId);
+        score = saved.Keep("score", score);
+        for (var i = 0; i < awardsGotLog.Length; i++) awardsGotLog[i] = saved.Keep($"awards{i + 1}GotLog", awardsGotLog[i]);
+        lastDayPassedLevelCount = saved.Keep("lastDayPassedLevelCount", lastDayPassedLevelCount);
+        isMainUIRaceStarted = saved.Keep("isMainUIRaceStarted", isMainUIRaceStarted);
+        lastMainUIShowScore = saved.Keep("lastMainUIShowScore", lastMainUIShowScore);
+        for (var i = 0; i < Cars; i++) carPoses[i] = saved.Keep($"carPos{i}", carPoses[i]);
+        teamSelectCount = saved.Keep("teamSelectCount", teamSelectCount);
     }
 }

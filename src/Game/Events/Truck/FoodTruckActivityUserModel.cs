@@ -10,20 +10,10 @@ public sealed class FoodTruckActivityUserModel : ActivityUserModel
 
     public void AddFood() => (lastFoodCount, foodCount) = (foodCount, Math.Min(FoodTruckActivityController.MAX_FOOD_COUNT, foodCount + 1));
 
-    public override void Reset() => DeserializeFromJson(CustomJSONObject.CreateDict());
-
-    public override CustomJSONObject SerializeToJson()
+    protected override void KeepFields(SavedFields saved)
     {
-        base.SerializeToJson();
-        data.Set("foodCount", foodCount);
-        data.Set("lastFoodCount", lastFoodCount);
-        return data;
-    }
-
-    public override void DeserializeFromJson(CustomJSONObject? json)
-    {
-        base.DeserializeFromJson(json);
-        foodCount = Math.Clamp(data.GetInt("foodCount", 0), 0, FoodTruckActivityController.MAX_FOOD_COUNT);
-        lastFoodCount = data.GetInt("lastFoodCount", 0);
+        base.KeepFields(saved);
+        foodCount = Math.Clamp(saved.Keep("foodCount", foodCount), 0, FoodTruckActivityController.MAX_FOOD_COUNT);
+        lastFoodCount = saved.Keep("lastFoodCount", lastFoodCount);
     }
 }

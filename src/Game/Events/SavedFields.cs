@@ -1,0 +1,46 @@
+namespace orvel.game;
+
+/// <summary>Goes over a record once to write it, and once to read it, so that each field is named in one place only.</summary>
+public readonly struct SavedFields(CustomJSONObject record, bool isWriting)
+{
+    public CustomJSONObject Record => record;
+
+    public bool IsWriting => isWriting;
+
+    /// <summary>Writes the value and hands it back, or gives the one that was saved; 0 where there is none.</summary>
+    public int Keep(string key, int value)
+    {
+        if (isWriting) record.Set(key, value);
+        return record.GetInt(key, 0);
+    }
+
+    public long Keep(string key, long value)
+    {
+        if (isWriting) record.Set(key, value);
+        return record.GetLong(key, 0);
+    }
+
+    public float Keep(string key, float value)
+    {
+        if (isWriting) record.Set(key, value);
+        return record.GetFloat(key, 0);
+    }
+
+    public double Keep(string key, double value)
+    {
+        if (isWriting) record.Set(key, value);
+        return record.GetDouble(key, 0);
+    }
+
+    public bool Keep(string key, bool value)
+    {
+        if (isWriting) record.Set(key, value);
+        return record.GetBool(key, false);
+    }
+
+    public string Keep(string key, string value)
+    {
+        if (isWriting) record.Set(key, value);
+        return record.GetString(key, "");
+    }
+}
