@@ -227,4 +227,21 @@ public sealed class TaskPanelTests : IDisposable
         Driver.Tap(buy);
         Assert.Equal((lives, spare == 0), (User.EnergyStatus.Energy, User.Cash == 0));
     }
+
+    [Theory]
+    [InlineData(4, true)]
+    [InlineData(5, false)]
+    public void The_lives_box_leads_back_to_the_level_that_it_was_opened_for_while_a_life_is_left(int lost, bool isBack)
+    {
+        PopupPanelManager.Current!.ShowStartBox(3, PopupPanelWayType.Normal, ShowStartBoxReason.fromMapButton);
+        Driver.Wait(1.5);
+        _game.World.Input.ReleaseKey(Key.Escape);
+        Driver.Wait(1.5);
+        User.EnergyStatus.ReduceEnergy(lost);
+        PopupPanelManager.Current.ShowEnergyBox(new(typeof(LevelStart)), PopupPanelWayType.Normal);
+        Driver.Wait(1.5);
+        _game.World.Input.ReleaseKey(Key.Escape);
+        Driver.Wait(1.5);
+        Assert.Equal((false, isBack, 3), (Driver.IsThere("EnergyBox"), Driver.IsThere("levelTitle"), LevelStart.LevelId));
+    }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Tests.Ui;
 
 public sealed class TopBarTests : BoxTestBase
@@ -45,6 +47,17 @@ public sealed class TopBarTests : BoxTestBase
         Assert.True(Bar.starPropertyView.RemoveDelayInfo(held));
         Assert.False(Bar.starPropertyView.RemoveDelayInfo(held));
         Assert.Equal("5", Bar.starPropertyView.text.Text);
+    }
+
+    [Fact]
+    public void What_flies_to_a_counter_that_is_still_coming_in_aims_at_its_place()
+    {
+        var stars = Bar.starPropertyView;
+        var rest = stars.GetPropFlyTargetPos();
+        Assert.Equal(stars._iconUI.Position, rest);
+        Bar.starView.effectView!.LocalPosition += new Vector3(0, 200, 0);
+        Assert.Equal(rest.Y, stars.GetPropFlyTargetPos().Y, 0.001);
+        Assert.NotEqual(rest.Y, stars._iconUI.Position.Y, 0.001);
     }
 
     [Fact]
