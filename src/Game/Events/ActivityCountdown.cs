@@ -7,7 +7,7 @@ public sealed class ActivityCountdown : Singleton<ActivityCountdown>
 
     protected override void OnCreated()
     {
-        _pauseTime = World.Clock.Real;
+        _pauseTime = World.Clock.Worked.TotalSeconds;
         World.PauseChanged += OnPauseChanged;
     }
 
@@ -26,7 +26,7 @@ public sealed class ActivityCountdown : Singleton<ActivityCountdown>
 
     private void OnPauseChanged(bool isPaused)
     {
-        if (isPaused) _pauseTime = World.Clock.Real;
-        else Refresh((float)Math.Max(0, World.Clock.Real - _pauseTime));
+        if (isPaused) _pauseTime = World.Clock.Worked.TotalSeconds;
+        else Refresh((float)Math.Max(0, World.Clock.Worked.TotalSeconds - _pauseTime));
     }
 }

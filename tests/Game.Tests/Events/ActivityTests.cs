@@ -57,6 +57,36 @@ public sealed class ActivityTests : EconomyTestBase
     }
 
     [Fact]
+    public void A_pause_is_charged_at_once_and_only_once()
+    {
+        World.Clock.Stopwatch = () => TimeSpan.FromSeconds(_now);
+        Define(Ducks, 7, minutes: 30);
+        BrumeEnvController.OnLoadingFinished();
+        World.SetPaused(true);
+        _now += 600;
+        World.SetPaused(false);
+        Assert.Equal(1200, Events.GetTimeLeft(Ducks));
+        _now++;
+        World.Run(1.1);
+        Assert.Equal(1199, Events.GetTimeLeft(Ducks));
+    }
+
+    [Fact]
+    public void A_copy_from_the_server_ends_the_runs_and_a_new_player_may_have_them_again()
+    {
+        Define(Ducks, 7);
+        EventManager.ExecuteEvent(UserModel.ServerOverriderEvent);
+        var record = Events.GetActivityUserModel()!.GetActivityData(7)!;
+        Assert.Equal((true, true, true), (record.GetBool("isClosed", false), record.GetBool("isCloseCutsceneFinished", false), record.GetBool("hasSentMail", false)));
+        Define(Ducks, 7);
+        Assert.Null(Events.GetController(Ducks));
+
+        User.Reset();
+        Define(Ducks, 7);
+        Assert.Equal(ActivityStatus.Started, Events.GetActivityStatus(Ducks));
+    }
+
+    [Fact]
     public void A_newer_run_closes_the_old_one_which_never_comes_back()
     {
         Define(Ducks, 7);

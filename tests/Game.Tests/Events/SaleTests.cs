@@ -49,6 +49,22 @@ public sealed class SaleTests : EconomyTestBase
         Assert.Equal([Day - 900], NotificationManager.Instance.GetNotificationDelaySec(NotificationManager.PROMO_NEAR_FINISH));
     }
 
+    [Fact]
+    public void Players_of_the_pricing_service_get_its_offers_a_welcome_first()
+    {
+        ScientificRevenueManager.SetIfSrUser(true);
+        ScientificRevenueManager.Init();
+        Assert.False(Sale.CheckToOpen(PromotionCheckPoint.MapScene).IsOpen);
+        User.CashBase = 5000;
+        Pass(7 * Day);
+        Assert.Equal(new(true, true), Sale.CheckToOpen(PromotionCheckPoint.MapScene));
+        World.Run(1);
+        Assert.Equal(ScientificRevenueManager.NEWNEIGHBOR_ADKEY, Sale.CurrentGift!.srAdKey);
+        Pass(7 * Day);
+        Assert.Equal(new(true, false), Sale.CheckToOpen(PromotionCheckPoint.DiamondShop));
+        Assert.Equal(ScientificRevenueManager.PROMO_ADKEY, Sale.CurrentGift!.srAdKey);
+    }
+
     [Theory]
     [InlineData(4.99, 9.99, "51")]
     [InlineData(4.99, 4.99, "0")]
