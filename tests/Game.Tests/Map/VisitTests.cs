@@ -120,6 +120,19 @@ public sealed class VisitTests : IDisposable
         Assert.Equal((0, BrumeEnvStatus.Social), (User.FriendCount, Home.Status));
     }
 
+    [Fact]
+    public void The_list_of_friends_keeps_still_while_a_lesson_points_at_the_visit_button()
+    {
+        var tab = _game.World.Scenes.FindComponent<MapUISocial>(true)!;
+        var lesson = tab.Object.GetComponentInChildren<TutorialedObj>(true)!;
+        lesson.Begin();
+        Home.Status = BrumeEnvStatus.Social;
+        _game.Driver.Wait(2);
+        Assert.False(tab.scrollRect.Enabled);
+        lesson.End();
+        Assert.True(tab.scrollRect.Enabled);
+    }
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(7, false)]

@@ -31,7 +31,7 @@ public sealed class PromptTests : IDisposable
     [Theory]
     [InlineData("ja", "conversation")]
     [InlineData("fr", null)]
-    public void A_no_leads_to_the_support_or_to_a_note_that_is_kept(string language, string? page)
+    public void A_no_leads_to_a_note_that_is_kept_by_way_of_the_support_where_it_speaks_the_language(string language, string? page)
     {
         LangConfig.Current.CurLangCode = language;
         PopupPanelManager.Current!.ShowEvaluationBox();
@@ -39,7 +39,6 @@ public sealed class PromptTests : IDisposable
         Press("RatingTransistionPopup/Content/buttonEnsure");
         _game.Driver.Wait(1.5);
         Assert.Equal((page, 0), (CustomerSupport.Instance.support.Shown.Page, User.RateStatus.Times));
-        if (page != null) return;
         _game.World.Input.Type("Trop sucré");
         Press("RatingGameFeedbackBox/Content/buttonEnsure");
         Assert.True(_game.Driver.Until("Alert_OK/Content/buttonEnsure"));

@@ -61,16 +61,19 @@ public sealed class UserSyncChooseBox : PopupPanel
 
     public void ConfirmChoose()
     {
+        GameDebug.Log("SyncConfirmLeve...Start!!!");
         if (Kept.State is { } answered) Remember(answered);
         Tracker.Instance?.TrackSyncChoose(
             _chooseServer, $"{localLevelNum.Text}.{localGoldNum.Text}.{localStarNum.Text}", $"{serverLevelNum.Text}.{serverGoldNum.Text}.{serverStarNum.Text}");
         if (_chooseServer)
         {
+            GameDebug.Log("SyncConfirmLeve...Mid!!!");
             GameManager.Instance.User!.DeserializeFromJson(_data.serverJS, UserDataDeserializeType.ServerOverride);
             GameManager.Instance.SaveData();
         }
 
         _data.TiggerAction(_chooseServer);
+        GameDebug.Log("SyncConfirmLeve...Before End!!!");
         PopupPanelManager.Current?.HideUserSyncChooseBox(this);
     }
 

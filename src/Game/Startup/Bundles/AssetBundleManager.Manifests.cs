@@ -79,7 +79,7 @@ public sealed partial class AssetBundleManager
             return false;
         _assets.Clear();
         _packAssets.Clear();
-        _missingAssets.Clear();
+        ForgetDownloads();
         foreach (var entry in listed)
         {
             if (!TryAddAsset(entry)) GameDebug.LogError($"The asset manifest lists something that is no file: {entry}");

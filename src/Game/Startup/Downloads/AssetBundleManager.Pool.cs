@@ -155,6 +155,13 @@ public sealed partial class AssetBundleManager
         bool IsOpen(AssetInfo asset) => !asset.exists && !_downloadingAssets.Contains(asset);
     }
 
+    /// <summary>The manifest is read anew, and what was wanted of the former one means nothing any more.</summary>
+    private void ForgetDownloads()
+    {
+        foreach (var list in (List<AssetInfo>[])[_missingAssets, _userMissingAssets, _priorMissingAssets]) list.Clear();
+        EmptyPool();
+    }
+
     private void EmptyPool()
     {
         foreach (var member in _assetDownloaders) member.Quit();

@@ -22,7 +22,7 @@ public sealed class CustomerSupport : Singleton<CustomerSupport>
     {
         UpdateSDKLang();
         support.Unread = 0;
-        Open("conversation", "");
+        Open(HelpDesk.Conversation, "");
     }
 
     public void UpdateSDKLang() => support.Language = LangConfig.Current.CurLangCode switch

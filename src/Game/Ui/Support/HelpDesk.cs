@@ -1,8 +1,13 @@
 namespace orvel.game;
 
-/// <summary>Stands in for a support service: it keeps what it was told, and shows one page of help whatever is asked for.</summary>
+/// <summary>
+/// Stands in for a support service: it keeps what it was told, and shows one page of help whatever is asked for. Who wants to talk
+/// writes a note, since nobody would answer.
+/// </summary>
 public sealed class HelpDesk
 {
+    public const string Conversation = "conversation";
+
     public string Language { get; set; } = "";
 
     public string Name { get; set; } = "";
@@ -24,6 +29,13 @@ public sealed class HelpDesk
     public void Show(string page, string contact, Action ended)
     {
         Shown = (page, contact);
+        if (page == Conversation)
+        {
+            PopupPanelManager.Current?.ShowRatingGameFeedbackBox();
+            ended();
+            return;
+        }
+
         PopupPanelManager.Current?.ShowAlert(
             PopupPanelType.Default,
             new() { content = LangConfig.Current.GetLangByKey("support.page"), onEnsure = ended, escapeEvent = ended },
