@@ -136,6 +136,7 @@ public sealed class StartTests : IDisposable
         bundles.serverAssetsUrl = server.Url;
         _driver.Wait(5);
         Assert.Equal(1, Preferences.Current.GetInt("LaunchDownloadResouceTimeCount"));
+        Assert.StartsWith(LangConfig.Current.GetLangByKey("common.downloading"), _world.Scenes.FindComponent<RandomLoadingTips>()!.Text!.Text, StringComparison.Ordinal);
         Assert.False(_driver.IsThere(Play));
 
         server.Pace.Release(20);
