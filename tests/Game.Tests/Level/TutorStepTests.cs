@@ -102,6 +102,26 @@ public sealed class TutorStepTests : IDisposable
     }
 
     [Fact]
+    public void Only_the_shown_swap_itself_holds_the_player_up_for_a_moment()
+    {
+        Teach(Swap);
+        _game.Wait(1);
+        TutorManager.Instance.TutoDone();
+        Assert.True(GamePlayer.Play.IsOperatable(true), "A booster that is pressed in place of the swap can't be aimed.");
+    }
+
+    [Fact]
+    public void The_word_to_go_on_can_be_placed_above_the_speech()
+    {
+        Teach(""" "tutoType":5 """);
+        _game.Wait(1);
+        var dialog = TutorManager.Instance.GetTutoCanvas()!.GetComponent<tutoBtn>()!;
+        var (speech, aside) = (dialog.BottomPanel.Object.LocalPosition, dialog.ContinueText.LocalPosition.X);
+        dialog.SetContinuePos(10, 20);
+        Assert.Equal(new(aside + (0.1f * CameraAdapter.Main!.designWidth), speech.Y + (0.2f * CameraAdapter.Main.designHeight), 0), dialog.ContinueText.LocalPosition);
+    }
+
+    [Fact]
     public void Two_names_are_lifted_in_ways_of_their_own_also_out_of_a_clear_mask()
     {
         Teach(""" "tutoType":5,"isMask":0,"delayShow":1,"gameObjNames":["bubble","moves"] """);

@@ -39,6 +39,9 @@ public sealed partial class LevelController
     {
         if (_isOver) return false;
         _isOver = true;
+
+        // A level that is won by a cheat may be in the middle of a lesson.
+        TutorManager.UnRegist(TUTOR_LEVEL_NAME);
         switch (result)
         {
             case LevelLogResult.Succ:

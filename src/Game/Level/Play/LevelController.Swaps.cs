@@ -27,9 +27,9 @@ public sealed partial class LevelController
             return;
         }
 
+        _isSwapping = true;
         TutorManager.Instance.TutoDone();
         HideSwapHintAim();
-        _isSwapping = true;
         _currPair = engine.TrySwapping(active, passive);
         Recorder?.TrackExchangeOperation(active.row, active.col, passive.row, passive.col, _currPair != null);
         ShowSwapMove(active, passive, _swapDirection);

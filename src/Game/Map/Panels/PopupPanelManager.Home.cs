@@ -29,5 +29,5 @@ public sealed partial class PopupPanelManager
 
     public void ShowOpenGiftView(OpenGiftView.Data data) => Show<OpenGiftView>(data, onLoadFailed: data.ClearDelayInfo);
 
-    public void HideOpenGiftView(PopupPanel popup) => Hide<OpenGiftView>(popup);
+    public void HideOpenGiftView(PopupPanel popup) => Hide<OpenGiftView>(popup, PopupPanelCloseType.OK);
 }

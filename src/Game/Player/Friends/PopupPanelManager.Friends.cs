@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <content>Friends.</content>
 public sealed partial class PopupPanelManager
 {
-    public void ShowSendMessageBox(SendMessageInfo info) => Show<SendMessageBox>(info);
+    public void ShowSendMessageBox(SendMessageInfo info) => Show<SendMessageBox>(info, trackV4: info.type);
 
     /// <summary>The box that it came from comes back.</summary>
     public void HideSendMessageBox(PopupPanel popup, SendMessageInfo info, PopupPanelCloseType closeType)
@@ -15,6 +15,6 @@ public sealed partial class PopupPanelManager
             ShowBox(back);
         }
 
-        Hide<SendMessageBox>(popup, closeType, WayOut(info.exitEvent, info.data));
+        Hide<SendMessageBox>(popup, closeType, WayOut(info.exitEvent, info.data), info.type);
     }
 }

@@ -30,9 +30,8 @@ public sealed partial class UIManager
         var game = GameManager.Instance;
         if (game.isLevelScene)
         {
-            if (LevelBottomBar.Current?.PutDown() == true) return;
-            if (!EscapeTraverse.CanEscape() && LevelController.Current is { } level && level.CheckQuitLevel())
-                level.UserChoseQuitLevel(alwaysAsks: true);
+            if (EscapeTraverse.CanEscape() || LevelBottomBar.Current?.PutDown() == true) return;
+            if (LevelController.Current is { } level && level.CheckQuitLevel()) level.UserChoseQuitLevel(alwaysAsks: true);
             return;
         }
 

@@ -53,7 +53,9 @@ public sealed partial class TutorLayer : Component
         user?.TutorIndex = step.nextIndex;
         Manager.MoveTo(step.nextIndex);
         if (step.actNext) Manager.ActiveNext(step.delayActive);
-        if (step.tutoType == SWAP_TYPE) Play?.BlockBackBtn(BackBlockAfterSwap);
+
+        // Who pressed a booster in place of the swap aims it at once.
+        if (step.tutoType == SWAP_TYPE && Play is { } play && !play.isMoveAble()) play.BlockBackBtn(BackBlockAfterSwap);
         return step.tutoType;
     }
 

@@ -52,6 +52,17 @@ public sealed class TourTests : ShellTestBase
     }
 
     [Fact]
+    public void An_authors_menu_offers_each_kind_of_step_once_and_makes_new_ones()
+    {
+        var menu = UI_TutorAtomBaseDataManager.GetInstance();
+        menu.RegistTutorAtomBaseData("wait", UI_TutorEnd.Create);
+        menu.RegistTutorAtomBaseData("wait", UI_TutorDelayTime.Create);
+        var make = Assert.Single(menu.GetRegistCreateTutorAtomBaseDataDic()).Value;
+        Assert.Equal(0.5f, Assert.IsType<UI_TutorDelayTime>(make()).DelayTime_);
+        Assert.NotSame(make(), make());
+    }
+
+    [Fact]
     public void The_back_key_skips_a_tour_and_each_comes_once()
     {
         User.LevelStatus.Reset(1);

@@ -1,0 +1,33 @@
+namespace Game.Tests.Level;
+
+public sealed class RewardPanelTests
+{
+    [Theory]
+    [InlineData(23, new[] { 5, 5, 5, 8 })]
+    [InlineData(5, new[] { 5 })]
+    [InlineData(3, new[] { 0, 0, 0, 0 })]
+    public void Coins_fly_in_fives_and_the_last_takes_the_rest(int coins, int[] flights) => Assert.Equal(flights, UILevelReward.SplitCoins(coins));
+
+    [Fact]
+    public void Coins_doubled_by_a_video_stay_out_of_the_counter_until_they_have_flown()
+    {
+        using var level = new TextLevel("G B G B G\nB R R G B\nR G B B G", "GBYP").OpenSeen();
+        var counter = UserInfo.Current!.goldPropertyView;
+        var purse = level.User.Cash;
+        level.Play.topBar!.ShowCashReward(23);
+        level.Play.ShowRewardPanels(23);
+        level.User.AddCash(23, TrackGotSource.LevelReward);
+        level.Until(() => Panel is { curState: UIRewardState.ScreenStill });
+        var won = 23 * (1 + VideoAdsConfig.Current.levelWinCoinsTimes);
+        Panel!.DoubleCoins();
+        level.World.Run(1);
+        Assert.Equal((purse + won, $"{purse}", $"{won}"), (level.User.Cash, counter.text.Text, Panel.LabelCoinReward.Text));
+
+        Panel.OnClick();
+        Panel.OnClick();
+        level.World.Run(Panel.goldFlyTime + 0.7);
+        Assert.Equal(($"{purse + won}", "0"), (counter.text.Text, Panel.LabelCoinReward.Text));
+    }
+
+    private static UILevelReward? Panel => World.Current.Scenes.FindComponent<UILevelReward>();
+}
