@@ -46,6 +46,7 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
         for (var i = 0; i < moves && play.Move() is { } what; i++) play.Check($"move {i + 1}, {what}");
         play.Win();
         play.Check("the bonus phase");
+        if (show != null) play.CheckLeftovers();
         return play._board.ToString();
     }
 
@@ -110,6 +111,18 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
         if (left != null) throw Fault($"{left} never went off", "the bonus phase");
     }
 
+    /// <summary>When the last flights are over, only what is on the board may still be seen.</summary>
+    private void CheckLeftovers()
+    {
+        _board.World.Run(5);
+        var there = _board.Grid.AllCells().SelectMany(cell => new ItemModel?[] { cell.element, cell.obstacle, cell.addition })
+            .ToHashSet();
+        if (((Grid)_board.Engine.currGridView).items.Keys.FirstOrDefault(item => !there.Contains(item)) is { } gone)
+            throw Fault($"{gone} has gone but is still seen", "the end");
+        if (_board.Engine.effects.gridEffectsHolder!.Children is [var effect, ..])
+            throw Fault($"{effect.Name} never ends", "the end");
+    }
+
     private string? Shuffle()
     {
         var moved = _board.Engine.Shuffle();
@@ -141,10 +154,18 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
             if (!seen.Add(piece) || piece.position != cell.pos) throw Fault($"{piece} is lost, its cell is {cell.pos}", when);
             if (piece.isDead || piece.isMoving || piece.isElimLocked) throw Fault($"{piece} is stuck half way", when);
             if (!cell.isForbidReceive) throw Fault($"{cell.pos} is open though it holds a piece", when);
-            if (_board.Engine.currGridView.GetElement(piece)?.Object is { } view
-                && Vector2.Distance(new(cell.col, cell.row), new(view.LocalPosition.X, view.LocalPosition.Y)) > 0.01f)
-                throw Fault($"the view of {piece} stands elsewhere: {view.LocalPosition}", when);
+            if (_board.Engine.currGridView != NoViews.Instance) CheckView(piece, cell, when);
         }
+    }
+
+    private void CheckView(ElementModel piece, CellModel cell, string when)
+    {
+        // Cotton candy is drawn as one cloud.
+        var view = _board.Engine.currGridView.GetElement(piece)?.Object;
+        if (!piece.isCottonCandy && _board.Grid.IsActiveCell(cell) && view is not { IsActive: true })
+            throw Fault($"{piece} can't be seen", when);
+        if (view != null && Vector2.Distance(new(cell.col, cell.row), new(view.LocalPosition.X, view.LocalPosition.Y)) > 0.01f)
+            throw Fault($"the view of {piece} stands elsewhere: {view.LocalPosition}", when);
     }
 
     /// <summary>Found without the matcher, which could be wrong itself.</summary>

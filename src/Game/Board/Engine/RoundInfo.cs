@@ -6,7 +6,6 @@ public sealed class RoundInfo
     /// <summary>Moves started in this level.</summary>
     public int step;
 
-    public bool isHoneyJarCreate;
     public bool isBubbleMoved;
     public bool isClimberMoved;
     public bool isClimberGenerated;
@@ -37,7 +36,7 @@ public sealed class RoundInfo
 
     public void End()
     {
-        isHoneyJarCreate = isBubbleMoved = isClimberMoved = isClimberGenerated = isCottonSprawled = false;
+        isBubbleMoved = isClimberMoved = isClimberGenerated = isCottonSprawled = false;
         isDyeRugsTakEffect = isConveyorMoved = isCameraMoved = isAlternaterChanged = isLittleMushroomGrowuped = false;
         isClockChecked = isUsedPropThisRound = isSwapDoneThisRound = isCottonEliminated = isAnyBombExploded = false;
         isCuckooClockCountDown = isTelephoneRinged = isCurtainSwitched = false;

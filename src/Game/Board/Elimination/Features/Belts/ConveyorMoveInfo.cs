@@ -19,7 +19,7 @@ internal sealed class ConveyorMoveInfo(CellModel fromCell, CellModel targetCell)
     /// <summary>Lifts the load off its cell.</summary>
     public void OnStart()
     {
-        _targetMinPosWeights = targetCell.element?.MinPosWeight;
+        _targetMinPosWeights = targetCell.element?.MinPosWeight?.Copy();
         (_element, fromCell.element) = (fromCell.element, null);
         (_obstacle, fromCell.obstacle) = (fromCell.obstacle, null);
         (_hasJam, fromCell.hasJam) = (fromCell.hasJam, false);
@@ -42,8 +42,8 @@ internal sealed class ConveyorMoveInfo(CellModel fromCell, CellModel targetCell)
         if (_element != null)
         {
             _element.SetPosition(row, col);
-            _element.MinPosWeight = _targetMinPosWeights;
-            if (_targetMinPosWeights == null) _element.UpdateMinPosWeight(targetCell);
+            if (_targetMinPosWeights != null) _element.MinPosWeight = _targetMinPosWeights;
+            else _element.UpdateMinPosWeight(targetCell);
         }
 
         _obstacle?.SetPosition(row, col);
