@@ -80,4 +80,21 @@ public sealed class TruckTests
         Assert.True(Truck.GetUserModel() is { foodCount: 0, isCloseCutsceneFinished: true });
         Assert.Null(IcecreamCar.instance);
     }
+
+    [Fact]
+    public void A_level_leads_home_once_no_event_has_a_panel_to_show_and_the_truck_leads_on_to_the_house()
+    {
+        using var player = new EventPlayer(Type, map: MapType.Island);
+        player.StartLevel();
+        Truck.OnLevelWin();
+        ActivityManager.Instance.ShowLevelRewawrd();
+        player.Driver.Wait(1);
+        Assert.True(GameManager.Instance is { isLevelScene: true, IsChangingScene: false });
+        ActivityManager.Instance.ShowLevelRewawrd();
+        player.Settle();
+
+        FoodTruckActivityController.LoadHouseMap();
+        player.Await(() => EventPlayer.User.CurrentMap == MapType.House);
+        player.Settle();
+    }
 }

@@ -56,6 +56,20 @@ public sealed class DownloadBoxTests : IDisposable
     }
 
     [Fact]
+    public void An_event_begins_when_its_files_are_here()
+    {
+        using var server = new FileServer(new byte[5000], "") { Pace = new(0) };
+        Miss("dailyeventfindingducks.ab", server);
+        var now = TimeUtil.GetUTCTimestamp(true);
+        var run = $$"""{"type":"DailyEvent_Ducks","activityID":7,"startAt":{{now}},"endAt":{{now + 86400}},"duration":-1}""";
+        ActivityManager.Instance.UpdateActivitiesInfo([CustomJSON.Deserialize(run, false)], 0);
+        _game.Driver.Wait(2);
+        Assert.Equal(ActivityStatus.Opened, ActivityManager.Instance.GetActivityStatus(ActivityType.DailyEvent_Ducks));
+        server.Pace.Release(20);
+        Until(() => CutsceneManager.Current!.Has("E_DailyEvent_FoundDucks_Start"));
+    }
+
+    [Fact]
     public void The_box_closes_by_itself_with_nothing_to_fetch()
     {
         PopupPanelManager.Current!.ShowResourcesDownloadBox();
