@@ -166,6 +166,22 @@ public sealed class TaskPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_is_made_narrow_still_leads_to_every_card()
+    {
+        string[] tasks = [.. TaskConfig.Current.items.Keys.Skip(2).Take(5)];
+        foreach (var task in tasks) User.GetTaskInfo(task).SetStatus(TaskStatus.Active, false);
+        _game.World.Screen.Resize(2520, 1080);
+        HomeGame.Home.Status = BrumeEnvStatus.Task;
+        Driver.Wait(2);
+        _game.World.Screen.Resize(720, 1280);
+        Driver.Wait(0.5);
+        Assert.True(Driver.CanTap(tasks[0] + "/Content/Card/activeButton"));
+        _game.Drag(new(600, 640), new(100, 640), 0.5);
+        Driver.Wait(1);
+        Assert.True(Driver.CanTap(tasks[^1] + "/Content/Card/activeButton"));
+    }
+
+    [Fact]
     public void The_box_can_be_left_also_where_it_was_opened_on_another_tab_after_closing()
     {
         foreach (var mode in (BrumeEnvStatus[])[BrumeEnvStatus.Task, BrumeEnvStatus.CharacterInfo, BrumeEnvStatus.Social])

@@ -13,6 +13,9 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
     private List<MapUITaskItem> _spare = [];
     private bool _isPlayingAdsTuto;
 
+    /// <summary>The width that the strip was arranged for.</summary>
+    private float _room;
+
     public required MapUIGift mapUIGift { get; init; }
 
     /// <summary>Stands in the strip's place while there is nothing to do.</summary>
@@ -32,6 +35,9 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
     private static UserModel User => GameManager.Instance.User!;
 
     private UiRect Strip => itemTemplate.Object.Parent!.GetUiRect();
+
+    /// <summary>What the strip is seen through.</summary>
+    private UiRect Window => Strip.Object.Parent!.GetUiRect();
 
     private SceneObject VideoSlot => _adsButton._content.Parent!;
 
@@ -82,6 +88,7 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
 
     protected override void OnUpdate(float delta)
     {
+        if (Window.Width != _room) Arrange();
         if (DevTools.Current.IsPressed(' ') && IsActive()) RefreshViewListWithAnimation(null);
     }
 
@@ -137,9 +144,9 @@ public sealed class MapUITask() : MapUIBase(BrumeEnvStatus.Task)
     {
         List<SceneObject> slots = [.. _listed.Select(row => row.Object).Append(VideoSlot).Where(slot => slot.ActiveSelf)];
         Strip.Width = (ItemWidth + ITEM_GAP) * slots.Count;
-        var room = Strip.Object.Parent!.GetUiRect().Width;
-        Strip.AnchoredPosition = new(Math.Max(0, (Strip.Width - room) / 2) * (_isPlayingAdsTuto ? -1 : 1), 0);
-        Strip.Object.Parent.GetComponent<ScrollView>()!.Enabled = Strip.Width > room;
+        _room = Window.Width;
+        Strip.AnchoredPosition = new(Math.Max(0, (Strip.Width - _room) / 2) * (_isPlayingAdsTuto ? -1 : 1), 0);
+        Window.Object.GetComponent<ScrollView>()!.Enabled = Strip.Width > _room;
         for (var i = 0; i < slots.Count; i++) slots[i].GetUiRect().AnchoredPosition = new(((ItemWidth - Strip.Width) / 2) + (i * (ItemWidth + ITEM_GAP)), 0);
     }
 
