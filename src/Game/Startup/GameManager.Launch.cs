@@ -44,7 +44,7 @@ public sealed partial class GameManager
         }
         catch (Exception error) when (!World.Current.Log.Rethrows)
         {
-            GameDebug.LogError($"[GameManager] A step of the start failed: {error}");
+            GameDebug.LogError($"[GameManager] A step of the start or the end failed: {error}");
         }
 
         return null;

@@ -101,8 +101,8 @@ public sealed partial class GameManager
 
     private void OnQuitting()
     {
-        LevelController.Current?.Quit();
-        EventManager.ExecuteEvent(EVENT_ON_PREPARE_QUIT_GAME);
+        Try(static () => LevelController.Current?.Quit());
+        Try(static () => EventManager.ExecuteEvent(EVENT_ON_PREPARE_QUIT_GAME));
         LogOutAndSave();
     }
 

@@ -125,14 +125,14 @@ public sealed partial class World : IDisposable
         if (paused == IsPaused) return;
         IsPaused = paused;
         _current = this;
-        PauseChanged?.Invoke(paused);
+        foreach (var listener in Delegate.EnumerateInvocationList(PauseChanged)) Tell(() => listener(paused));
     }
 
     public void Quit()
     {
         if (IsQuitting) return;
         _current = this;
-        Quitting?.Invoke();
+        foreach (var listener in Delegate.EnumerateInvocationList(Quitting)) Tell(listener);
         IsQuitting = true;
     }
 
@@ -166,5 +166,18 @@ public sealed partial class World : IDisposable
 
         for (var i = 0; i < _doomed.Count; i++) _doomed[i].DestroyNow();
         _doomed.Clear();
+    }
+
+    /// <summary>One that fails must not keep the others from saving what they hold.</summary>
+    private void Tell(Action listener)
+    {
+        try
+        {
+            listener();
+        }
+        catch (Exception error) when (!Log.Rethrows)
+        {
+            Log.Error($"A pause or the end was not taken well: {error}");
+        }
     }
 }

@@ -107,6 +107,21 @@ public sealed class SaveFileTests : UserTestBase
     }
 
     [Fact]
+    public void What_fails_at_the_end_of_the_game_keeps_nobody_from_saving()
+    {
+        World.Log.Rethrows = false;
+        var isTold = false;
+        World.Quitting += static () => throw new InvalidOperationException("one listener");
+        World.Quitting += () => isTold = true;
+        EventManager.RegisterEvent(GameManager.EVENT_ON_PREPARE_QUIT_GAME, static () => throw new InvalidOperationException("one notice"));
+        User.CashBase = 99;
+        World.Quit();
+        Assert.True(isTold);
+        Assert.Equal([true, false], _errors.Select(error => error.Contains("one notice")));
+        Assert.Equal((SaveState.Read, 99), Load());
+    }
+
+    [Fact]
     public void A_program_killed_while_saving_leaves_the_old_or_the_new_state() =>
         SaveKills.Run(4, "-explicit", "only", "-method", $"{typeof(SaveFileTests).FullName}.{nameof(SaveForEver)}");
 
