@@ -41,15 +41,15 @@ public sealed class MessageTemplates : TemplateBook
         var panel = AddMessage(root, 580, "still");
         var box = panel.Object;
         var text = box.AddText("txtMessage", "", 0, 146, 740, 170, 50);
-        var amount = box.AddInset("Amount", 0, -22, 330, 130).Object;
-        var icon = amount.AddImage("_icon", HouseStyle.Art("icon_coin"), -72, 2, 110, 110);
+        var amount = box.AddInset("Amount", 0, -22, 390, 130).Object;
+        var icon = amount.AddImage("_icon", HouseStyle.Art("icon_coin"), -108, 2, 110, 110);
         icon.KeepsAspect = true;
         AddAnswers(panel, (Alert)root.AddComponent(new ConfirmBox
         {
             mainContent = box,
             txtMessage = text,
             _icon = icon,
-            _num = amount.AddAmount("_num", 62, 0, 170, 96, 74),
+            _num = amount.AddAmount("_num", 58, 0, 210, 96, 74),
         }), AlertType.YesAndNo);
     }
 
