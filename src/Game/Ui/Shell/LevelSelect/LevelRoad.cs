@@ -108,6 +108,8 @@ public sealed class LevelRoad : Component, IUsesUiRect
 
     private void Change(int level, string state)
     {
+        // The marker's steps end a frame later than the garden.
+        if (IsDestroyed) return;
         Paint(level, state);
         var stone = StoneOf(level);
         stone.RunActions(EffectUtil.CreateJellyAction(stone, 0));
