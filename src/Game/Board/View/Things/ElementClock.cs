@@ -24,7 +24,7 @@ public sealed class ElementClock : Element, IClockView
         HideNumber();
     }
 
-    protected override string SkinOf(ElementModel piece) => "AlarmClock_" + Math.Max(1, (int)piece.color);
+    protected override string SkinOf(ElementModel piece) => "AlarmClock_" + (int)piece.color;
 
     protected override float ReactToHit(ElementModel piece)
     {

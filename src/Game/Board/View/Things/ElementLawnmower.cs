@@ -50,7 +50,7 @@ public sealed class ElementLawnmower : Element, ILawnmowerView
 
     public void ShowRunEffect() => ShowParticles("run", 0);
 
-    protected override string SkinOf(ElementModel piece) => "Cart_" + Math.Max(1, (int)piece.color);
+    protected override string SkinOf(ElementModel piece) => "Cart_" + (int)piece.color;
 
     protected override void InitView()
     {
