@@ -16,7 +16,7 @@ public sealed class ToyCarRacingActivityStartRaceUI : ToyCarBox
 
     public void OnStartBtnClicked()
     {
-        if (IsHiding()) return;
+        if (IsShowingOrHiding()) return;
         PopupPanelManager.Current?.HideToyCarRacingActivityStartRaceUI(this);
         RaceParts.OfferNextLevel(ShowStartBoxReason.fromToyCarRacingActivity);
     }
