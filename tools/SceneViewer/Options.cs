@@ -8,13 +8,14 @@ internal sealed class Options
     public const string Help = """
         Usage: dotnet run --project tools/SceneViewer -- --list
                                                          DEMO [--size WxH]
-                                                         DEMO --shot FILE.png [--at SECONDS] [--size WxH] [--zoom N]
-                                                         DEMO --strip FILE.png [--from SECONDS] [--to SECONDS] [--step SECONDS] [--size WxH] [--zoom N]
+                                                         DEMO --shot FILE.png [--at SECONDS] [--size WxH] [--zoom N] [--look X,Y]
+                                                         DEMO --strip FILE.png [--from SECONDS] [--to SECONDS] [--step SECONDS] [--size WxH] [--zoom N] [--look X,Y]
         DEMO     a name of the list, or content: art/FOLDER, skeletons/NAME, particles/NAME, levels/NUMBER
         --list   prints the names of all demos
         --shot   saves a picture of a moment
         --strip  saves a sheet of moments, row by row, to judge a motion
         --zoom N shows the middle N times as large
+        --look X,Y  looks so many units of the world aside of the middle, such as 2.5,-3
         --language CODE  shows its texts in that language, such as de or zh-CN
         """;
 
@@ -35,6 +36,8 @@ internal sealed class Options
     public double Step { get; private set; } = 0.05;
 
     public float Zoom { get; private set; } = 1;
+
+    public (float X, float Y) Look { get; private set; }
 
     public string Language { get; private set; } = "en";
 
@@ -72,6 +75,11 @@ internal sealed class Options
                     break;
                 case "--zoom":
                     options.Zoom = (float)Number();
+                    break;
+                case "--look":
+                    options.Look = Next().Split(',') is [var x, var y]
+                        ? (float.Parse(x, CultureInfo.InvariantCulture), float.Parse(y, CultureInfo.InvariantCulture))
+                        : throw new ArgumentException("A place is written like 2.5,-3.");
                     break;
                 case "--language":
                     options.Language = Next();

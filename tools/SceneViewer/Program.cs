@@ -1,3 +1,4 @@
+using System.Numerics;
 using orvel.game;
 using SceneViewer;
 using Stage;
@@ -48,7 +49,12 @@ catch (ArgumentException fault)
     return 2;
 }
 
-if (Camera.Main is { } camera) camera.Size /= options.Zoom;
+if (Camera.Main is { } camera)
+{
+    camera.Size /= options.Zoom;
+    camera.Object.Position += new Vector3(options.Look.X, options.Look.Y, 0);
+}
+
 if (options.Shot != null)
 {
     RunTo(options.At);

@@ -85,10 +85,12 @@ public static partial class AssetUtility
     }
 
     /// <summary>The thread between two buttons.</summary>
-    public static SceneObject? CreateButtonLine() => CreateAt("Level/Elements/SpineButtonLine", 0, 0, ArtScale);
+    public static SceneObject? CreateButtonLine(bool isUpright) =>
+        CreateAt("Level/Elements/SpineButtonLine", 0, 0, ArtScale, isUpright ? 90 : 0);
 
     /// <summary>The links between two chained cells.</summary>
-    public static SceneObject? CreateChainLink() => CreateAt("Level/Obstacles/ChainLink", 0, 0, ArtScale);
+    public static SceneObject? CreateChainLink(bool isUpright) =>
+        CreateAt("Level/Obstacles/ChainLink" + (isUpright ? "Up" : ""), 0, 0, ArtScale);
 
     /// <summary>A cell of water.</summary>
     public static SceneObject CreateWaterView()

@@ -71,11 +71,11 @@ public sealed partial class Grid
             {
                 if (beside == null) continue;
                 if (AreChained(cell, beside))
-                    AddLink(AssetUtility.CreateChainLink(), cell, beside, GridHolderType.Obstacles)
+                    AddLink(AssetUtility.CreateChainLink(beside.row > cell.row), cell, beside, GridHolderType.Obstacles)
                         .Skin = "ColorChain_" + (int)ChainColor(cell);
                 else if (cell.element is { isButton: true } button && beside.element is { isButton: true } other
                     && button.subType == other.subType)
-                    AddLink(AssetUtility.CreateButtonLine(), cell, beside, GridHolderType.Elements);
+                    AddLink(AssetUtility.CreateButtonLine(beside.row > cell.row), cell, beside, GridHolderType.Elements);
             }
         }
     }
@@ -85,7 +85,6 @@ public sealed partial class Grid
         var link = Put(art, layer)!;
         link.LocalPosition = new(
             (cell.col + beside.col) / 2f, (cell.row + beside.row) / 2f, GetZOrder(cell.row, beside.col) - 0.1f);
-        link.LocalAngle = cell.row == beside.row ? 0 : 90;
         return _links[Sum(cell.pos, beside.pos)] = link.GetComponent<SkeletonRenderer>()!;
     }
 

@@ -6,6 +6,8 @@ namespace orvel.game;
 /// </summary>
 internal sealed class FeatureDemo(string name) : Demo
 {
+    private const string Mobs = "mobs";
+
     private static readonly Dictionary<string, string> Boards = new()
     {
         ["clocks"] = """
@@ -72,6 +74,13 @@ internal sealed class FeatureDemo(string name) : Demo
             ? ? ? CottonCandyCreator ? ? ?
             ? ? ? ? ? ? ?
             """,
+        [Mobs] = """
+            ? ? ? ? ? ? ?
+            ? ? FlyMob2#1 ? ? ? ?
+            ? ? ? ? ? FlyMob2#2 ?
+            ? ? ? ? ? ? ?
+            ? ? ? FlyMob2#3 ? ? ?
+            """,
     };
 
     public static IEnumerable<string> Names => Boards.Keys.Select(name => "features/" + name);
@@ -80,8 +89,23 @@ internal sealed class FeatureDemo(string name) : Demo
     {
         Begin = player =>
         {
-            DemoBoard.OpenCells(ThingsDemo.Cells(Boards[name["features/".Length..]]));
-            player.StartRoutine(player.PlayOn(0.5f, humbly: true));
+            var board = name["features/".Length..];
+            var engine = DemoBoard.OpenCells(ThingsDemo.Cells(Boards[board]), ""","maxActiveFlyMobNum":5""");
+            player.StartRoutine(board == Mobs ? LetMobsFly(engine) : player.PlayOn(0.5f, humbly: true));
         },
     });
+
+    /// <summary>No move sends them out.</summary>
+    private static IEnumerator<Wait?> LetMobsFly(Engine engine)
+    {
+        yield return Wait.Seconds(0.5);
+        engine.level.flyMobCreateList.AddRange([ElementColor.Yellow, ElementColor.Purple]);
+        engine.CreateAlternateFlyMobs(true);
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            if (!engine.isRoundRunning) engine.Run();
+            engine.FlyMobsAction();
+        }
+    }
 }

@@ -11,7 +11,7 @@ internal sealed partial class ThingsDemo
             r/Jam b/Jam y/Jam g/Jam p/Jam k/Jam n/Jam b g
             r/Pretzel2 b/Pretzel2 y/Pretzel2 g/Pretzel1 p/Pretzel1 k/Pretzel1 r/Bubble1 b/Bubble1 y/Bubble1
             r/IceBlock2 b/IceBlock2 y/IceBlock2 g/IceBlock1 p/IceBlock1 k/IceBlock1 n/IceBlock1 b g
-            r/Container3 b/Container3 y/Container3 g/Container2 p/Container2 k/Container2 r/Container1 b/Container1 n/Container1
+            r/Container3 b/Container3 y/Container3 g/Container2 p/Container2 k/Container2 r/Container1 b/Container1 n/Chain1#4
             Lock#1 r/Chain1#1 b/Chain1#1 g/Chain1#1 Lock#2 r/Chain1#2 b/Chain1#2 Lock#4 r/Chain1#4
             """,
         ["machines"] = """

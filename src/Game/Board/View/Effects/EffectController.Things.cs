@@ -8,7 +8,8 @@ public sealed partial class EffectController
     public SceneObject? ShowCarpetRoll(GridPosition place, bool toLeft)
     {
         var path = "Level/RedCarpetSmooth/RedCarpetMove" + (toLeft ? "Left" : "Right");
-        if (ShowEffectAndDestroy(path, new(place.col, place.row, 0)) is not { } roll) return null;
+        var floor = LevelBoard.Current?.currGridView.GetHolder(GridHolderType.RedCarpet);
+        if (ShowEffectAndDestroy(path, new(place.col, place.row, -0.1f), parent: floor) is not { } roll) return null;
         roll.LocalScale = new(AssetUtility.ArtScale, AssetUtility.ArtScale, 1);
         roll.ShowSpineAnim("go", true);
         roll.SetAlpha(0);

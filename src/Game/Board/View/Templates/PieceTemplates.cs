@@ -24,6 +24,7 @@ public sealed class PieceTemplates : TemplateBook
         ("Level/Elements/SpineCurtain", "obstacles/curtain"),
         ("Level/Elements/SpineButtonLine", "obstacles/buttonLine"),
         ("Level/Obstacles/ChainLink", "obstacles/chainLink"),
+        ("Level/Obstacles/ChainLinkUp", "obstacles/chainLinkUp"),
         ("Level/Elements/MusicNote", "obstacles/musicNote"),
         ("Level/OutElements/SpineOutBubbleNozzle", "obstacles/outBubbleNozzle"),
         ("Level/OutElements/Teleporters", "obstacles/teleporters"),

@@ -50,13 +50,24 @@ public sealed class ThingEffectTemplates : TemplateBook
         });
         templates.Register("Level/Road/LightRoad", root => root.AddComponent(
             new SpriteRenderer(AssetStore.Current.Sprite("board/lightRoad")) { Size = new(1, 1) }));
-        foreach (var side in (ReadOnlySpan<string>)["Left", "Right"])
-            templates.Register(
-                "Level/RedCarpetSmooth/RedCarpetMove" + side, root => BoardTemplates.AddSkeleton(root, "obstacles/carpetEnd"));
+        foreach (var (side, way) in (ReadOnlySpan<(string, int)>)[("Left", -1), ("Right", 1)])
+            templates.Register("Level/RedCarpetSmooth/RedCarpetMove" + side, root => BuildCarpetRoll(root, way));
         foreach (var (effect, paths) in Effects)
         {
             foreach (var path in paths)
                 templates.Register(path, root => root.AddComponent(new ParticleSystem { Effect = "obstacles/" + effect }));
         }
+    }
+
+    /// <summary>The cloth behind the roll lies under the carpet, and reaches to where that has been laid.</summary>
+    private static void BuildCarpetRoll(SceneObject root, int way)
+    {
+        const float CellsToLaidCarpet = 0.6f;
+        BoardTemplates.AddSkeleton(root, "obstacles/carpetEnd");
+        new SceneObject("cloth", root)
+        {
+            LocalPosition = new(-way * CellsToLaidCarpet / 2 / AssetUtility.ArtScale, 0, 0.2f),
+            LocalScale = new(1 / AssetUtility.ArtScale, 1 / AssetUtility.ArtScale, 1),
+        }.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("obstacles/carpetCloth")));
     }
 }

@@ -21,7 +21,7 @@ public sealed class ElementClock : Element, IClockView
     {
         QuickChangeZ(-0.01f);
         ShowAnim(name);
-        HideNumber();
+        HideNumber(0.4f);
     }
 
     protected override string SkinOf(ElementModel piece) => "AlarmClock_" + (int)piece.color;
@@ -37,7 +37,7 @@ public sealed class ElementClock : Element, IClockView
     {
         OnRecycled();
         grid!.RemoveFromMap(this);
-        HideNumber();
+        HideNumber(0);
         return Object;
     }
 
@@ -47,7 +47,7 @@ public sealed class ElementClock : Element, IClockView
         base.InitView();
     }
 
-    private void HideNumber() => Object.RunActions(new KDelayTime(0.4f), new VaxoCallFunc(() =>
+    private void HideNumber(float delay) => Object.RunActions(new KDelayTime(delay), new VaxoCallFunc(() =>
     {
         for (var track = OneTrack; track <= UnitsTrack; track++) anim?.ClearTrack(track);
     }));

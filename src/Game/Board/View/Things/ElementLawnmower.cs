@@ -17,8 +17,9 @@ public sealed class ElementLawnmower : Element, ILawnmowerView
     private readonly Arrivals _arrivals = new(0.08f);
     private SkeletonPlay? _gauge;
     private int _shownCount;
-    private float _growth = GrowDelay + GrowTime;
-    private float _from;
+    /// <summary>Seconds that the gauge has been growing, and its shares before and after that.</summary>
+    private float _growth = GrowTime;
+    private float _from, _to;
 
     private float FullShare => element is { targetCount: > 0 } mower ? (float)mower.currentCount / mower.targetCount : 1;
 
@@ -44,7 +45,7 @@ public sealed class ElementLawnmower : Element, ILawnmowerView
     /// <summary>A full one goes on running.</summary>
     public override void ShowStillAnim()
     {
-        if (grid != null && FullShare >= 1 && _growth >= GrowDelay + GrowTime) ShowShakeAnim();
+        if (grid != null && _gauge is { } gauge && gauge.Time >= gauge.Length) ShowShakeAnim();
         else base.ShowStillAnim();
     }
 
@@ -58,10 +59,9 @@ public sealed class ElementLawnmower : Element, ILawnmowerView
         needToPlayStillAfterClick = true;
         if (element is not { } mower || anim is not { } skeleton) return;
         _shownCount = mower.currentCount;
-        _from = FullShare;
         _gauge = skeleton.Play("plus", track: GaugeTrack);
         _gauge.Speed = 0;
-        _gauge.Time = _from * _gauge.Length;
+        _gauge.Time = FullShare * _gauge.Length;
         if (mower.direction is not (Direction.None or Direction.Left))
             skeleton.Play("faces_" + mower.direction.ToString().ToLowerInvariant(), track: SideTrack);
     }
@@ -72,18 +72,20 @@ public sealed class ElementLawnmower : Element, ILawnmowerView
         if (mower.currentCount > _shownCount)
         {
             _shownCount = mower.currentCount;
-            _from = _gauge.Time / _gauge.Length;
-            _growth = 0;
+            Object.RunActions(new KDelayTime(GrowDelay), new VaxoCallFunc(GrowGauge));
             ShowAnim("collect");
             ShowParticles("collect", 1);
             SoundManager.Instance?.PlaySoundLanwmower(SoundManager.LawnmowerSoundType.Chargging);
         }
 
-        if (_growth >= GrowDelay + GrowTime) return;
-        _growth += delta;
-        _gauge.Time = _gauge.Length * float.Lerp(_from, FullShare, Math.Clamp((_growth - GrowDelay) / GrowTime, 0, 1));
-        if (_growth >= GrowDelay + GrowTime && mower.currentCount >= mower.targetCount) ShowShakeAnim();
+        if (_growth >= GrowTime) return;
+        _growth = Math.Min(_growth + delta, GrowTime);
+        _gauge.Time = _gauge.Length * float.Lerp(_from, _to, _growth / GrowTime);
+        if (_growth >= GrowTime && _to >= 1 && CurrentAnim != "go") ShowShakeAnim();
     }
+
+    /// <summary>To what has been swallowed by now, from wherever a growth before it has come.</summary>
+    private void GrowGauge() => (_from, _to, _growth) = (_gauge!.Time / _gauge.Length, FullShare, 0);
 
     private void ShowParticles(string name, float seconds) => grid?.scene?.effects.ShowEffectAndDestroy(
         "Effects/Particle/Cart/Cart_" + name, new(JellyFlyOffset(element!.direction), -0.01f), duration: seconds, parent: Object)

@@ -24,8 +24,8 @@ public class MoveClimberCmd(IReadOnlyList<CellModel> chain, float seconds = 0.93
             {
                 if (isCrossing) view.SetMasked(true, 0);
                 if (i > 0 && view.Object is { } balloon) balloon.LocalPosition -= Vector3.UnitZ;
+                // The piece just passes behind them: its own step would carry it a second cell.
                 if (i > 0) view.ShowBubbleMove(way, 0);
-                else view.ShowMoveAnim(false, way);
                 view.Glide(to.pos, way, timeLeft);
             }
         }

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>The engine or a car of the toy train. It looks along its track, slantwise in a bend.</summary>
 public sealed class ElementTrainCarriage : Element
 {
-    private const float TopDepth = -0.05f, DepthARow = 0.0002f, BreakTime = 0.28f;
+    private const float TopDepth = -0.05f, DepthARow = 0.0002f, BreakTime = 0.28f, SwallowTime = 0.667f;
 
     private string _word = "ce";
     private bool _hasTicket;
@@ -60,11 +60,17 @@ public sealed class ElementTrainCarriage : Element
         if (grid?.model?.trainModel is not { collected: false } || CurrentAnim.StartsWith("go_", StringComparison.Ordinal)) return;
         _hasTicket = true;
         if (element is { subType: 1 }) ShowAnim("collect_" + _word);
-        else ShowStillAnim();
+        else Object.RunActions(new KDelayTime(SwallowTime), new VaxoCallFunc(ShakeWithTicket));
     }
 
     protected override void OnAnimCompleteDelegate(SkeletonPlay play)
     {
         if (!play.Loops && !model!.isDead) ShowStillAnim();
+    }
+
+    /// <summary>Unless the train has set off in the meantime.</summary>
+    private void ShakeWithTicket()
+    {
+        if (_hasTicket) ShowStillAnim();
     }
 }
