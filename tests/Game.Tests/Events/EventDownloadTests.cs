@@ -22,13 +22,7 @@ public sealed class EventDownloadTests
         Assert.Equal(ActivityStatus.Opened, ActivityManager.Instance.GetActivityStatus(type));
 
         server.Pace.Release(20);
-        for (var frame = 0; ActivityManager.Instance.GetActivityStatus(type) != ActivityStatus.Started; frame++)
-        {
-            Assert.True(frame < 6000, "The download does not end.");
-            Thread.Sleep(5);
-            player.World.Step(1 / 60.0);
-        }
-
+        RealTime.Until(player.World, () => ActivityManager.Instance.GetActivityStatus(type) == ActivityStatus.Started);
         player.Settle();
         Assert.True(ActivityManager.Instance.GetIsShowMapEntry(type));
         Assert.True(ActivityManager.Instance.GetUserModel(type)!.isOpenCutsceneFinished);

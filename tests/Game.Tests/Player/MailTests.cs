@@ -112,7 +112,7 @@ public sealed class MailTests : IDisposable
         Receive(false, $$"""{"id":"x","urlList":["{{web.Url}}lost"," {{web.Url}}found "]}""");
         Mail.Accept("x");
 
-        Assert.True(SpinWait.SpinUntil(() => _game.Driver.Until(() => _game.Driver.IsThere("photo1"), 0.1), 60_000));
+        RealTime.Until(_game.World, () => _game.Driver.IsThere("photo1"));
         Assert.False(_game.Driver.IsThere("photo0"));
     }
 

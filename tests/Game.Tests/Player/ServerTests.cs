@@ -38,7 +38,7 @@ public sealed class ServerTests : UserTestBase
         Assert.False(File.Exists(file));
         Directory.Delete(SafeFile.DraftOf(file));
         World.Run(5.1);
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(file), 60_000));
+        RealTime.Until(World, () => File.Exists(file), 0);
         File.WriteAllText(file, """[{"cmd":99,"message":"{}"},7,""" + File.ReadAllText(file)[1..]);
 
         using (var restarted = new World { Folders = { Data = World.Folders.Data } })
@@ -166,13 +166,7 @@ public sealed class ServerTests : UserTestBase
 
         Timmer.GetServerTime();
         Client.SetUserTimeOffset(-5, reply => told.Add(reply.Text));
-        Assert.True(SpinWait.SpinUntil(
-            () =>
-            {
-                World.Step(0);
-                return told.Count == 1 && server.Paths.Count == 2 && (seconds < 0 || Timmer.realtimeSeconds > 0);
-            },
-            60_000));
+        RealTime.Until(World, () => told.Count == 1 && server.Paths.Count == 2 && (seconds < 0 || Timmer.realtimeSeconds > 0), 0);
 
         Assert.Equal((answer, seconds), (told[0], (int)Timmer.realtimeSeconds));
         Assert.Equal(["/movetime?devId=a%26b&fbId=&timeLeap=-5", "/time"], server.Paths.Order());

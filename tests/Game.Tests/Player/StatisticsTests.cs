@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Game.Tests.Startup;
 
 namespace orvel.game.Tests.Player;
 
@@ -27,7 +28,7 @@ public sealed class StatisticsTests : UserTestBase
 
     private static string NextPost(TcpListener server)
     {
-        Assert.True(server.Server.Poll(TimeSpan.FromSeconds(30), SelectMode.SelectRead));
+        Assert.True(server.Server.Poll(RealTime.Limit, SelectMode.SelectRead));
         using var client = server.AcceptTcpClient();
         using var reader = new StreamReader(client.GetStream());
         var head = new List<string>();

@@ -98,13 +98,5 @@ public sealed class DownloadBoxTests : IDisposable
         _game.Driver.Wait(0.1);
     }
 
-    private void Until(Func<bool> isSo)
-    {
-        for (var frame = 0; !isSo(); frame++)
-        {
-            Assert.True(frame < 6000, "The download does not end.");
-            Thread.Sleep(5);
-            _game.World.Step(1 / 60.0);
-        }
-    }
+    private void Until(Func<bool> isSo) => RealTime.Until(_game.World, isSo);
 }

@@ -101,13 +101,7 @@ public sealed class DownloadTests : IDisposable
         EventManager.RegisterEvent<ErrorType, AssetInfo?, string>(AssetBundleManager.AssetFailedEvent, (_, _, message) => kinds.Add(message[..5]));
         bundles.maxAssetDownloaders = 1;
 
-        while (!kinds.Contains("[UAD]") && _world.Clock.Real < 3600)
-        {
-            bundles.DownloadMissingAssets(true, ["a"]);
-            Thread.Sleep(2);
-            _world.Step(0.25);
-        }
-
+        RealTime.Until(_world, () => !bundles.DownloadMissingAssets(true, ["a"]) || kinds.Contains("[UAD]"), 0.25);
         Assert.Equal(["[TAD]", "[UAD]"], kinds.Distinct());
         Assert.True(_world.Clock.Real > 60);
     }
@@ -153,14 +147,5 @@ public sealed class DownloadTests : IDisposable
     private void Manifest(string name, string json) => File.WriteAllText(
         Path.Combine(Directory.CreateDirectory(In("comp")).FullName, name), Crypter.EncryptToBase64String(json, BuildKeys.Manifest));
 
-    /// <summary>Real sockets need real time, so the game's clock runs no faster than that.</summary>
-    private void Until(Func<bool> isDone)
-    {
-        for (var frame = 0; !isDone(); frame++)
-        {
-            Assert.True(frame < 6000, "The download does not end.");
-            Thread.Sleep(10);
-            _world.Step(0.01);
-        }
-    }
+    private void Until(Func<bool> isDone) => RealTime.Until(_world, isDone);
 }

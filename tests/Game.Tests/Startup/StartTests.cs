@@ -140,13 +140,7 @@ public sealed class StartTests : IDisposable
         Assert.False(_driver.IsThere(Play));
 
         server.Pace.Release(20);
-        for (var frame = 0; !_driver.IsThere(Play); frame++)
-        {
-            Assert.True(frame < 6000, "The download does not end.");
-            Thread.Sleep(5);
-            _world.Step(1 / 60.0);
-        }
-
+        RealTime.Until(_world, () => _driver.IsThere(Play));
         Assert.True(File.Exists(Path.Combine(current, "big-fonts.ab")));
     }
 

@@ -1,3 +1,5 @@
+using Game.Tests.Startup;
+
 namespace Game.Tests.Workshop;
 
 public sealed class CheatTests : IDisposable
@@ -56,7 +58,7 @@ public sealed class CheatTests : IDisposable
         string Answer()
         {
             var asked = server.GetContextAsync();
-            Assert.True(StepUntil(() => asked.IsCompleted));
+            StepUntil(() => asked.IsCompleted);
             var context = asked.GetAwaiter().GetResult();
             context.Response.Close("28800"u8.ToArray(), true);
             return context.Request.RawUrl!;
@@ -64,8 +66,8 @@ public sealed class CheatTests : IDisposable
 
         for (var clocksRead = 0; clocksRead < 2;) clocksRead += Answer().StartsWith("/time", StringComparison.Ordinal) ? 1 : 0;
         var clocks = _world.Scenes.FindComponent<CheatClocks>()!;
-        Assert.True(StepUntil(() => clocks.timeText.Text.StartsWith("Time:1970/01/01 00:00", StringComparison.Ordinal)
-            && ((Label)clocks.userTimeText.Placeholder!).Text != "-1"));
+        StepUntil(() => clocks.timeText.Text.StartsWith("Time:1970/01/01 00:00", StringComparison.Ordinal)
+            && ((Label)clocks.userTimeText.Placeholder!).Text != "-1");
         clocks.userTimeText.Text = "1970/01/02 00:00:00";
         clocks.OnSet();
         Assert.InRange(int.Parse(Answer().Split("timeLeap=")[1]), 86390, 86400);
@@ -174,13 +176,7 @@ public sealed class CheatTests : IDisposable
     }
 
     /// <summary>The network takes real time, in which the game's should hardly pass.</summary>
-    private bool StepUntil(Func<bool> condition) => SpinWait.SpinUntil(
-        () =>
-        {
-            _world.Step(0.0001);
-            return condition();
-        },
-        20_000);
+    private void StepUntil(Func<bool> condition) => RealTime.Until(_world, condition, 0.0001);
 
     private void GoHome()
     {

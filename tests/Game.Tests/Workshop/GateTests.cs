@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Game.Tests.Startup;
 using GrantService;
 
 namespace Game.Tests.Workshop;
@@ -27,11 +28,7 @@ public sealed class GateTests : IDisposable
             driver.Tap("100,50");
             driver.Wait(3.1);
             foreach (var digit in service.Code) driver.Tap($"{((digit - '1') * 640) + 5},50");
-            Assert.True(SpinWait.SpinUntil(() =>
-            {
-                asking.Step(0.001);
-                return VaxoCheat.Authorized;
-            }, 120_000));
+            RealTime.Until(asking, () => VaxoCheat.Authorized);
             Assert.True(GameConfig.useCheatServer);
             asking.Run(0.5);
             Assert.NotNull(asking.Scenes.FindComponent<Alert>());
@@ -79,11 +76,22 @@ public sealed class GateTests : IDisposable
         Assert.Equal((HttpStatusCode.Forbidden, first.Settings.PublicKey), (reply.StatusCode, second.Settings.PublicKey));
     }
 
+    /// <summary>One below those that systems give to connections, so that none takes it before the server does.</summary>
     internal static int FreePort()
     {
-        using var probe = new TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
+        while (true)
+        {
+            try
+            {
+                using var probe = new TcpListener(IPAddress.Loopback, Random.Shared.Next(10_000, 32_000));
+                probe.Start();
+                return ((IPEndPoint)probe.LocalEndpoint).Port;
+            }
+            catch (SocketException)
+            {
+                // It is taken.
+            }
+        }
     }
 
     private World Start()
