@@ -67,6 +67,24 @@ public sealed class StoreTests : EconomyTestBase
     }
 
     [Fact]
+    public void The_pot_pays_what_was_in_it_when_it_was_bought_also_after_a_restart_and_in_a_later_run()
+    {
+        var pot = SampleEvent.Run<SaveMoneyActivityController>(SaveMoneyEvent.Kind);
+        pot.State.money = 5000;
+        GameManager.Instance.SaveData();
+        Purchases.PurchaseItem(IAPConfig.Current.GetIAPItemByKey(SaveMoneyActivityController.IAP_KEY)!.iapID, "", null);
+        Store.Answer(ServiceAnswer.Success);
+
+        pot.State.money = 10;
+        Restart();
+        Assert.True(Deliver());
+        Assert.Equal(5500, User.Cash);
+    }
+
+    [Fact]
+    public void An_entry_of_the_older_list_takes_the_store_s_price() => Assert.Equal(100, new PurchaseHostoryItem(Pack).price);
+
+    [Fact]
     public void Two_boxes_for_one_payment_grant_once_and_leave_no_coins_held_back()
     {
         Purchases.PurchaseItem(Pack, "", null);

@@ -127,7 +127,7 @@ public sealed class DocumentTests : UserTestBase
     {
         user.AddCash(1250, TrackGotSource.Cheat);
         user.ReduceCash(50, UseCashSourceType.PropBuy);
-        PurchaseDataManager.Current.RecordPurchase(new("coins", 4.99m));
+        PurchaseDataManager.Current.RecordPurchase(new("coins", 499, 0, 1));
         user.StarInfo.AddStar(3, TrackGotSource.LevelReward);
         user.StarInfo.ReduceStar(1, UseStarSourceType.Task);
         user.GetTaskInfo("T_Sweep").SetStatus(TaskStatus.Build, true);

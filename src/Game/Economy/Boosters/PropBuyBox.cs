@@ -5,6 +5,8 @@ namespace orvel.game.Popups;
 [Box("Popup/PropBuyBox", PopupPanelType.PropBuyBox)]
 public sealed class PropBuyBox : BoosterOfferBox
 {
+    protected override string LogName => "PropBuyBox";
+
     protected override void Leave(PopupPanelWayType wayType, PopupPanelCloseType closeType)
     {
         var boxes = PopupPanelManager.Current;

@@ -47,7 +47,7 @@ public sealed class PendingPurchases
         }
 
         (Key, SourceVia) = (Text(json.Get("currPurchaseKey")), Text(json.Get("currPurchaseSourceVia")));
-        Paid.AddRange(JsonSets.Members(json.Get("paid")).Select(paid => new PaidPurchase(paid.Key, Text(paid.Value))));
+        Paid.AddRange(JsonSets.Members(json.Get("paid")).Select(paid => PaidPurchase.Read(paid.Key, paid.Value)));
 
         static string Text(CustomJSONObject? value) => value?.o as string ?? "";
     }
@@ -57,7 +57,7 @@ public sealed class PendingPurchases
         var json = CustomJSONObject.CreateDict();
         json.Add("currPurchaseKey", Key);
         json.Add("currPurchaseSourceVia", SourceVia);
-        if (Paid.Count > 0) json.Add("paid", JsonSets.Write(Paid.ToDictionary(paid => paid.Receipt), paid => paid.IapId));
+        if (Paid.Count > 0) json.Add("paid", JsonSets.Write(Paid.ToDictionary(paid => paid.Receipt), paid => paid.SerializeToJson()));
         FileUtil.SafeWriteAllBytes(FilePath, Crypter.Encrypt(json.ToString(), DataKey));
     }
 }

@@ -7,10 +7,9 @@ namespace orvel.game;
 /// <param name="level">The level that the player was at.</param>
 public readonly record struct PurchaseHostoryItem(string IAPId, int price, int time, int level, int grade = 1)
 {
-    /// <summary>A purchase made now.</summary>
-    /// <param name="storePrice">In whole units of money; 0 without a store.</param>
-    public PurchaseHostoryItem(string IapId, decimal storePrice = 0)
-        : this(IapId, (int)(storePrice * 100), (int)TimeUtil.GetUTCTimestamp(), GameManager.Instance.User?.LevelStatus.Level ?? 0)
+    /// <summary>A purchase made now, at the store's price; 0 without a store.</summary>
+    public PurchaseHostoryItem(string IapId)
+        : this(IapId, (int)((decimal)(VaxoPurchaseManager.Instance?.PriceDoubleOfItem(IapId) ?? 0) * 100), (int)TimeUtil.GetUTCTimestamp(), GameManager.Instance.User?.LevelStatus.Level ?? 0)
     {
     }
 

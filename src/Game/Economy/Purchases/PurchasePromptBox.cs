@@ -91,8 +91,8 @@ public sealed class PurchasePromptBox : PopupPanel
     {
         if (AssetUtility.CreateIconImage(item.icon, "IAPDefault") is { } picture) succIcon.Sprite = picture;
         succName.langKeyTail = item.iapKey;
-        infoItem.SetActive(item.awardItems.Count > 0);
-        foreach (var award in item.awardItems)
+        infoItem.SetActive(_info.Awards.Count > 0);
+        foreach (var award in _info.Awards)
         {
             var row = _flights.Count == 0 ? infoItem : infoItem.Copy(infoItem.Parent);
             var flight = row.GetComponentInChildren<FlyProp>(true)!;
@@ -114,7 +114,7 @@ public sealed class PurchasePromptBox : PopupPanel
         var game = GameManager.Instance;
         var user = game.User!;
         if (user.HasReceipt(_info.Receipt)) return;
-        var awards = item.awardItems;
+        var awards = _info.Awards;
         foreach (var award in awards) user.GetAward(award, TrackGotSource.IAP);
         if (UserInfo.Current is { } bar) _hold = new(bar, awards);
         if (awards.Any(award => award.type == SysteItemType.Diamond))

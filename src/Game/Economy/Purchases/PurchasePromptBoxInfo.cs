@@ -10,6 +10,10 @@ public sealed record PurchasePromptBoxInfo(
     {
     }
 
+    private readonly PaidPurchase? _paid = item == null ? null : VaxoPurchaseManager.Instance?.Owed(item.iapID);
+
     /// <summary>The payment that a success stands for; empty where the store had no part in it.</summary>
-    public string Receipt { get; } = item == null ? "" : VaxoPurchaseManager.Instance?.Owed(item.iapID)?.Receipt ?? "";
+    public string Receipt => _paid?.Receipt ?? "";
+
+    public IReadOnlyList<SystemAwardItem> Awards => _paid?.Awards ?? item?.awardItems ?? [];
 }

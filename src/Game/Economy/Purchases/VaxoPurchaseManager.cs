@@ -119,7 +119,7 @@ public sealed class VaxoPurchaseManager : Component
     /// <summary>The money is gone: that is on the disk before anybody hears of it.</summary>
     private void OnPurchaseFinished(string key)
     {
-        _pending.Paid.Add(new(Guid.NewGuid().ToString("N"), key));
+        _pending.Paid.Add(new(key));
         _pending.Save();
         End(VaxoPurchasePurchaseEvent.Succ, key, VaxoPurchaseResult.Succ, "");
     }

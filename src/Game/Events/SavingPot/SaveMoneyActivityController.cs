@@ -107,6 +107,11 @@ public sealed partial class SaveMoneyActivityController : ActivityController
         if (GetIsShowAwardsInLevel()) State.AddMoney(coins * REWARD_TIMES, false);
     }
 
-    private void OnPurchaseFinished(string iapId, VaxoPurchaseResult result, string message) =>
-        State.isCompleted |= result == VaxoPurchaseResult.Succ && IAPConfig.Current.GetIAPItemByID(iapId)?.iapKey == IAP_KEY;
+    /// <summary>Saved at once: a program that ends before the coins are handed over must not find the pot for sale again.</summary>
+    private void OnPurchaseFinished(string iapId, VaxoPurchaseResult result, string message)
+    {
+        if (result != VaxoPurchaseResult.Succ || IAPConfig.Current.GetIAPItemByID(iapId)?.iapKey != IAP_KEY) return;
+        State.isCompleted = true;
+        GameManager.Instance.SaveData();
+    }
 }

@@ -4,6 +4,8 @@ namespace orvel.game;
 [Box("Popup/LevelFailPropBuyBox", PopupPanelType.LevelFailedPropBuyBox)]
 public sealed class MorePropBuyPanel : BoosterOfferBox
 {
+    protected override string LogName => "MorePropBuyBox";
+
     protected override void OnHideEffectDone()
     {
         var comesBack = AnimInfo?.wayType == PopupPanelWayType.Recover;
