@@ -5,6 +5,7 @@ public sealed class StoreTests : EconomyTestBase
     public enum Moment
     {
         StoreAsked,
+        PaidAndOnlyDrafted,
         Paid,
         SavedButStillListed,
         Delivered,
@@ -40,6 +41,7 @@ public sealed class StoreTests : EconomyTestBase
 
     [Theory]
     [InlineData(Moment.StoreAsked)]
+    [InlineData(Moment.PaidAndOnlyDrafted)]
     [InlineData(Moment.Paid)]
     [InlineData(Moment.SavedButStillListed)]
     [InlineData(Moment.Delivered)]
@@ -47,8 +49,15 @@ public sealed class StoreTests : EconomyTestBase
     {
         GameManager.Instance.SaveData();
         Purchases.PurchaseItem(Pack, "UserBar", null);
-        if (end >= Moment.Paid) Store.Answer(ServiceAnswer.Success);
+        var asked = File.ReadAllBytes(PendingFile);
+        if (end > Moment.StoreAsked) Store.Answer(ServiceAnswer.Success);
         var listed = File.ReadAllBytes(PendingFile);
+        if (end == Moment.PaidAndOnlyDrafted)
+        {
+            File.WriteAllBytes(PendingFile + "_temp", listed);
+            File.WriteAllBytes(PendingFile, asked);
+        }
+
         if (end >= Moment.SavedButStillListed) Deliver();
         if (end == Moment.SavedButStillListed) File.WriteAllBytes(PendingFile, listed);
 

@@ -38,9 +38,11 @@ public sealed class PendingPurchases
     {
         (Key, SourceVia) = ("", "");
         Paid.Clear();
-        if (FileUtil.SafeReadAllBytes(FilePath) is not { Length: > 0 } bytes) return;
-        if (CustomJSON.Deserialize(Crypter.DecryptToString(bytes, DataKey), true) is not { isDict: true } json)
+
+        // A draft that is whole is the newer one: the program ended before it could take the list's place.
+        if ((Read(SafeFile.DraftOf(FilePath)) ?? Read(FilePath)) is not { } json)
         {
+            if (FileUtil.ReadAllBytes(FilePath) is not { Length: > 0 }) return;
             GameDebug.LogError($"The list of open purchases {FilePath} can't be read and is set aside.");
             SaveFile.SetAside(FilePath);
             return;
@@ -50,6 +52,9 @@ public sealed class PendingPurchases
         Paid.AddRange(JsonSets.Members(json.Get("paid")).Select(paid => PaidPurchase.Read(paid.Key, paid.Value)));
 
         static string Text(CustomJSONObject? value) => value?.o as string ?? "";
+
+        static CustomJSONObject? Read(string file) => FileUtil.ReadAllBytes(file) is { Length: > 0 } bytes
+            && CustomJSON.Deserialize(Crypter.DecryptToString(bytes, DataKey), true) is { isDict: true } json ? json : null;
     }
 
     public void Save()
