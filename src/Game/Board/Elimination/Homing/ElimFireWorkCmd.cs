@@ -73,7 +73,7 @@ public sealed class ElimFireWorkCmd(ElementModel fireWork, int target) : ElimEle
     {
         var cells = engine.GetActiveCells(engine.grid, VerifyFireWorkTargetFilter, true, int.MaxValue);
         if (cells == null) return;
-        _flyingTo.AddRange(engine.fireWorkTargets.Rank(cells, _cell).DistinctBy(found => found.element).Take(MissileNum));
+        _flyingTo.AddRange(engine.fireWorkTargets.Choose(cells, _cell, MissileNum));
         foreach (var hit in _flyingTo)
         {
             engine.fireWorkTargets.Aim(hit);

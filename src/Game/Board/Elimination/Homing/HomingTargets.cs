@@ -20,6 +20,26 @@ public sealed class HomingTargets
         return [.. cells.OrderByDescending(cell => RankOf(cell, fishCell))];
     }
 
+    /// <summary>
+    /// The best cells, of equal ones the first found. What stands chosen bars other cells of the same piece, and a cell without a
+    /// piece bars all others without one.
+    /// </summary>
+    public List<CellModel> Choose(IEnumerable<CellModel> cells, CellModel? from, int count)
+    {
+        foreach (var finder in _finders) finder.Setup();
+        var best = new List<(CellModel cell, int rank)>(count + 1);
+        foreach (var cell in cells)
+        {
+            if (best.Exists(chosen => chosen.cell.element == cell.element)) continue;
+            var rank = RankOf(cell, from);
+            var place = best.FindIndex(chosen => chosen.rank < rank);
+            best.Insert(place < 0 ? best.Count : place, (cell, rank));
+            if (best.Count > count) best.RemoveAt(count);
+        }
+
+        return [.. best.Select(chosen => chosen.cell)];
+    }
+
     public void Aim(CellModel cell) => _flyingTo[cell] = _flyingTo.GetValueOrDefault(cell) + 1;
 
     public void Arrive(CellModel cell)
