@@ -47,6 +47,29 @@ public class ReplayTests
         Assert.All(board.AllActiveCells().Where(cell => cell.element is { isJelly: true }), cell =>
             Assert.Equal(cell.element!.color, viewer.board.PieceAt(cell.col, cell.row)!.GetComponent<Element>()!.element!.color));
         Assert.Equal("Lost!", viewer.stateText.Text);
+        Assert.True(EscapeTraverse.CanEscape());
+        world.Run(0.1);
+        Assert.Null(ReplayScene.Instance);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Boxes_are_replayed_as_strong_and_as_full_as_they_were()
+    {
+        using var world = new World { Log = { Rethrows = true } };
+        world.Log.Written += (level, text) => Assert.True(level != LogLevel.Error, text);
+        DemoSet.Open(nameof(LevelDemo), world, FileAssetStore.Find());
+        world.Run(0.1);
+        static ulong Box(ElementType type, ulong strength, ulong inside) => 1 | (inside << 1) | ((ulong)type << 8) | (strength << 20);
+        const ulong Chain = 1ul << 27;
+        var state = new GridStateItem(1, 0);
+        ulong[] words = [Box(ElementType.MiceBox, 3, 2), Box(ElementType.MiceBox, 1, 0) | Chain, Box(ElementType.AntiqueBox, 1, 3), Box(ElementType.AntiqueBox, 1, 0)];
+        words.CopyTo(state.State, 0);
+        GamePlayTracker.Instance.ReplayDataGridState.Add(state);
+        var board = ReplayScene.Open()!.board;
+        world.Run(0.1);
+        Assert.Equal(
+            ["MiceBox_3_has", "MiceBox_1_none", "antiquebox_1_has", "antiquebox_1_none"],
+            Enumerable.Range(0, 4).Select(col => board.PieceAt(col, 0)!.GetComponentInChildren<SkeletonRenderer>()!.Skin));
     }
 }

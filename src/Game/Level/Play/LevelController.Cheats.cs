@@ -6,6 +6,9 @@ public sealed partial class LevelController
     /// <summary>Raised in the first frame of a level that can be seen.</summary>
     public const string LEVEL_OPENED_EVENT = "LevelController_LEVEL_OPENED_EVENT";
 
+    /// <summary>A cheat that is pressed again would pay for the win twice.</summary>
+    private bool IsDecided => _isOver || PlayStep == LevelPlayStep.JammingTime;
+
     string? ILevelPlay.comboAnim => DevTools.Current.comboAnim;
 
     private static IPlayRecorder? Recorder => DevTools.Current.Recorder;
@@ -24,6 +27,7 @@ public sealed partial class LevelController
     /// <summary>Wins at once, without a bonus phase.</summary>
     public void CheatWin()
     {
+        if (IsDecided) return;
         level.CheatWin();
         engine.setCheatRoundEnd();
         SaveLevelWinData();
@@ -33,6 +37,7 @@ public sealed partial class LevelController
     /// <summary>Wins with the bonus phase.</summary>
     public void CheatShowJammingWin()
     {
+        if (IsDecided) return;
         level.CheatWin();
         engine.setCheatRoundEnd();
         DecideAfterMove();
@@ -49,6 +54,7 @@ public sealed partial class LevelController
 
     public void CheatRestart()
     {
+        if (IsDecided) return;
         LevelEndWithFailure();
         EndLevelThenShowStartBox();
     }

@@ -11,7 +11,7 @@ internal static class CommonCheats
         new("Set Seed", SetSeed),
         new("Unlock Level", panel => UnlockLv(panel.Number)),
         new("Finish Task", panel => TaskCheat.Finish(panel.Text)),
-        new("Play Level", panel => Game.GotoLevelScene(Math.Max(1, panel.Number))),
+        new("Play Level", panel => PlayLevel(panel.Number)),
         new("Next Level", _ => LevelRobot.Get().PlayNextLevel()),
         new("SPEED_UP", _ => Clock.Scale++),
         new("SPEED_DOWN", _ => Clock.Scale = Clock.Scale > 2 ? Clock.Scale - 1 : Clock.Scale / 2),
@@ -57,6 +57,12 @@ internal static class CommonCheats
     private static void UnlockLv(int level)
     {
         if (level > User.CurrMaxLevel + 1) User.LevelStatus.Reset(level);
+    }
+
+    private static void PlayLevel(int level)
+    {
+        GameDebug.Log("PlayLevel Start");
+        Game.GotoLevelScene(Math.Max(1, level));
     }
 
     private static void SetActive(string name, bool active)

@@ -61,10 +61,9 @@ public sealed class SimpleHTTPServer(string docRoot, int httpPort, int reqHandle
                 context = await listener.GetContextAsync();
                 OnHttpRequest(context.Request, context.Response);
             }
-            catch (Exception error) when (error is HttpListenerException or IOException or UnauthorizedAccessException
-                or InvalidOperationException or ArgumentException)
+            catch (Exception)
             {
-                // Only this request is lost.
+                // Only this request is lost, whatever was wrong with it.
                 context?.Response.Abort();
             }
         }

@@ -31,7 +31,7 @@ public sealed class CaptrueTool : Component
             return;
         }
 
-        var name = World.Clock.LocalNow.ToString("yyyy-MM-dd-HH-mm-ss", CultureInfo.InvariantCulture);
+        var name = string.Join('-', World.Clock.LocalNow.ToString(CultureInfo.CurrentCulture).Split('/', ' ', ':'));
         var path = Path.Combine(Directory.CreateDirectory(Path.Combine(World.Folders.Data, "Test")).FullName, name + ".png");
         World.Single<Photographer>().Save((int)(World.Screen.Width * scale), (int)(ViewHeight * scale), path);
         Log.Info(ToolTexts.Say("截屏了一张照片: {0}", path));

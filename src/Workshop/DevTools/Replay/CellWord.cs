@@ -7,6 +7,9 @@ public readonly record struct CellWord(ulong Value)
 
     public bool Exists => Bits(0, 1) != 0;
 
+    /// <summary>Something is to be found in the cell.</summary>
+    public bool HidesSomething => Bits(1, 2) != 0;
+
     public bool HasConveyor => Bits(3, 1) != 0;
 
     public int Ice => Bits(4, 2);

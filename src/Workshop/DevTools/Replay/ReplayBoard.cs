@@ -92,6 +92,18 @@ public sealed class ReplayBoard : Component
         foreach (var part in thing.GetComponentsInChildren<Layered>(true)) (part.SortingLayer, part.Order) = ("Default", 0);
     }
 
+    /// <summary>These show what hides in them, which a piece learns from its board. Here it has none.</summary>
+    private static string? BoxSkin(CellWord cell)
+    {
+        var inside = cell.HidesSomething ? "_has" : "_none";
+        return (cell.Element, cell.Strength) switch
+        {
+            (ElementType.MiceBox, > 0 and var strength) => $"MiceBox_{strength}{inside}",
+            (ElementType.AntiqueBox, 1) => "antiquebox_1" + inside,
+            _ => null,
+        };
+    }
+
     private void DrawCell(CellWord cell, int row, int col)
     {
         if (!cell.Exists) return;
@@ -103,9 +115,11 @@ public sealed class ReplayBoard : Component
         {
             var piece = AssetUtility.CreateElement(new(cell.Element, cell.SubType, cell.Color, cell.Strength), false);
             Put(piece?.Object, elementHolder, col, row, ElementZ, "Spine" + cell.Element);
+            if (BoxSkin(cell) is { } skin) piece?.Object.GetComponentInChildren<SkeletonRenderer>()?.Skin = skin;
         }
 
+        // A record does not keep the colour of a chain.
         if (cell.Obstacle is (not ObstacleType.None and var cover, var strength))
-            Put(AssetUtility.CreateObstacle(new(cover, strength, 1, 1, ElementColor.None), false)?.Object, additionHolder, col, row, ObstacleZ);
+            Put(AssetUtility.CreateObstacle(new(cover, strength, 1, 1, ElementColor.Red), false)?.Object, additionHolder, col, row, ObstacleZ);
     }
 }

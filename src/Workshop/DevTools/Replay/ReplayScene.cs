@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>Shows the last recorded attempt again: its boards at their times, and the swaps between them.</summary>
-public sealed class ReplayScene : Component
+public sealed class ReplayScene : Component, IEscape
 {
     /// <summary>Milliseconds, like all times here.</summary>
     private const int ExchangeTotalTime = 400;
@@ -48,7 +48,7 @@ public sealed class ReplayScene : Component
             return null;
         }
 
-        var viewer = Instance ?? World.Current.Templates.Create(ReplayTemplate.Path)!.GetComponent<ReplayScene>()!;
+        var viewer = Instance ?? World.Current.Templates.Create(ReplayTemplate.Path)!.GetComponentInChildren<ReplayScene>()!;
         viewer.StartGameReplay();
         return viewer;
     }
@@ -89,7 +89,13 @@ public sealed class ReplayScene : Component
 
     public void Faster() => PlaySpeed = Math.Min(16, PlaySpeed * 2);
 
-    public void Close() => Object.Destroy();
+    public void Close() => Object.Parent!.Destroy();
+
+    public bool CanEscape()
+    {
+        Close();
+        return true;
+    }
 
     protected override void OnUpdate(float delta)
     {

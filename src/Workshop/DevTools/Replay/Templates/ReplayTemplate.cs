@@ -23,7 +23,7 @@ public sealed class ReplayTemplate : TemplateBook
         });
 
         var canvas = new SceneObject("Canvas", root);
-        canvas.AddComponent(new Canvas { IsOverScreen = true, SortingLayer = "UILoading" });
+        canvas.AddComponent(new Canvas { IsOverScreen = true, SortingLayer = "UILoading", Order = UIOrder.Notices });
         var blocker = canvas.AddImage("Blocker", Sprite.White);
         blocker.Tint = Color.Clear;
         blocker.Rect.Stretch();
@@ -33,7 +33,7 @@ public sealed class ReplayTemplate : TemplateBook
         box.AddHeadline("Title", "Replay", 0, 360, 340, 80, 64);
         var targets = box.AddBox("targetRoot");
         for (var i = 0; i < 4; i++) targets.AddBox($"target{i + 1}", (i % 2 * 200) - 160, 250 - (i / 2 * 96)).AddText("Text", "", 100, 0, 116, 50, 34);
-        var viewer = (ReplayScene)root.AddComponent(new ReplayScene
+        var viewer = (ReplayScene)canvas.AddComponent(new ReplayScene
         {
             board = board,
             targetRoot = targets,
