@@ -46,6 +46,22 @@ public sealed class BubbleTests : ActionTestBase
         Assert.True((height == 0 ? apart : -apart) >= one.Height);
     }
 
+    /// <remarks>5.4 is the upper edge of the screen.</remarks>
+    [Theory]
+    [InlineData(5.2f, true)]
+    [InlineData(6.4f, false)]
+    public void Only_who_is_seen_speaks_below_the_top_bar(float height, bool isSeen)
+    {
+        BubbleExtension.SetBubbleParent(_canvas);
+        Target.LocalPosition = new(0, height, 0);
+        var bubble = Target.Bubble<NoticeBubble>()!;
+        bubble.Speak(0, "Hello!", autoStop: false, usePadding: false);
+        World.Run(1);
+        var background = bubble.content.Find("BackgroundImage")!.GetUiRect();
+        var top = bubble.Object.GetUiRect().AnchoredPosition.Y + background.AnchoredPosition.Y + background.Height;
+        Assert.Equal(isSeen, top < 1000);
+    }
+
     [Fact]
     public void A_notice_waits_is_read_and_goes()
     {

@@ -54,13 +54,14 @@ public sealed partial class MapCharactorObject : MapObject
         (figure.Skeleton.Skin, CurrentSkinIndex) = (outfit.Name, index);
     }
 
-    /// <summary>Outside scenes he may say something as he does it.</summary>
+    /// <summary>Outside scenes and tutorials he may say something as he does it.</summary>
     public override void PlayAnim(string animName, bool loop, float startTime)
     {
         _justChangeAnim = true;
         figure.Play(animName);
         if (IsPuase() || CurrCutscene != null || CutsceneManager.IsBlocking) return;
         CloseBubbleAction();
+        if (TutorialManager.Current?.Tutorial != null) return;
         if (TalkConfig.Current.GetTalkId(id, animName, CurrMapPoint?.id ?? "") is not { } talk) return;
         if (talk.image.Length == 0) headRoot.Bubble<SpeechBubble>()?.Speak(talk.delay, "sb.default." + talk.id, false, IsBubbleUsePadding());
         else headRoot.Bubble<ImaginationBubble>()?.Image(talk.delay, talk.image, false, IsBubbleUsePadding(), id);

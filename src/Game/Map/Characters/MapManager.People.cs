@@ -64,6 +64,12 @@ public sealed partial class MapManager
         if (chosen != null) CutsceneManager.Current?.Play(chosen.RandomCutsceneId, CutsceneStartType.Feedback, false);
     }
 
+    /// <summary>Nobody chats while the player is told something.</summary>
+    private void Hush()
+    {
+        foreach (var person in _charactors.Values.Where(person => person.CurrCutscene == null)) person.CloseBubbleAction();
+    }
+
     private void ResetClickInfo() => _clicks = ("", 0, -1);
 
     private void StepClicks(float delta)

@@ -151,6 +151,7 @@ public sealed partial class MapManager : Component
             .On<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneFinishEvent, OnCutsceneFinished)
             .On<IReadOnlySet<string>>(MapObjectConfig.ITEMS_SPECIAL_ACTIVCE_COUNT_CHANGE, OnItemsSpecialActiveCountChange)
             .On<string>(TaskInfo.FinishTaskEvent, _ => LoadUnlockCharactors())
+            .On<string>(TutorialManager.TutorialStartEvent, _ => Hush())
             .On<SceneObject>(Cutscene.TransformItemLoadedGO, LoadDataOfGameObject)
             .Until(World.RemoveSingle<MapManager>);
     }

@@ -20,6 +20,10 @@ public abstract class Bubble : Component
     private UiRect _background = null!;
     private Rect _area;
     private Vector2 _backgroundRest;
+
+    /// <summary>No bubble lies over the bar at the top, but one whose speaker is out of sight up there stays with him.</summary>
+    private float _ceiling;
+
     private bool _isActive;
     private bool _isPaused;
 
@@ -118,11 +122,13 @@ public abstract class Bubble : Component
         var place = TargetScreenPosition + offset;
         Object.GetUiRect().AnchoredPosition = place;
         var corner = place + _backgroundRest;
+        var screen = Canvas.Of(Object)!.Root.Object.GetUiRect().Size;
+        _ceiling = UsesPadding || place.Y < screen.Y ? screen.Y - TopMargin : float.MaxValue;
+        corner.Y = Math.Min(corner.Y, _ceiling - _background.Height);
         if (UsesPadding)
         {
-            var highest = Canvas.Of(Object)!.Root.Object.GetUiRect().Size - new Vector2(RightMargin, TopMargin) - _background.Size;
-            var lowest = new Vector2(LeftMargin, BottomMargin);
-            corner = Vector2.Max(lowest, Vector2.Min(highest, corner));
+            corner.X = Math.Min(corner.X, screen.X - RightMargin - _background.Width);
+            corner = Vector2.Max(new(LeftMargin, BottomMargin), corner);
         }
 
         _area = Dodge(new(corner.X, corner.Y, _background.Size.X, _background.Size.Y));
@@ -132,13 +138,12 @@ public abstract class Bubble : Component
     /// <summary>Rises above the bubbles that were made before it. One that is held below the upper edge goes under them.</summary>
     private Rect Dodge(Rect area)
     {
-        var ceiling = UsesPadding ? Canvas.Of(Object)!.Root.Object.GetUiRect().Height - TopMargin : float.MaxValue;
         foreach (var other in BubbleExtension.All)
         {
             if (other == this) break;
             if (!other.Exists() || !other.content.IsActive || area.Cut(other._area) is not { Width: > 0, Height: > 0 }) continue;
             var above = other._area.Top + Gap;
-            area = area with { Y = above + area.Height <= ceiling ? above : other._area.Y - Gap - area.Height };
+            area = area with { Y = above + area.Height <= _ceiling ? above : other._area.Y - Gap - area.Height };
         }
 
         return area;

@@ -24,7 +24,7 @@ public sealed class NewTaskPopup : Component
 
     public required int maxCount { get; init; }
 
-    private bool IsScreenFree => !UIBoxOverlay.HasBox() && _cutSceneCount < 1;
+    private bool IsScreenFree => !UIBoxOverlay.HasBox() && _cutSceneCount < 1 && TutorialManager.Current?.Tutorial == null;
 
     public void NewTaskComming(string id)
     {
