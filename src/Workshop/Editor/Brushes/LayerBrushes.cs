@@ -38,7 +38,8 @@ public sealed class LayerBrushes(GridConfig grid) : BoardTool(grid)
         if (type == CollectionType.ToyUnicorn)
         {
             if (!Fits(row, col, hidden.rowSpan, hidden.colSpan)) return;
-            Grid.collections.RemoveAll(other => Meets(other, row, col, hidden.rowSpan, hidden.colSpan));
+            Grid.collections.RemoveAll(other => Meets(other, row, col, hidden.rowSpan, hidden.colSpan) && !IsSame(other));
+            if (Grid.collections.Exists(IsSame)) return;
             foreach (var place in new GridRange(row, col, hidden.rowSpan, hidden.colSpan).Positions())
                 PrepareCell(place.row, place.col);
         }
@@ -55,6 +56,8 @@ public sealed class LayerBrushes(GridConfig grid) : BoardTool(grid)
         // In the order of the cells, which is the only one that a drawn board can say.
         var after = Grid.collections.FindIndex(other => (other.row, other.col).CompareTo((row, col)) > 0);
         Grid.collections.Insert(after < 0 ? Grid.collections.Count : after, hidden);
+
+        bool IsSame(CollectionConfig other) => other.GetJsonData().ToString() == hidden.GetJsonData().ToString();
     }
 
     public void Addition(int row, int col, AdditionType type, int hp)

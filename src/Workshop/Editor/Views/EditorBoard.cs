@@ -13,6 +13,7 @@ public sealed partial class EditorBoard : Component
     private readonly Dictionary<GridHolderType, SceneObject> _layers = [];
     private readonly Dictionary<GridPosition, (string Record, List<SceneObject> Views)> _cells = [];
     private SceneObject? _hint;
+    private GridHolderType _front = GridHolderType.None;
 
     /// <summary>Nothing while no board is shown.</summary>
     public GridConfig? Shown { get; private set; }
@@ -28,7 +29,7 @@ public sealed partial class EditorBoard : Component
         Shown = grid;
         if (grid == null) return;
         foreach (var layer in Enum.GetValues<GridHolderType>()) _layers[layer] = new(layer.ToString(), Object);
-        RefreshLayerRootNodeZOrder();
+        PlaceLayers(_front);
         _hint = Plate("SelectHint", Object, "ring", EditorParts.Gold, new(1.04f));
         _hint.SetActive(false);
 
@@ -89,8 +90,8 @@ public sealed partial class EditorBoard : Component
     {
         if (!_layers.TryGetValue(GridHolderType.TutorTileMasked, out var layer)) return;
         layer.RemoveAllChildren();
+        PlaceLayers(picked == null ? _front : GridHolderType.None);
         if (picked == null) return;
-        RefreshLayerRootNodeZOrder();
         ShowHint(null);
         foreach (var place in _cells.Keys)
         {
@@ -103,11 +104,14 @@ public sealed partial class EditorBoard : Component
         }
     }
 
-    public void BringToFront(GridHolderType layer) => _layers.GetValueOrDefault(layer)?.LocalPosition = new(0, 0, Front);
+    /// <summary>It stays there, whatever board is shown, until the layers are put back.</summary>
+    public void BringToFront(GridHolderType layer) => PlaceLayers(_front = layer);
 
-    public void RefreshLayerRootNodeZOrder()
+    public void RefreshLayerRootNodeZOrder() => BringToFront(GridHolderType.None);
+
+    private void PlaceLayers(GridHolderType front)
     {
-        foreach (var (layer, root) in _layers) root.LocalPosition = new(0, 0, -(int)layer);
+        foreach (var (layer, root) in _layers) root.LocalPosition = new(0, 0, layer == front ? Front : -(int)layer);
     }
 
     private static SceneObject Plate(string name, SceneObject? parent, string art, Color tint, Vector2 size)
