@@ -19,6 +19,7 @@ public static class EditorTexts
         ["关卡尚未开放"] = "This level is not open to players yet.", ["传送门缺少另一端"] = "A portal lacks its other end.",
         ["引导名称须唯一,并以此开头:"] = "Each step needs a name of its own that begins with",
         ["引导未选择场景:"] = "This step has no scene, and will never show:",
+        ["开局框引导之后须有关卡引导:"] = "This step of the start box never shows without one of the level after it:",
         ["文本不存在:"] = "There is no text with the key", ["数值范围不正确!"] = "That number is out of range!",
 
         ["底板"] = "Cells", ["元素"] = "Pieces", ["收集品"] = "Hidden things", ["附加品"] = "Under pieces",

@@ -4,6 +4,7 @@ namespace orvel.game;
 public sealed class EditedSteps
 {
     private const int StepsOfRun = 100;
+    private const string InLevel = "level", InStartBox = "start";
 
     private readonly int _level;
     private readonly Dictionary<TutorConfig, CustomJSONObject> _read = [];
@@ -22,6 +23,8 @@ public sealed class EditedSteps
     }
 
     public List<TutorConfig> List { get; } = [];
+
+    public static string[] Scenes => [InLevel, InStartBox];
 
     /// <summary>What every name of a step of this level begins with.</summary>
     public string Prefix => $"v{_level}_";
@@ -43,12 +46,19 @@ public sealed class EditedSteps
         foreach (var (i, step) in List.Index())
         {
             step.tutoIndex = first + i;
-            step.nextIndex = i + 1 < List.Count ? first + i + 1 : first - 1 + StepsOfRun;
+
+            // The level can't go on with a run of its start box, which would then never end.
+            var goesOn = i + 1 < List.Count && (step.actScene != InStartBox || List[i + 1].actScene == InStartBox);
+            step.nextIndex = goesOn ? first + i + 1 : first - 1 + StepsOfRun;
 
             // Who went back to the beginning still does; any other goes back to the same step.
             step.resetIndex = restarts[i] < 0 || List[restarts[i]] == beganWith ? first : first + restarts[i];
         }
     }
+
+    public IEnumerable<string> Complaints() => List
+        .Where(step => step.actScene == "" || (step.actScene == InStartBox && !IsStartBoxReached()))
+        .Select(step => $"{EditorTexts.Say(step.actScene == "" ? "引导未选择场景:" : "开局框引导之后须有关卡引导:")} {step.tutorName}");
 
     public CustomJSONObject RowOf(TutorConfig step)
     {
@@ -67,4 +77,8 @@ public sealed class EditedSteps
 
     private static CustomJSONObject Pairs(List<Vector2> cells) =>
         cells.WriteList(cell => new[] { (int)cell.X, (int)cell.Y }.WriteList(number => number));
+
+    /// <summary>Only a step of the level that goes back to the start box leads there.</summary>
+    private bool IsStartBoxReached() => List.Exists(step => step.actScene == InLevel
+        && List.Exists(start => start.actScene == InStartBox && start.tutoIndex == step.resetIndex));
 }

@@ -85,8 +85,7 @@ public sealed partial class LevelEditorEngine
         complaints.AddRange(GetCurrentTutorConfigList().Select(step => step.desc)
             .Where(key => key != "" && !LangConfig.Current.HasLangByKey(key))
                 .Select(key => $"{EditorTexts.Say("文本不存在:")} {key}"));
-        complaints.AddRange(GetCurrentTutorConfigList().Where(step => step.actScene == "")
-            .Select(step => $"{EditorTexts.Say("引导未选择场景:")} {step.tutorName}"));
+        complaints.AddRange(Steps!.Complaints());
         return complaints;
     }
 

@@ -14,7 +14,11 @@ public sealed partial class Editor_PopUp_TutorEditor
         var (step, y) = (Steps[idx], 442 + Pitch);
 
         Text("IF_StepName", "名称", step.tutorName, text => step.tutorName = text);
-        Choices("CB_Sname", "场景", ["level", "start"], step.actScene, scene => step.actScene = scene);
+        Choices("CB_Sname", "场景", EditedSteps.Scenes, step.actScene, scene =>
+        {
+            step.actScene = scene;
+            _engine.Steps!.Chain();
+        });
         Number("IF_DelayActive", "下一步延迟", step.delayActive, value => step.delayActive = value);
         Choices("CB_Tname", "触发", [1, 5], step.trigger, value => step.trigger = value, ["开局", "若干步后"]);
         Number("IF_TiggerMove", "触发步数", step.tiggermove, value => step.tiggermove = value);

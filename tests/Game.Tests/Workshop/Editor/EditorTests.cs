@@ -31,7 +31,10 @@ public sealed class EditorTests : IDisposable
     {
         foreach (var level in ResourceLoader.GetConfig("levels")["levels"]!.list!.Select(entry => entry!["id"]!.i))
         {
-            Assert.True(_engine.LoadLevelInfo(level) && _engine.Save(), _engine.Problem);
+            Assert.True(_engine.LoadLevelInfo(level), _engine.Problem);
+            _engine.Steps!.Chain();
+            Assert.True(_engine.Save(), _engine.Problem);
+            Assert.Empty(_engine.Steps.Complaints());
             _mouse.Wait(0.02);
         }
 
@@ -194,6 +197,26 @@ public sealed class EditorTests : IDisposable
         Assert.Equal(Enumerable.Range(1, steps.Count), steps.Select(step => step!["id"]!.i));
         Assert.DoesNotContain(steps.SkipWhile(step => EditedRecords.LevelOf(step!) == 1), step => EditedRecords.LevelOf(step!) == 1);
         Assert.Equal([1], GameConfig.Instance.Edits!.Levels);
+    }
+
+    [Fact]
+    public void A_step_of_the_start_box_needs_one_of_the_level_after_it_and_ends_its_run()
+    {
+        Tap("BTN_EditorTutor", "CB_Sname2");
+        var steps = _engine.GetCurrentTutorConfigList();
+        Assert.Equal((200, 101), (steps[0].nextIndex, steps[1].resetIndex));
+        Assert.Empty(_engine.Steps!.Complaints());
+
+        Tap("BTN_MoveDownTutorStep");
+        Assert.Contains("never shows", Assert.Single(_engine.Steps.Complaints()));
+    }
+
+    [Fact]
+    public void What_the_open_menu_brings_to_the_front_stays_there_when_the_board_is_resized()
+    {
+        Tap("CB_EditMode", "BTN_Preset2", "BTN_EditorGrid", "BTN_Ok");
+        var layers = _engine.Board.Object;
+        Assert.True(layers.Find("Collection")!.LocalPosition.Z < layers.Find("Elements")!.LocalPosition.Z);
     }
 
     [Fact]
