@@ -112,6 +112,23 @@ public sealed class GridTests
     }
 
     [Fact]
+    public void A_piece_that_makes_way_for_a_balloon_only_comes_down_to_its_cell()
+    {
+        using var board = new ShownBoard("W3\nB\ny\nW3");
+        var piece = board.PieceAt(2, 0);
+        board.Text.Engine.round.isSwapDoneThisRound = true;
+        board.Text.Engine.Run();
+        for (var frame = 0; frame < 90; frame++)
+        {
+            board.World.Run(1 / 60.0);
+            Assert.True(piece.anim!.TryGetBone("root", out var art));
+            Assert.InRange(board.View.Object.WorldToLocal(art.Translation).Y, 0.95f, 2.05f);
+        }
+
+        Assert.Equal(1, piece.row);
+    }
+
+    [Fact]
     public void Guides_mark_the_steps_and_the_end_of_a_stream()
     {
         using var board = new ShownBoard("R\nB\nY");

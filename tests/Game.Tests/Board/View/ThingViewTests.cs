@@ -138,8 +138,15 @@ public sealed class ThingViewTests : IDisposable
         mower.AddTarget();
         _world.Run(1.2);
         Assert.Equal(0.25f, Gauge(), 0.001f);
-        for (var i = 0; i < 3; i++) mower.AddTarget();
-        _world.Run(1.2);
+        for (var i = 0; i < 3; i++)
+        {
+            mower.AddTarget();
+            _world.Run(0.4);
+        }
+
+        // It grows while more arrive.
+        Assert.InRange(Gauge(), 0.3f, 0.9f);
+        _world.Run(0.8);
         Assert.Equal((1, "shake"), (Gauge(), view.anim!.CurrentAnimation));
 
         float Gauge() => view.anim!.Current(1) is { } bar ? bar.Time / bar.Length : -1;
