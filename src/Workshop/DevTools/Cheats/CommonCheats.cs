@@ -61,6 +61,7 @@ internal static class CommonCheats
 
     private static void PlayLevel(int level)
     {
+        GameDebug.Log("onButtonClick 21");
         GameDebug.Log("PlayLevel Start");
         Game.GotoLevelScene(Math.Max(1, level));
     }

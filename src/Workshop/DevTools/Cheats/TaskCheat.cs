@@ -11,6 +11,7 @@ internal static class TaskCheat
 
     public static void Finish(string taskId)
     {
+        GameDebug.Log("CheatPanel//OnButtonClick num === 53");
         SetTaskFinishStatus(taskId);
         EventCutsceneTrigger.Current?.Forget();
         MapManager.Current?.UpdateViews();

@@ -62,6 +62,7 @@ public sealed class ReplayScene : Component, IEscape
             .Concat(record.ReplayDataOperation.Select(done => new Round(done.roundId, done.time, null, done)))
             .Where(round => round.Id >= first.roundId).OrderBy(round => round.Id)];
         GoTo(1);
+        IsPlaying = true;
     }
 
     public void StopGameReplay()
@@ -80,6 +81,7 @@ public sealed class ReplayScene : Component, IEscape
 
     public void NextStep() => _clock = Next?.Time ?? _clock;
 
+    /// <summary>A replay that is over stands still there.</summary>
     public void PriorStep()
     {
         if (CurrentRound >= 2) GoTo(CurrentRound - 1);
@@ -112,7 +114,7 @@ public sealed class ReplayScene : Component, IEscape
 
     private void GoTo(int round)
     {
-        (CurrentRound, _clock, IsPlaying, _running, _swapped) = (round, _rounds[round - 1].Time, true, null, null);
+        (CurrentRound, _clock, _running, _swapped) = (round, _rounds[round - 1].Time, null, null);
         Draw(_rounds.Take(round).Last(earlier => earlier.State != null).State!);
     }
 
