@@ -102,4 +102,13 @@ public sealed class CompositeActionTests : ActionTestBase
         Near(Vector3.UnitX, other.LocalPosition);
         Near(Vector3.UnitY, Target.LocalPosition);
     }
+
+    [Fact]
+    public void One_action_alone_is_a_sequence_and_a_group()
+    {
+        Target.RunAction(new KKSequence([new KKMoveBy(0.1f, Vector3.UnitX)]).Reverse());
+        Target.RunAction(new KKSpawn([new KKMoveBy(0.1f, 3 * Vector3.UnitX)]));
+        Steps(0.1, 0.1, 0.1);
+        Near(new(2, 0, 0), Target.LocalPosition);
+    }
 }

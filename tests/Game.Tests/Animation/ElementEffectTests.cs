@@ -84,5 +84,16 @@ public sealed class ElementEffectTests : ActionTestBase
         Assert.False(_effect.IsBreatheAction);
     }
 
+    [Fact]
+    public void An_element_that_needs_no_way_in_is_there_at_once()
+    {
+        Target.AddComponent<Button>();
+        _effect.showAction = Add(new UIElementEffectNoneAction());
+        _effect.breatheAction = Add(new UIElementEffectStableAction { delayTime = 9 });
+        Target.AddComponent(_effect);
+        Assert.Equal(0, _effect.ShowAnim());
+        Assert.True(_effect.IsSelectable() && _effect.IsBreatheAction);
+    }
+
     private T Add<T>(T action) where T : UIElementEffectBaseAction => (T)Target.AddComponent(action);
 }

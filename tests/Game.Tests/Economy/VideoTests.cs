@@ -123,6 +123,28 @@ public sealed class VideoTests : EconomyTestBase
         Assert.Equal((isSeen, !isSeen), (counts.nextResetTimeAdd5 > 0, Shown<AlertNoAds>() != null));
     }
 
+    [Theory]
+    [InlineData(0, false, true)]
+    [InlineData(1, false, false)]
+    [InlineData(-1, false, false)]
+    [InlineData(0, true, false)]
+    public void The_lesson_about_videos_comes_at_their_level_and_clears_the_list_for_them(int levelsLater, bool hasPaid, bool comes)
+    {
+        User.LevelStatus.Reset(VideoAdsConfig.Current.taskUnlockLevel + levelsLater);
+        (User.adsPaid, User.taskLastAndNewState.LastCompleteTask) = (hasPaid, "T_EntranceSweep");
+        var condition = new SceneObject("Lesson").AddComponent<UserModelConditionLevelVideoAds>();
+        Assert.Equal((false, comes), (condition.IsSatisfy(null), condition.IsSatisfy(User)));
+        Assert.Equal((comes, comes), (AdsButtonTask.forceShow, User.taskLastAndNewState.LastCompleteTask.Length == 0));
+    }
+
+    [Fact]
+    public void The_word_that_there_is_no_video_can_be_closed()
+    {
+        Boxes.ShowNoVideoAdsBox();
+        Press("Alert_NoAds/Content/CloseButton");
+        Assert.Null(Shown<AlertNoAds>());
+    }
+
     private static AdsButtonTask AddTaskButton()
     {
         var button = new SceneObject("Row").AddButton("Video", null, 0, 0, 10, 10).Object;

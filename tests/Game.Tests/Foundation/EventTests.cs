@@ -107,4 +107,26 @@ public sealed class EventTests : IDisposable
         ModelBinder<DayOfWeek>.Invoke(DayOfWeek.Monday);
         Assert.Equal(["1", "2", "Error 错误：不要使用枚举作为Key，请将其转化为 int：Monday"], _heard);
     }
+
+    [Fact]
+    public void A_channel_hands_on_all_that_a_notice_carries()
+    {
+        void Two(int a, string b) => _heard.Add($"{a}{b}");
+        void Three(int a, string b, bool c) => _heard.Add($"{a}{b}{c}");
+        void Four(int a, string b, bool c, char d) => _heard.Add($"{a}{b}{c}{d}");
+        ModelBinder<string, int, string>.Bind("won", Two);
+        ModelBinder<string, int, string, bool>.Bind("won", Three);
+        ModelBinder<string, int, string, bool, char>.Bind(3, Four);
+        for (var round = 0; round < 2; round++)
+        {
+            ModelBinder<string, int, string>.Invoke("won", 1, "a");
+            ModelBinder<string, int, string, bool>.Invoke("won", 2, "b", true);
+            ModelBinder<string, int, string, bool, char>.Invoke(3, 3, "c", false, '!');
+            ModelBinder<string, int, string>.Unbind("won", Two);
+            ModelBinder<string, int, string, bool>.Unbind("won", Three);
+            ModelBinder<string, int, string, bool, char>.Unbind(3, Four);
+        }
+
+        Assert.Equal(["1a", "2bTrue", "3cFalse!"], _heard);
+    }
 }

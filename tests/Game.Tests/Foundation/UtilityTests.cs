@@ -61,6 +61,13 @@ public sealed class UtilityTests : IDisposable
     }
 
     [Fact]
+    public void Each_call_may_draw_one_number_more() =>
+        Assert.All(Enumerable.Range(0, 20), call => Assert.InRange(CustomExtension.GetRandomInt(), 0, call));
+
+    [Fact]
+    public void A_number_names_a_colour() => Assert.Equal(Color.Hex("#336699"), ColorUtil.HexToColor(0x336699));
+
+    [Fact]
     public void Angles_have_a_side_and_ranges_an_end()
     {
         Assert.Equal(-90, MathUtil.AngleBetweenVectors(Vector3.UnitX, Vector3.UnitZ), 0.001f);
@@ -110,7 +117,9 @@ public sealed class UtilityTests : IDisposable
         _world.Log.Written += (_, text) => lines.Add(text);
         GameDebug.LogError(new Color(1, 0.5f, 0), "{0}");
         GameDebug.LogErrorFormat("{0:X2} {1}", 10, "{1}");
-        Assert.Equal(["<color=#FF7F00>{0}</color>", "0A {1}"], lines);
+        LogManager.Log("{0}");
+        LogManager.Log("{0} of {1}", 1.5, 2);
+        Assert.Equal(["<color=#FF7F00>{0}</color>", "0A {1}", "{0}", "1.5 of 2"], lines);
     }
 
     [Fact]

@@ -41,4 +41,17 @@ public sealed class RobotTests : IDisposable
         game.Await("PlayButton", 60);
         Assert.Equal((false, "PLAY"), (LevelRobot.IsSimulating(), LevelRobot.Instance!.stopOrPlayText!.Text));
     }
+
+    [Fact]
+    public void A_campaign_counts_what_its_player_does_and_earns()
+    {
+        using var world = new World { Log = { Rethrows = true } };
+        world.Chance.Seed(1);
+        GameConfig.Instance.LoadNow();
+        var way = new RobotCampaign(world);
+        way.Play(3);
+        Assert.Equal((3, 1), (way.Passed, way.Days));
+        Assert.InRange(way.Attempts, 3, 12);
+        Assert.True(way.Earned > 0 && way.FullestPurse >= way.Earned);
+    }
 }

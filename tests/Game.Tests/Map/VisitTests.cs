@@ -82,6 +82,10 @@ public sealed class VisitTests : IDisposable
         if (answer != null) _server.Answer(answer);
         Assert.True(_game.Driver.Until("NetworkDisconnectivityBox/Content/buttonEnsure", 12));
         Assert.True(!Home.IsVisitAction && HomeGame.Map.IsSelfMap());
+        _game.Driver.Wait(1);
+        _game.Driver.Tap("NetworkDisconnectivityBox/Content/buttonEnsure");
+        _game.Driver.Wait(1);
+        Assert.False(UIBoxOverlay.HasBox());
     }
 
     [Fact]

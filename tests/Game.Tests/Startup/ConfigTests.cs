@@ -31,6 +31,15 @@ public sealed class ConfigTests : IDisposable
         Assert.Throws<ArgumentException>(() => Write("Data0.dat", (new string('x', ConfigPack.MaskByte), "{}")));
     }
 
+    [Fact]
+    public void A_stretch_of_levels_has_a_place_for_its_first_and_its_last()
+    {
+        var row = CustomJSON.Deserialize("""{"id":2,"name":"Hill","start":11,"end":20}""", false)!;
+        var map = new MapModel(row);
+        Assert.Equal((2, 11, 20, 10), (map.id, map.startID, map.endID, map.nodesCount));
+        Assert.Equal(new ZoneConfig(2, "Hill", 11, 20), new ZoneConfig(row));
+    }
+
     [Theory]
     [InlineData(3, "ends inside a name")]
     [InlineData(9, "ends inside the table \"levels\"")]

@@ -119,7 +119,9 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void A_delayed_effect_asks_for_the_switch_when_its_time_comes()
     {
-        _manager.PlaySound("UI_Popup_Open", 0.3f, 0.5f);
+        var (thing, sequence) = (new SceneObject("thing"), new TweenSequence());
+        new Action_PlaySound { clip_ = "UI_Popup_Open", delayTime_ = 0.3f, volumeScale_ = 0.5f }.GetAndLinkTween(thing, sequence);
+        sequence.Play(thing);
         _world.Run(0.25);
         Assert.Empty(_heard.Names);
         _world.Run(0.2);

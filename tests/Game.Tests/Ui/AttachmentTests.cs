@@ -68,11 +68,13 @@ public sealed class AttachmentTests : BoxTestBase
         var lines = new List<string>();
         World.Log.Written += (_, text) => lines.Add(text);
         var sequence = new TweenSequence();
-        new Action_Common_CustomLog { logInfo = "leaving" }.GetAndLinkTween(_thing, sequence);
-        new Action_Common_ChangeScene { scenePath_ = "Two" }.GetAndLinkTween(_thing, sequence);
+        var kinds = GameProtoTypeActionManager.GetInstance();
+        foreach (var text in (string[])["staying", "leaving"]) kinds.RegistGameAction("log", () => new Action_Common_CustomLog { logInfo = text });
+        kinds.RegistGameAction("scene", () => new Action_Common_ChangeScene { scenePath_ = "Two" });
+        foreach (var kind in (string[])["log", "scene"]) kinds.GetRegistGameActionCreateDic()[kind]().GetAndLinkTween(_thing, sequence);
         sequence.Play(_thing);
         World.Run(0.5);
-        Assert.Contains("leaving", lines);
+        Assert.Equal((1, 0), (lines.Count(line => line == "leaving"), lines.Count(line => line == "staying")));
         Assert.False(_thing.Exists());
     }
 

@@ -107,6 +107,15 @@ public sealed class BoxTests : BoxTestBase
     }
 
     [Fact]
+    public void A_scene_can_name_the_canvas_that_its_boxes_lie_on()
+    {
+        var canvas = new SceneObject("Stage").AddComponent<Canvas>();
+        new SceneObject("Binder").AddComponent(new UIManagerSetCanvas { rootNode_ = canvas });
+        World.Step(Frame);
+        Assert.Same(canvas.Object, Open("Box").Object.Parent!.Parent);
+    }
+
+    [Fact]
     public void The_dim_layer_lies_under_the_topmost_box_and_goes_with_the_last_one()
     {
         var changes = 0;

@@ -4,7 +4,8 @@ public class DemoTests
 {
     private static readonly FileAssetStore Assets = FileAssetStore.Find();
 
-    public static TheoryData<string> Names => [.. DemoSet.Names];
+    public static TheoryData<string> Names =>
+        [.. DemoSet.Names, "art/curtain", "skeletons/story/hand", "particles/board/blast", "levels/2/played"];
 
     [Theory]
     [MemberData(nameof(Names))]

@@ -25,6 +25,7 @@ public class ReplayTests
         Assert.True(driver.Until(() => ReplayScene.Instance != null, 90));
         var (record, viewer) = (GamePlayTracker.Instance, ReplayScene.Instance!);
 
+        record.ReplayDataGridState[0].collection.Add(new(1, 2, 1, 2, (int)CollectionType.ToyUnicorn));
         var document = CustomJSON.Serialize(record.GetJSONData(GameResult.Fail), false);
         var (list, entry) = (CustomJSONObject.CreateList(), CustomJSONObject.CreateDict());
         entry.Add("snapshot", document);

@@ -32,6 +32,17 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_mesh_is_drawn_where_its_object_stands()
+    {
+        Vector3[] corners = [new(0, 0, 0), new(0, 2, 0), new(2, 0, 0)];
+        var mesh = new MeshRenderer { Texture = Sprite.White.Texture, Indices = [0, 1, 2] };
+        mesh.Vertices = [.. corners.Select(corner => new Vertex { Position = corner, Texture = new(0.5f), Color = Red.Pack() })];
+        new SceneObject("mesh") { LocalPosition = new(2, 0, 0) }.AddComponent(mesh);
+        var picture = Picture.Of(_world);
+        Assert.Equal("r..", string.Concat(new[] { picture.At(105, 50), picture.At(118, 63), picture.At(85, 50) }.Select(Letter)));
+    }
+
+    [Fact]
     public void Rims_keep_their_width_in_every_shape()
     {
         // One pixel is one unit of the world, and ten of the picture. The outer two are rims.

@@ -51,15 +51,23 @@ public sealed class WindowTests : ShellTestBase
         Assert.Equal(["a", "other a", "other b"], heard);
     }
 
-    [Fact]
-    public void A_way_out_cuts_the_way_in_short_and_begins_at_rest()
+    [Theory]
+    [InlineData("")]
+    [InlineData(PopUp_Tips.NAME)]
+    public void A_way_out_cuts_the_way_in_short_and_begins_at_rest(string named)
     {
         var tip = Windows.OpenPopUp<PopUp_Tips>(PopUp_Tips.NAME)!;
         World.Run(0.1);
         var panel = tip.Object.FindBelow("Panel")!;
         var size = panel.LocalScale.X;
         Assert.NotEqual(1, size, 0.01);
-        tip.GetComponent<UI_Window>()!.RunOutAction();
+
+        // A step of a sequence means the window that it runs in, or the one that it names.
+        var runsOn = named.Length == 0 ? panel : new SceneObject("elsewhere");
+        var sequence = new TweenSequence();
+        new Action_Common_NotifyWindowRunOutAction { windowName_ = named }.GetAndLinkTween(runsOn, sequence);
+        sequence.Play(runsOn);
+        World.Step(0);
         Assert.Equal(1, panel.LocalScale.X, 0.02);
         World.Run(1);
         Assert.False(IsOpen(PopUp_Tips.NAME));
