@@ -102,6 +102,15 @@ public sealed class CheatTests : IDisposable
     }
 
     [Fact]
+    public void A_frame_counts_by_its_real_length_also_where_the_game_cuts_it_short()
+    {
+        var frames = FPSHelper.Instance;
+        frames.StartEventRecord("trial");
+        foreach (var seconds in (double[])[0.01, 0.05, 1.5]) _world.Step(seconds);
+        Assert.Equal((3ul, 2ul, 1ul), (frames.EventFrameCount, frames.EventWarnFPSCount, frames.EventErrorFPSCount));
+    }
+
+    [Fact]
     public void A_wrong_argument_changes_nothing_and_is_shown()
     {
         Run("Unlock Level", "9");
