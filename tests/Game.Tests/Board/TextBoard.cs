@@ -53,9 +53,10 @@ internal sealed class TextBoard : IDisposable
     /// <param name="legend">Other letters of the drawing, with the members of their cells as in a level file.</param>
     /// <param name="shownRows">Rows that the camera shows at a time; all unless given.</param>
     /// <param name="world">The world to play in; a new one where none is given.</param>
+    /// <param name="settings">Other members of the seed as in a level file, each with a comma behind it.</param>
     public TextBoard(
         string cells, string refill = "", ulong seed = 1, string targets = "[]", int moves = 20, int shownRows = 0,
-        World? world = null, Dictionary<char, string>? legend = null)
+        World? world = null, Dictionary<char, string>? legend = null, string settings = "")
     {
         World = world ?? new World { Log = { Rethrows = true } };
         World.Log.Written += (level, text) =>
@@ -64,7 +65,7 @@ internal sealed class TextBoard : IDisposable
         };
 
         var conf = new LevelConfig(CustomJSON.Deserialize($$"""{"id":1,"moves":{{moves}},"targets":{{targets}}}""", false)!);
-        conf.SetSeeds(CustomJSON.Deserialize($"[{Seed(cells, refill, shownRows, legend)}]", false));
+        conf.SetSeeds(CustomJSON.Deserialize($"[{Seed(cells, refill, shownRows, legend, settings)}]", false));
         Level = new LevelModel(conf, 0, new BoardContext(new Chance(seed)));
         Level.SetCurrentGrid(0);
         Engine = Engine.Instance;
@@ -146,7 +147,7 @@ internal sealed class TextBoard : IDisposable
     }
 
     /// <summary>The board as a seed of a level file.</summary>
-    public static string Seed(string cells, string refill, int shownRows = 0, Dictionary<char, string>? legend = null)
+    public static string Seed(string cells, string refill, int shownRows = 0, Dictionary<char, string>? legend = null, string settings = "")
     {
         var rows = cells.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
             .Select(row => row.Split(' ', StringSplitOptions.RemoveEmptyEntries)).ToArray();
@@ -158,7 +159,7 @@ internal sealed class TextBoard : IDisposable
             .SelectMany((row, i) => row.Select(cell => Cell(cell, hasTopGenerators && i == rows.Length - 1, legend)));
         var weights = Enumerable.Range(1, 11).Select(color => color < Colors.Length && refill.Contains(Colors[color]) ? 1000 : 0);
         return $$"""
-            {"id":0,"levelGenerator":{"colorWeight":[{{string.Join(',', weights)}}]},
+            {"id":0,{{settings}}"levelGenerator":{"colorWeight":[{{string.Join(',', weights)}}]},
             "generators":[{"id":0,"elements":[{"type":1,"weight":1000}]}],
             "grids":[{"id":0,"startRow":0,"startCol":0,"rowSpan":{{rows.Length}},"colSpan":{{cols}},
             "cameraRowCount":{{(shownRows > 0 ? shownRows : rows.Length)}},"cameraColCount":{{cols}},

@@ -151,4 +151,12 @@ public sealed class UtilityTests : IDisposable
     [InlineData("art.old/logo", "")]
     public void A_file_name_needs_a_folder_and_an_ending(string path, string name) =>
         Assert.Equal(name, StringTools.GetFileNamePath(path));
+
+    [Theory]
+    [InlineData("Fen_2", true)]
+    [InlineData("Fen 2", false)]
+    [InlineData("Féline", false)]
+    [InlineData("", false)]
+    public void Plain_names_have_only_english_letters_digits_and_underscores(string name, bool isPlain) =>
+        Assert.Equal(isPlain, StringTools.IsStringOnlyContainEnglishNumber(name));
 }

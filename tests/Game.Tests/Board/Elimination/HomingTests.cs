@@ -1,6 +1,6 @@
 namespace Game.Tests.Board;
 
-/// <summary>What fireworks fly to first.</summary>
+/// <summary>What fireworks and fish fly to first.</summary>
 public sealed class HomingTests
 {
     private static readonly Dictionary<char, string> Legend = new(Features.Legend)
@@ -32,6 +32,18 @@ public sealed class HomingTests
         List<CellModel> all = [.. board.Grid.AllCells()];
         var ranked = board.Engine.fireWorkTargets.Rank(all, null).Select(cell => all.IndexOf(cell));
         Assert.Equal((wanted, order), (wanted, string.Join(' ', ranked.Take(order.Split(' ').Length))));
+    }
+
+    [Theory]
+    [InlineData("priorityBasedOnRemainNum", "true", 1)]
+    [InlineData("forcedElementType", "3", 2)]
+    [InlineData("forcedObstacleType", "1", 3)]
+    public void ALevelCanSayWhatFishHitBeforeAllElse(string setting, string value, int first)
+    {
+        using var board = new TextBoard(
+            "W3 S2 C R%", targets: """[{"type":3,"subType":4,"num":2},{"type":3,"subType":21,"num":5}]""",
+            settings: $"\"fishTargetFinder\":{{\"{setting}\":{value}}},");
+        Assert.Equal(first, board.Engine.fishTargets.Rank(board.Grid.AllCells(), null)[0].col);
     }
 
     [Theory]
