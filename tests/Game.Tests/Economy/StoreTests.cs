@@ -91,6 +91,10 @@ public sealed class StoreTests : EconomyTestBase
     }
 
     [Fact]
+    public void A_payment_in_a_list_of_an_older_version_brings_what_its_product_does() =>
+        Assert.Equal(2800, SystemAwardItem.GetAwardNum(PaidPurchase.Read("receipt", new(Pack)).Awards, SysteItemType.Diamond));
+
+    [Fact]
     public void An_entry_of_the_older_list_takes_the_store_s_price() => Assert.Equal(100, new PurchaseHostoryItem(Pack).price);
 
     [Fact]

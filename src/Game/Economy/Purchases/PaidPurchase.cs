@@ -15,7 +15,8 @@ public sealed record PaidPurchase(string Receipt, string IapId, IReadOnlyList<Sy
     /// <summary>Older lists hold only the product's id.</summary>
     public static PaidPurchase Read(string receipt, CustomJSONObject json)
     {
-        var id = json.o as string ?? json.GetString("iapId", "");
+        if (!json.isDict) return new(receipt, json.s, AwardsOf(json.s));
+        var id = json.GetString("iapId", "");
         return new(receipt, id, SystemAwardItem.ReadList(json.Get("awards")) is { Length: > 0 } awards ? awards : AwardsOf(id));
     }
 
