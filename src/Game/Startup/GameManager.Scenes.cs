@@ -153,6 +153,13 @@ public sealed partial class GameManager
         else GotoLevelSelectDirect();
     }
 
+    /// <summary>The same where the level can still be seen. The home and the editor come behind a curtain of their own.</summary>
+    public void LeaveLevel()
+    {
+        if (_levelOrigin is not (SceneType.AreaScene or SceneType.LevelEditorScene)) SceneChangeCover.Leave(ReturnFromLevel);
+        else if (!IsChangingScene) ReturnFromLevel();
+    }
+
     public void GotoLevelEditorScene()
     {
         ExitScene();

@@ -8,7 +8,7 @@ namespace Stage.MonoGame;
 /// <summary>The program's window: it runs the world frame by frame, shows it, and passes on what the player does.</summary>
 public sealed class StageWindow : Game
 {
-    private const double FrameSeconds = 1 / 60.0;
+    private const double FrameSeconds = 1 / 60.0, LongestFrame = 0.1;
 
     private readonly World _world;
     private readonly WindowOptions _options;
@@ -112,6 +112,9 @@ public sealed class StageWindow : Game
             _sheet = new RenderTarget2D(GraphicsDevice, _options.Width, _options.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
         if (Icon != null) ShowIcon(Icon);
         _watch.Start();
+
+        // What comes in after a long frame, as a new scene has, would otherwise stand there at once.
+        _world.Clock.LongestFrame = LongestFrame;
     }
 
     protected override void Update(GameTime gameTime)

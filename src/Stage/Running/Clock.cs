@@ -3,9 +3,6 @@ namespace Stage;
 /// <summary>All times of a world. Scaled time stands still when the scale is 0; real time and the calendar go on.</summary>
 public sealed class Clock
 {
-    /// <summary>A frame never counts for more than this many seconds, however long it took.</summary>
-    public const double LongestFrame = 1 / 3.0;
-
     private DateTime _start = new(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc);
 
     /// <summary>Scaled seconds since the start.</summary>
@@ -26,6 +23,9 @@ public sealed class Clock
     public double RealDelta { get; private set; }
 
     public float Scale { get; set; } = 1;
+
+    /// <summary>A frame never counts for more than this many seconds, however long it took.</summary>
+    public double LongestFrame { get; set; } = 1 / 3.0;
 
     /// <summary>For recording: every frame counts as so many seconds, however long it took.</summary>
     public double? FixedStep { get; set; }

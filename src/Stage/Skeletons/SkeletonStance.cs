@@ -12,7 +12,7 @@ internal sealed class SkeletonStance
     private readonly string?[] _shows;
     private SkeletonPose? _mixedFrom;
     private float _mixAge = float.MaxValue, _mixLength;
-    private bool _isFresh, _isHeld;
+    private bool _isFresh, _isHeld, _wasSeen;
 
     public SkeletonStance(SkeletonData data, SkeletonTracks tracks)
     {
@@ -28,7 +28,7 @@ internal sealed class SkeletonStance
         get
         {
             if (!_isFresh && !_isHeld) Work();
-            _isFresh = true;
+            _isFresh = _wasSeen = true;
             return _pose;
         }
     }
@@ -38,7 +38,7 @@ internal sealed class SkeletonStance
     {
         for (var i = 0; i < _shows.Length; i++) _shows[i] = _data.Slots[i].Shows;
         _mixAge = float.MaxValue;
-        _isHeld = _isFresh = false;
+        _isHeld = _isFresh = _wasSeen = false;
     }
 
     public void Show(int slot, string? picture)
@@ -55,11 +55,14 @@ internal sealed class SkeletonStance
         _isFresh = false;
     }
 
-    /// <summary>To be called before what plays changes: the pose flows from how it is now, in so many seconds.</summary>
+    /// <summary>
+    /// To be called before what plays changes: the pose flows from how it is now, in so many seconds. A pose at rest that nobody
+    /// has seen is left at once, or it would show for a moment.
+    /// </summary>
     public void Flow(float seconds)
     {
         _mixAge = float.MaxValue;
-        if (seconds > 0)
+        if (seconds > 0 && _wasSeen)
         {
             var from = Pose;
             _mixedFrom ??= new(_data);

@@ -31,6 +31,11 @@ public sealed class ElementEffectTests : ActionTestBase
         World.Run(0.2);
         Assert.False(content.ActiveSelf);
         Assert.Equal(["show False", "breathe True", "hide False"], Calls);
+
+        // Who is sent away at once isn't seen on the way out either.
+        _effect.ShowAnim();
+        Assert.Equal(0, _effect.HideAnim());
+        Assert.False(content.ActiveSelf);
     }
 
     [Fact]

@@ -144,6 +144,12 @@ public sealed class SkeletonTests : IDisposable
         Assert.Equal(45, skeleton.LocalBone("body").Angle, 3);
         skeleton.ToSetupPose();
         Assert.Equal(0, skeleton.LocalBone("body").Angle);
+
+        // Nobody has seen this one at rest.
+        var shy = Make("model");
+        shy.Mix = 1;
+        shy.Play("turn").Time = 1;
+        Assert.Equal(90, shy.LocalBone("body").Angle, 3);
     }
 
     [Fact]

@@ -8,11 +8,15 @@ public sealed class UIElementEffect : Component
 {
     public const string UIElementEffectDefaultEffectViewName = "Content";
 
+    /// <summary>Who is sent away within so many seconds of coming has hardly been seen and is just gone, or it would flash up.</summary>
+    private const double BarelySeen = 0.15;
+
     private Vector3 _scale, _position, _eulerAngles;
     private UIElementEffectBaseAction? _currAction;
     private EventTriggerListener? _listener;
     private Control? _selectable;
     private float _autoHideTimeLeft = -1;
+    private double _shownAt;
     private bool _hasEnded;
 
     /// <summary>What moves: the child "Content" or the element itself where nothing is given.</summary>
@@ -64,13 +68,18 @@ public sealed class UIElementEffect : Component
     public float TriggerAction(UIElementEffectBaseAction? action)
     {
         if (action == null || effectView == null) return 0;
+        var isUnseen = action == hideAction && activeChange && IsShowAction && World.Clock.Unscaled < _shownAt + BarelySeen;
         StopEffect();
         _currAction = action;
         _hasEnded = false;
+        if (action == showAction) _shownAt = World.Clock.Unscaled;
         if (action == showAction && activeChange) activeChangeTarget!.SetActive(true);
         if (action == hideAction) _autoHideTimeLeft = -1;
         if (action == showAction || action == hideAction) SetSelectable(false);
-        return action.StartAction(effectView, FinishAction);
+        var seconds = action.StartAction(effectView, FinishAction);
+        if (!isUnseen) return seconds;
+        action.FinishAction();
+        return 0;
     }
 
     /// <summary>Cuts short what plays and puts the view back into its resting pose.</summary>

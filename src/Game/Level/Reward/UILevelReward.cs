@@ -17,6 +17,7 @@ public sealed partial class UILevelReward : PopupPanel
     private float _delayTime;
     private bool _isStarDue;
     private bool _isComplete;
+    private bool _isLeaving;
 
     /// <summary>The award of a main level, of a bonus level and of a level at the beach.</summary>
     public required SkeletonRenderer starAwardSpine1 { get; init; }
@@ -53,13 +54,15 @@ public sealed partial class UILevelReward : PopupPanel
         SettingsBar.Current?.Object.SetActive(false);
     }
 
-    /// <summary>Closes the panel, and lets the next one come.</summary>
+    /// <summary>Lets the next one come and closes the panel. On the way home it stays until the curtain has closed over it.</summary>
     public void Hide()
     {
-        if (!Object.IsActive) return;
+        if (!Object.IsActive || _isLeaving) return;
+        _isLeaving = true;
+        Finish();
+        if (Game.IsChangingScene) return;
         AnimInfo!.trackV3 = PopupPanelCloseType.Close;
         HidePopupPanel(AnimInfo);
-        Finish();
     }
 
     /// <summary>Brings the lives in, for a heart to fly to.</summary>

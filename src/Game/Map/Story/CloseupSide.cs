@@ -7,6 +7,7 @@ public sealed class CloseupSide : Component
     private const int SignsAStep = 2;
 
     private SkeletonRenderer?[] _portraits = [null, null];
+    private bool _isSaying;
 
     /// <summary>"l" or "r".</summary>
     public required string Letter { get; init; }
@@ -29,6 +30,7 @@ public sealed class CloseupSide : Component
         Prepare(0, id);
         Prepare(1, lastId);
         ClearTexts();
+        _isSaying = false;
         dialogSpine.Object.SetActive(false);
     }
 
@@ -69,13 +71,14 @@ public sealed class CloseupSide : Component
         return _portraits[0]?.Duration("hide") ?? 0;
     }
 
-    /// <summary>Returns how long that takes.</summary>
+    /// <summary>Returns how long that takes. A bubble that hasn't opened yet doesn't flash up.</summary>
     public float HideDialog()
     {
         StopRoutines();
         ClearTexts();
-        dialogSpine.Object.SetActive(true);
-        dialogSpine.Play("hide_" + Letter);
+        dialogSpine.Object.SetActive(_isSaying);
+        if (_isSaying) dialogSpine.Play("hide_" + Letter);
+        _isSaying = false;
         return dialogSpine.Duration("hide_" + Letter);
     }
 
@@ -88,6 +91,7 @@ public sealed class CloseupSide : Component
     {
         if (delay > 0) yield return Wait.Seconds(delay);
         var show = "show_" + Letter;
+        _isSaying = true;
         dialogSpine.Object.SetActive(true);
         dialogSpine.Play(show);
         if (delay < 0) dialogSpine.Advance(dialogSpine.Duration(show));

@@ -46,12 +46,18 @@ public sealed class SceneChangeCover : SkeletonRenderer
         };
     }
 
-    /// <summary>Opens it and puts it away.</summary>
-    public void Uncover(Action? uncovered = null) => Play(Opening).Completed += _ =>
+    /// <summary>Opens it and puts it away. Behind the other curtain it goes unseen, or a second one would open after that.</summary>
+    public void Uncover(Action? uncovered = null)
     {
-        Object.SetActive(false);
-        uncovered?.Invoke();
-    };
+        if (LoadingTips.IsInSight) PutAway();
+        else Play(Opening).Completed += _ => PutAway();
+
+        void PutAway()
+        {
+            Object.SetActive(false);
+            uncovered?.Invoke();
+        }
+    }
 
     protected override void OnEnabled()
     {

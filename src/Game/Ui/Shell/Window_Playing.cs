@@ -37,7 +37,7 @@ public sealed class Window_Playing : UI_WindowBase
     public static void ExitGameAndBack()
     {
         LevelController.Current?.Abandon();
-        SceneChangeCover.Leave(GameManager.Instance.ReturnFromLevel);
+        GameManager.Instance.LeaveLevel();
     }
 
     private void AskToLeave()

@@ -27,7 +27,7 @@ public sealed class MapPanelTemplates : TemplateBook
 
         var play = content.AddCorner("Play", 1, 0, -250, 126);
         var go = play.AddTextButton("Content", ButtonLook.Green, "", 0, 0, 420, 170).Says("level.play");
-        go.Object.Find("Text")!.GetUiRect().Place(56, 8, 240, 110);
+        go.Object.Find("Text")!.GetUiRect().Place(62, 8, 212, 110);
         var number = go.Object.AddImage("Level", HouseStyle.Art("medallion"), -140, 8, 170, 170).Object.AddAmount("levelNum", 0, 4, 116, 100, 84);
         var bonus = go.Object.AddImage("Bonus", AssetStore.Current.Sprite("animals/medal"), -140, 8, 190, 190);
 

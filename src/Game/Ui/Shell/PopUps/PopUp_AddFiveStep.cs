@@ -54,7 +54,7 @@ public sealed class PopUp_AddFiveStep : UI_WindowBase
     {
         StatisticsManager.Instance.startUploadLevelFailedVer(_curLevel);
         Play.GiveUp();
-        SceneChangeCover.Leave(Game.ReturnFromLevel);
+        Game.LeaveLevel();
         Leave();
     }
 
