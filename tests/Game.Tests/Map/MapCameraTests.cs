@@ -69,6 +69,23 @@ public sealed class MapCameraTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_was_small_for_a_while_shows_again_what_the_player_was_looking_at()
+    {
+        var large = _world.Screen.Size;
+        var drag = new WorldDriver(_world).Dragging(new(800, 500), new(800, 400), 0.3);
+        _rig.MoveToLocalPosition(new(0, 40), 0);
+        while (drag.MoveNext()) _world.Step(Frame);
+        _world.Run(1.5);
+        var chosen = _rig.Place;
+        _world.Screen.Resize(400, 1000);
+        _world.Run(1);
+        Assert.NotEqual(chosen, _rig.Place);
+        _world.Screen.Resize((int)large.X, (int)large.Y);
+        _world.Run(1);
+        Assert.Equal(chosen, _rig.Place);
+    }
+
+    [Fact]
     public void Following_while_time_stands_still_loses_nothing_and_is_finished_once()
     {
         var (target, calls) = (new SceneObject("Target") { LocalPosition = new(6, 0, 0) }, 0);

@@ -29,6 +29,7 @@ public sealed partial class MapCamera
         if (startSize > 0) camera.Size = startSize;
         if (timeLength <= 0)
         {
+            (_chosenPlace, _isFitted) = (end, true);
             Bounded(end);
             return;
         }

@@ -28,6 +28,12 @@ public sealed partial class MapCamera : Component
     private Vector2 _moveSpeed;
     private Vector2 _inchAccelerated;
 
+    /// <summary>Where the player or the game put the view, and the window that it was last fitted to.</summary>
+    private Vector2 _chosenPlace, _window;
+
+    /// <summary>Since then nothing has moved it but the edges of the map.</summary>
+    private bool _isFitted;
+
     public required Camera camera { get; init; }
 
     public ViewSize viewSize { get; private set; } = new(-50, 50, -50, 50, Depth);
@@ -98,6 +104,7 @@ public sealed partial class MapCamera : Component
 
     private void UpdateCamera(float delta)
     {
+        FitWindow();
         FixCamera();
         var start = Place;
         var isOnItsWay = _viewInfo.Count > 0;
@@ -113,10 +120,26 @@ public sealed partial class MapCamera : Component
         Place = start + (_moveSpeed * delta) + _towardsPointer;
         _towardsPointer = default;
         FixCamera();
+        _isFitted &= !isOperating;
+        if (!_isFitted) _chosenPlace = Place;
         if (isOnItsWay && _viewInfo.Count == 0) ResetSpeed();
         if (camera.Size == _lastCameraOrthographicSize) return;
         _lastCameraOrthographicSize = camera.Size;
         EventManager.ExecuteEvent(OrthographicUpdateEvent);
+    }
+
+    /// <summary>A small window sees more of the map than there is near its edges, and moves the view. A larger one has it back.</summary>
+    private void FitWindow()
+    {
+        if (_window == World.Screen.Size) return;
+        if (_window != default)
+        {
+            _isFitted = true;
+            Place = _chosenPlace;
+            ResetSpeed();
+        }
+
+        _window = World.Screen.Size;
     }
 
     private void UpdateSpeedInfo(Vector2 start, float delta)
