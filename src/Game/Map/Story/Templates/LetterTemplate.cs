@@ -19,9 +19,9 @@ public sealed class LetterTemplate : TemplateBook
         var photograph = stage.AddBox("Photograph").AddComponent<SkeletonRenderer>();
         (photograph.Skeleton, photograph.Grey) = ("story/photograph", 1);
         var words = content.AddBox("Words");
-        words.AddComponent(new SquareFit { Needs = new(1300, 1080) });
-        var line = words.AddCaption("Subtitle", "", 0, 0, 1240, 140, 60);
-        line.Rect.AnchorAt(0.5f, 0).Place(0, 110, 1240, 140);
+        words.AddComponent(new SquareFit { Needs = new(1340, 1080) });
+        var line = words.AddCaption("Subtitle", "", 0, 0, 1290, 140, 60);
+        line.Rect.AnchorAt(0.5f, 0).Place(0, 110, 1290, 140);
         content.SetActive(false);
         root.AddComponent(new Letter
         {
