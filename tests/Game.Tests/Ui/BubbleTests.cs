@@ -62,6 +62,24 @@ public sealed class BubbleTests : ActionTestBase
         Assert.Equal(isSeen, top < 1000);
     }
 
+    /// <remarks>The screen ends at 9.6 on both sides.</remarks>
+    [Theory]
+    [InlineData(-9.3f)]
+    [InlineData(5)]
+    [InlineData(9.3f)]
+    public void Who_is_seen_at_the_side_can_be_read(float side)
+    {
+        BubbleExtension.SetBubbleParent(_canvas);
+        Target.LocalPosition = new(side, 0, 0);
+        var bubble = Target.Bubble<NoticeBubble>()!;
+        bubble.Speak(0, "Hello! This is a long story, and it does not end before the evening.", autoStop: false, usePadding: false);
+        World.Run(1);
+        var (speaker, background) = (bubble.Object.GetUiRect().AnchoredPosition.X, bubble.content.Find("BackgroundImage")!.GetUiRect());
+        var left = speaker + background.AnchoredPosition.X;
+        Assert.InRange(left, 0, 1920 - background.Width);
+        Assert.InRange(speaker, left, left + background.Width);
+    }
+
     [Fact]
     public void A_notice_waits_is_read_and_goes()
     {

@@ -14,6 +14,15 @@ public abstract class Bubble : Component
     private const float TopMargin = 150;
     private const float BottomMargin = 100;
 
+    /// <summary>For who speaks at the edge itself.</summary>
+    private const float EdgeMargin = 12;
+
+    /// <summary>The columns of buttons at both sides. A bubble leaves them free where its tail still reaches the speaker.</summary>
+    private const float ButtonMargin = 150;
+
+    /// <summary>How near to a side of the bubble its tail can be.</summary>
+    private const float TailRoom = 64;
+
     /// <summary>Between two bubbles, which leaves room for a tail.</summary>
     private const float Gap = 30;
 
@@ -130,9 +139,36 @@ public abstract class Bubble : Component
             corner.X = Math.Min(corner.X, screen.X - RightMargin - _background.Width);
             corner = Vector2.Max(new(LeftMargin, BottomMargin), corner);
         }
+        else
+        {
+            corner.X = Slide(corner, place.X, screen);
+        }
 
         _area = Dodge(new(corner.X, corner.Y, _background.Size.X, _background.Size.Y));
         _background.AnchoredPosition = new Vector2(_area.X, _area.Y) - place;
+    }
+
+    /// <summary>Where it is seen whole, with its tail at the speaker. Who leaves the screen takes it along.</summary>
+    private float Slide(Vector2 corner, float speaker, Vector2 screen)
+    {
+        var (width, right) = (_background.Width, screen.X - ButtonMargin);
+        foreach (var thing in BubbleExtension.Covers)
+        {
+            if (thing.Exists() && thing.Object.IsActive && InCanvas(thing) is var cover && cover.Y < corner.Y + _background.Height && cover.Top > corner.Y)
+                right = Math.Min(right, cover.X - EdgeMargin);
+        }
+
+        var x = Math.Max(ButtonMargin, Math.Min(corner.X, right - width));
+        x = Math.Min(corner.X, Math.Max(x, speaker + TailRoom - width));
+        var outside = speaker - Math.Clamp(speaker, 0, screen.X);
+        return Math.Max(outside + EdgeMargin, Math.Min(x, outside + screen.X - EdgeMargin - width));
+    }
+
+    private Rect InCanvas(UiRect thing)
+    {
+        var (canvas, area) = (Canvas.Of(Object)!.Root.Object.GetUiRect(), thing.WorldRect);
+        var (origin, scale) = (canvas.WorldRect, canvas.Width / canvas.WorldRect.Width);
+        return new((area.X - origin.X) * scale, (area.Y - origin.Y) * scale, area.Width * scale, area.Height * scale);
     }
 
     /// <summary>Rises above the bubbles that were made before it. One that is held below the upper edge goes under them.</summary>

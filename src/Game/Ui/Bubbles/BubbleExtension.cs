@@ -5,10 +5,19 @@ public static class BubbleExtension
 {
     internal static List<Bubble> All => Bubbles.All;
 
+    internal static List<UiRect> Covers => Bubbles.Covers;
+
     private static BubbleSet Bubbles => World.Current.Single<BubbleSet>();
 
     /// <summary>Where bubbles are put from now on: something that fills its canvas. None switches them off.</summary>
     public static void SetBubbleParent(SceneObject? parent) => Bubbles.Parent = parent;
+
+    /// <summary>Something that comes in from the right and lies over the bubbles pushes them aside from now on.</summary>
+    public static void MakeWayFor(UiRect thing)
+    {
+        Covers.RemoveAll(cover => !cover.Exists());
+        Covers.Add(thing);
+    }
 
     /// <summary>Gives a kind of bubble another template than the one of its name below "Bubbles/".</summary>
     public static void RegisterBubbleResoucePath<T>(string path) where T : Bubble => Bubbles.Paths[typeof(T)] = path;
@@ -40,6 +49,8 @@ public static class BubbleExtension
         public Dictionary<Type, string> Paths { get; } = [];
 
         public List<Bubble> All { get; } = [];
+
+        public List<UiRect> Covers { get; } = [];
 
         public T? Make<T>() where T : Bubble
         {

@@ -83,6 +83,8 @@ public sealed class NewTaskPopupItem : Component
 
     public void OnClick() => Container.OnCardClick();
 
+    protected override void OnCreated() => BubbleExtension.MakeWayFor(rootObject.GetUiRect());
+
     protected override void OnUpdate(float delta)
     {
         if (state == State.Still && (passedShowTime += delta) >= SHOW_TIME) SetState(State.SlideOutBeforeEvent);
