@@ -32,7 +32,7 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
         base.Show();
         UpdateView();
         _hasBox = UIBoxOverlay.HasBox();
-        foreach (var effect in effects) effect.ShowAnim();
+        if (BrumeEnvController.Current is not { IsSettled: false }) Array.ForEach(effects, static effect => effect.ShowAnim());
     }
 
     public override void Hide(BrumeEnvStatus status, string cutscene, CutsceneStartType type) => Hide(PlayHideAnimation(), status, cutscene, type);
@@ -81,6 +81,7 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
     {
         Subscriptions.Of(this)
             .On(UIBoxOverlay.UIBoxOverlayInfoChangedEvent, OnUIBoxOverlayInfoChangedEvent)
+            .On(BrumeEnvController.SettledEvent, OnSettled)
             .On(ModelPropKey.UserLevel, UpdateView)
             .On(ModelPropKey.UserStar, UpdateView);
         base.OnCreated();
@@ -103,6 +104,11 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
     }
 
     private float PlayHideAnimation() => effects.Max(effect => effect.HideAnim());
+
+    private void OnSettled()
+    {
+        if (IsActive() && !UIBoxOverlay.HasBox()) Show();
+    }
 
     private void OnUIBoxOverlayInfoChangedEvent()
     {

@@ -35,12 +35,7 @@ public sealed partial class BrumeEnvController : Component
         set
         {
             (LastStatus, field) = (field, value);
-            UserInfo.Current?.SetBase(value switch
-            {
-                BrumeEnvStatus.Cutscene or BrumeEnvStatus.Visit => null,
-                BrumeEnvStatus.BeachPartyMap => _activityUserInfoParams,
-                _ => _userInfoParams,
-            });
+            ShowCounters();
             UpdateOperable();
             EventManager.ExecuteEvent(StatusUpdateEvent, value);
         }

@@ -30,7 +30,7 @@ public sealed class MapButtonEntryContainer : Component
 
     public required Curve groupExpandCurve { get; init; }
 
-    private static bool MayShow => BrumeEnvController.Current?.Status == BrumeEnvStatus.Normal && !UIBoxOverlay.HasBox();
+    private static bool MayShow => BrumeEnvController.Current is { Status: BrumeEnvStatus.Normal, IsSettled: true } && !UIBoxOverlay.HasBox();
 
     public int GetActiveCount()
     {
@@ -85,6 +85,7 @@ public sealed class MapButtonEntryContainer : Component
         _isShowing = MayShow;
         Subscriptions.Of(this)
             .On<BrumeEnvStatus>(BrumeEnvController.StatusUpdateEvent, _ => UpdateView())
+            .On(BrumeEnvController.SettledEvent, UpdateView)
             .On(UIBoxOverlay.UIBoxOverlayInfoChangedEvent, UpdateView);
         _items = [.. Object.GetComponentsInChildren<MapButtonEntryGroup>(true)];
         foreach (var row in _items) row.Init(this);
