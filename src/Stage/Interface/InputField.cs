@@ -38,7 +38,7 @@ public sealed class InputField : Control, IClickHandler, IDragHandler, IFocusHan
         {
             _label = value;
             if (_label == null) return;
-            _label.HasTags = false;
+            (_label.HasTags, _label.IsTyped) = (false, true);
             _label.Wraps = IsMultiline;
             _label.Text = _text;
         }

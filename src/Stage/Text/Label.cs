@@ -90,6 +90,9 @@ public sealed class Label : Graphic, ILayoutContent
         set => Change(ref _weight, value);
     }
 
+    /// <summary>True while somebody writes the text: words then stay where they were typed.</summary>
+    internal bool IsTyped { get; set; }
+
     public Color Color { get; set; } = Color.Hex("#4a2a12");
 
     /// <summary>Where given, the letters run from the colour at their top to this one at the baseline.</summary>
@@ -243,6 +246,7 @@ public sealed class Label : Graphic, ILayoutContent
         _placedShape = rect.ShapeVersion;
         _shownSize = _fits ? FindSize(rect.Size) : _size;
         _layout.Break(_shaped, _shownSize, WrapWidth, _lineSpacing);
+        if (!IsTyped) _layout.EvenOut(_shaped, _shownSize, _lineSpacing);
         _layout.Place(_shaped, _shownSize, rect.Size, _alignment);
     }
 

@@ -72,6 +72,28 @@ internal sealed class TextLayout
         Size = new(widest, height);
     }
 
+    /// <summary>Moves words down to a last line shorter than half of the others, so that none stands there alone.</summary>
+    public void EvenOut(ShapedText text, float size, float spacing)
+    {
+        var lines = _lines.Count;
+        if (lines < 2 || TearsWords || _lines[^1].Width > Size.X / 2) return;
+        foreach (ref readonly var word in text.Words)
+        {
+            if (word.What == TextWord.Kind.LineEnd) return;
+        }
+
+        float wide = Size.X, narrow = wide / 2;
+        while (wide - narrow > size / 4)
+        {
+            var middle = (wide + narrow) / 2;
+            Break(text, size, middle, spacing);
+            if (_lines.Count == lines && !TearsWords) wide = middle;
+            else narrow = middle;
+        }
+
+        Break(text, size, wide, spacing);
+    }
+
     /// <summary>Gives every letter its place in a box of this size.</summary>
     public void Place(ShapedText text, float size, Vector2 box, Alignment alignment)
     {

@@ -27,6 +27,16 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
+    public void No_word_stands_alone_in_the_last_line()
+    {
+        var label = _ui.Root.AddLabel("label", "All done! Put your feet up.", 0, 0, 500, 200, 50);
+        Assert.Equal(2, label.LineCount);
+        float LineOf(string word) => label.CaretAt(label.Text.IndexOf(word, StringComparison.Ordinal) + 1).Place.Y;
+        Assert.Equal(LineOf("up."), LineOf("feet"));
+        Assert.True(LineOf("done") > LineOf("up."));
+    }
+
+    [Fact]
     public void A_text_shrinks_until_it_fits_and_tags_change_parts_of_it()
     {
         var label = _ui.Root.AddLabel("label", "A rather long sentence for a small box", 0, 0, 300, 100, 80);

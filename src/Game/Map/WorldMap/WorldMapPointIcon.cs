@@ -63,7 +63,7 @@ public sealed class WorldMapPointIcon : Component
         _isShowTip = true;
         tip.SetActive(true);
         (tip.LocalPosition, lockTips.Tint) = (default, Color.White);
-        tip.RunActions(new KKFadeTo(TipSeconds, 0));
+        tip.RunActions(new KKEaseIn(new KKFadeTo(TipSeconds, 0), 4));
         tip.RunActions(new KKMoveTo(TipSeconds, new Vector3(0, TipRises, 0)), new VaxoCallFunc(OnPlayTipsEnd));
     }
 
