@@ -9,8 +9,8 @@ internal static class NeighbourTemplate
         var panel = content.AddPanel("Panel", 1420, 730, 0, 30);
         panel.AddTitle("Title", "", 720).Says("neighbours.title");
         var visit = panel.Object.AddBox("visitNeighbour", -400, -30, 520, 560);
-        visit.AddImage("Picture", MailTemplates.Art("neighbour"), 0, 106);
-        visit.AddText("Text", "", 0, -112, 510, 100, 36).Says("neighbours.hint");
+        visit.AddImage("Picture", MailTemplates.Art("neighbour"), 0, 124, 462, 293);
+        visit.AddText("Text", "", 0, -92, 520, 136, 36).Says("neighbours.hint");
         var go = visit.AddTextButton("visitNeighbourButton", ButtonLook.Green, "", 0, -222, 420, 120).Says("neighbours.visit");
 
         var inset = panel.Object.AddInset("Friends", 270, 14, 760, 470).Object;

@@ -38,8 +38,9 @@ public sealed class WorldMapTemplates : TemplateBook
         var picture = parent.AddBox("Picture");
         picture.LocalScale = new(size, size, 1);
         var skeleton = (SkeletonRenderer)picture.AddComponent(new SkeletonRenderer { Skeleton = "worldMap/place", Skin = $"{map}" });
-        var plate = parent.AddImage("Plate", HouseStyle.Art("counter"), 0, -212 * size, 340, 74).Object;
-        plate.AddCaption("Text", "", 0, 2, 280, 62, 44).Says("worldMap.name." + map);
+        var width = map == MapType.BeachParty ? 420 : 340;
+        var plate = parent.AddImage("Plate", HouseStyle.Art("counter"), 0, -212 * size, width, 74).Object;
+        plate.AddCaption("Text", "", 0, 2, width - 50, 62, 44).Says("worldMap.name." + map);
         var here = plate.AddImage("Here", AssetStore.Current.Sprite("portraits/heads/C1"), -176, 14, 130, 130).Object;
         plate.PopsIn(0.6f);
         var tip = map == MapType.House ? null : root.AddBox("Tip", 0, 70).AddCaption("lockTips", "", 0, 0, 540, 150, 54).Says("worldMap.shut." + map);
