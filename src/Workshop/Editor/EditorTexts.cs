@@ -13,7 +13,7 @@ public static class EditorTexts
         ["保存关卡"] = "Save level", ["保存并试玩"] = "Save and play", ["棋盘大小"] = "Board size", ["关卡目标"] = "Goals",
         ["新手引导"] = "Tutorial", ["清空棋盘"] = "Clear board", ["关闭关卡"] = "Close level", ["退出编辑器"] = "Leave editor",
 
-        ["未发现关卡数据"] = "No such level is there.", ["保存当前关卡,是否继续?"] = "Save this level?",
+        ["选择关卡后即可绘制"] = "Open a level to paint it.", ["未发现关卡数据"] = "No such level is there.", ["保存当前关卡,是否继续?"] = "Save this level?",
         ["放弃未保存的修改?"] = "Throw away what is not saved?", ["未能保存"] = "Nothing was saved",
         ["已保存,但关卡有问题"] = "Saved, but the level has a fault",
         ["关卡尚未开放"] = "This level is not open to players yet.", ["传送门缺少另一端"] = "A portal lacks its other end.",

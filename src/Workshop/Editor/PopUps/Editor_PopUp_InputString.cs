@@ -50,6 +50,7 @@ public sealed class Editor_PopUp_InputString : EditorPopUp
 
     protected override void OnUpdate(float delta)
     {
+        base.OnUpdate(delta);
         if (_fadePerSecond == 0) return;
         _hint.Color = _hint.Color.WithAlpha(Math.Max(0, _hint.Color.A - (_fadePerSecond * delta)));
         _hint.Object.SetActive(_hint.Color.A > 0);

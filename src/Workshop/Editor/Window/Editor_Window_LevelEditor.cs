@@ -9,10 +9,13 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
     public const string UnenableModes = "UnenableModeCheckBox", EnableModes = "EnableModeCheckBox", MenuEnter = "MenuEnter";
 
     private readonly List<Toggle> _modes = [];
+
+    /// <summary>What needs an open level.</summary>
+    private readonly List<Button> _tools = [];
     private LevelEditorEngine _engine = null!;
     private SidePanel _mainMenu = null!, _mainEdit = null!;
     private Toggle _menuSwitch = null!;
-    private Label _title = null!;
+    private Label _title = null!, _hint = null!;
     private Func<bool>? _mayQuitElse;
     private Editor_PopUp_MessageBox? _quitQuestion;
 
@@ -21,6 +24,7 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         if (World.Scenes.FindComponent<LevelEditorEngine>() is not { } engine) return;
         _engine = engine;
         (_mayQuitElse, World.MayQuit) = (World.MayQuit, MayQuit);
+        _hint = Object.AddWords("TB_Hint", "选择关卡后即可绘制", 0, 0, 900, 34);
         AddBar();
         AddMainMenu();
         InitSVMainEditElements();
@@ -37,6 +41,8 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         UnlessWorkIsLost(GameManager.Instance.GotoLevelSelectDirect);
         return true;
     }
+
+    protected override void OnUpdate(float delta) => _hint?.Object.SetActive(_engine.Board.Shown == null);
 
     protected override void OnDestroyed()
     {
@@ -81,32 +87,31 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         Add("BTN_OpenLevel", "选择关卡", 432, () => UnlessWorkIsLost(AskForLevel), EditorParts.Blue);
         Add("BTN_SaveLevel", "保存关卡", 366, () => AskToSave(null), EditorParts.Green);
         Add("BTN_PlayLevel", "保存并试玩", 300, () => AskToSave(Play), EditorParts.Green);
-        Add("BTN_EditorGrid", "棋盘大小", 200,
-            WithLevel(() => EditorPopUp.Open<Editor_PopUp_EditorGrid>().InitWithGridData(_engine)));
-        Add("BTN_LevelTarget", "关卡目标", 134,
-            WithLevel(() => EditorPopUp.Open<Editor_PopUp_LevelTarget>().InitWithLevelData(_engine)));
-        Add("BTN_GeneratorRules", "生成规则", 68, WithLevel(() =>
+        AddTool("BTN_EditorGrid", "棋盘大小", 200, () => EditorPopUp.Open<Editor_PopUp_EditorGrid>().InitWithGridData(_engine));
+        AddTool("BTN_LevelTarget", "关卡目标", 134, () => EditorPopUp.Open<Editor_PopUp_LevelTarget>().InitWithLevelData(_engine));
+        AddTool("BTN_GeneratorRules", "生成规则", 68, () =>
         {
             // The brushes for generators may be other ones afterwards.
             if (_engine is { Edit: EditMode.eGeneratorEdit, EditDepth: > 0 }) GoDeeper(-1);
             EditorPopUp.Open<Editor_ItemGeneratorManagerConfig>().InitWithLevelEditorEngine(_engine);
-        }));
-        Add("BTN_EditorTutor", "新手引导", 2, WithLevel(() =>
+        });
+        AddTool("BTN_EditorTutor", "新手引导", 2, () =>
         {
             SetMenuShown(false);
             EditorPopUp.Open<Editor_PopUp_TutorEditor>().InitTutorData(_engine);
-        }));
-        Add("BTN_ClearAll", "清空棋盘", -300, _engine.ClearAllItem, EditorParts.Red);
+        });
+        Add("BTN_ClearAll", "清空棋盘", -300, () => UnlessWorkIsLost(_engine.ClearAllItem), EditorParts.Red);
         Add("BTN_CloseLevel", "关闭关卡", -366, _engine.RemoveLastGridLayout);
         Add("BTN_Leave", "退出编辑器", -432, () => GoBack());
 
-        void Add(string name, string text, float y, Action click, Color? color = null) =>
+        Button Add(string name, string text, float y, Action click, Color? color = null) =>
             _mainMenu.Object.AddKey(name, text, 0, y, 264, click, color);
 
-        Action WithLevel(Action open) => () =>
+        void AddTool(string name, string text, float y, Action click)
         {
-            if (_engine.curLoadedLevelID > 0) open();
-        };
+            _tools.Add(Add(name, text, y, click));
+            _tools[^1].SetUsable(false);
+        }
     }
 
     private void SetMenuShown(bool shown)
@@ -150,6 +155,7 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
     private void OnLevelOpened()
     {
         _title.Text = $"{EditorTexts.Say("关卡")} {_engine.curLoadedLevelID}";
+        _tools.ForEach(static tool => tool.SetUsable(true));
         _engine.EditDepth = 0;
         RefreshEditElementsByEditDepth();
     }
