@@ -217,7 +217,8 @@ public sealed partial class GameManager
 
     private void StopLevelActions()
     {
-        if (IsCheat() && LastSceneType == SceneType.PlayScene && isLevelEditorScene)
-            CustomActionManager.Instance.RemoveAllActions();
+        if (!IsCheat() || LastSceneType != SceneType.PlayScene || !isLevelEditorScene) return;
+        CustomActionManager.Instance.RemoveAllActions();
+        UserInfo.Current?.EndFades();
     }
 }

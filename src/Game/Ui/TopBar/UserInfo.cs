@@ -113,6 +113,15 @@ public sealed partial class UserInfo : Component, UICacheInfo
         UpdateActive();
     }
 
+    /// <summary>Counters that are on their way out are gone at once.</summary>
+    public void EndFades()
+    {
+        foreach (var view in (UIElementEffect[])[energyPropertyView.effectView, goldView, starView])
+        {
+            if (view.IsHideAction) view.FinishAction();
+        }
+    }
+
     public void UpdateActive()
     {
         var (heart, gold, star) = (_currShowHeart, _currShowGold, _currShowStar);
