@@ -1,14 +1,14 @@
 namespace orvel.game;
 
 /// <summary>
-/// Base of the bubbles that hang over a thing and follow it. Its object stands at the lower left corner of a canvas; the
+/// Base of the bubbles that hang over a thing and follow it. Its object stands at the lower left corner of a frame; the
 /// content holds the child "BackgroundImage", which can be kept away from the edges of the screen.
 /// </summary>
 public abstract class Bubble : Component
 {
     private const string BackgroundName = "BackgroundImage";
 
-    // How far the background stays from the edges, in canvas units.
+    // How far the background stays from the edges, in units of the frame.
     private const float LeftMargin = 280;
     private const float RightMargin = 280;
     private const float TopMargin = 150;
@@ -19,6 +19,9 @@ public abstract class Bubble : Component
 
     /// <summary>The columns of buttons at both sides. A bubble leaves them free where its tail still reaches the speaker.</summary>
     private const float ButtonMargin = 150;
+
+    /// <summary>Whose head is so far outside is out of sight, and so is what he says.</summary>
+    private const float HeadRoom = 24;
 
     /// <summary>How near to a side of the bubble its tail can be.</summary>
     private const float TailRoom = 64;
@@ -44,7 +47,7 @@ public abstract class Bubble : Component
     /// <summary>What it hangs over. Without one it hides and is free for another thing.</summary>
     public SceneObject? target { get; set; }
 
-    /// <summary>From the target to the bubble, in canvas units.</summary>
+    /// <summary>From the target to the bubble, in units of the frame.</summary>
     public Vector2 offset { get; set; }
 
     /// <summary>A change starts afresh, without delay and without an end.</summary>
@@ -75,9 +78,12 @@ public abstract class Bubble : Component
     /// <summary>From the middle of the background.</summary>
     protected Vector2 DirectionToTarget => TargetScreenPosition - (Object.GetUiRect().AnchoredPosition + _background.AnchoredPosition + (_background.Size / 2));
 
-    /// <summary>Where the target is seen, in units of the canvas from its lower left corner.</summary>
+    /// <summary>Where the target is seen, in units of the frame from its lower left corner.</summary>
     private Vector2 TargetScreenPosition =>
-        Camera.Main is { } camera ? camera.WorldToScreen(target!.Position) / Canvas.Of(Object)!.Root.PixelsPerUnit : Vector2.Zero;
+        Camera.Main is { } camera ? camera.WorldToScreen(target!.Position) * Frame.Size / World.Screen.Size : Vector2.Zero;
+
+    /// <summary>What holds the bubbles and fills the screen.</summary>
+    private UiRect Frame => Object.Parent!.GetUiRect();
 
     /// <summary>Takes it from the screen and stops its clocks, or goes on.</summary>
     public void PauseOrResume(bool pause)
@@ -131,7 +137,7 @@ public abstract class Bubble : Component
         var place = TargetScreenPosition + offset;
         Object.GetUiRect().AnchoredPosition = place;
         var corner = place + _backgroundRest;
-        var screen = Canvas.Of(Object)!.Root.Object.GetUiRect().Size;
+        var screen = Frame.Size;
         _ceiling = UsesPadding || place.Y < screen.Y ? screen.Y - TopMargin : float.MaxValue;
         corner.Y = Math.Min(corner.Y, _ceiling - _background.Height);
         if (UsesPadding)
@@ -141,7 +147,7 @@ public abstract class Bubble : Component
         }
         else
         {
-            corner.X = Slide(corner, place.X, screen);
+            corner = new(Slide(corner, place.X, screen), corner.Y + (Math.Clamp(place.Y / HeadRoom, -1, 0) * _background.Height));
         }
 
         _area = Dodge(new(corner.X, corner.Y, _background.Size.X, _background.Size.Y));
@@ -154,20 +160,21 @@ public abstract class Bubble : Component
         var (width, right) = (_background.Width, screen.X - ButtonMargin);
         foreach (var thing in BubbleExtension.Covers)
         {
-            if (thing.Exists() && thing.Object.IsActive && InCanvas(thing) is var cover && cover.Y < corner.Y + _background.Height && cover.Top > corner.Y)
+            if (thing.Exists() && thing.Object.IsActive && InFrame(thing) is var cover && cover.Y < corner.Y + _background.Height && cover.Top > corner.Y)
                 right = Math.Min(right, cover.X - EdgeMargin);
         }
 
         var x = Math.Max(ButtonMargin, Math.Min(corner.X, right - width));
         x = Math.Min(corner.X, Math.Max(x, speaker + TailRoom - width));
-        var outside = speaker - Math.Clamp(speaker, 0, screen.X);
-        return Math.Max(outside + EdgeMargin, Math.Min(x, outside + screen.X - EdgeMargin - width));
+        x = Math.Max(EdgeMargin, Math.Min(x, screen.X - EdgeMargin - width));
+        var outside = Math.Clamp((speaker - Math.Clamp(speaker, 0, screen.X)) / HeadRoom, -1, 1);
+        return float.Lerp(x, outside < 0 ? -width - EdgeMargin : screen.X + EdgeMargin, Math.Abs(outside));
     }
 
-    private Rect InCanvas(UiRect thing)
+    private Rect InFrame(UiRect thing)
     {
-        var (canvas, area) = (Canvas.Of(Object)!.Root.Object.GetUiRect(), thing.WorldRect);
-        var (origin, scale) = (canvas.WorldRect, canvas.Width / canvas.WorldRect.Width);
+        var (origin, area) = (Frame.WorldRect, thing.WorldRect);
+        var scale = Frame.Width / origin.Width;
         return new((area.X - origin.X) * scale, (area.Y - origin.Y) * scale, area.Width * scale, area.Height * scale);
     }
 

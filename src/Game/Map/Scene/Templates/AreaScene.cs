@@ -15,7 +15,7 @@ public sealed class AreaScene : GameScene
         var mapCamera = (MapCamera)rig.AddComponent(new MapCamera { camera = camera });
 
         var ui = new SceneObject("UI").AddComponent<Canvas>();
-        ui.Object.AddBox("Bubbles").GetUiRect().Stretch();
+        ui.Object.AddBox("Bubbles").AddComponent(new SquareFit { Needs = new(1500, 1080) });
         var hud = ui.Object.AddBox(nameof(UIHolderType.HUD));
         hud.GetUiRect().Stretch();
         hud.AddComponent(new SquareFit { Needs = new(TopBarTemplate.FullWidth, 1080) });
