@@ -10,7 +10,7 @@ public sealed class AlbumTemplates : TemplateBook
         var content = root.AddBox("Content");
         var panel = content.AddPanel("Panel", 1420, 730, 0, 30);
         panel.AddTitle("Title", "", 720).Says("album.title");
-        var heads = AddScrolling(panel.Object, 0, -36, Cell.X * 6, Cell.Y * 2);
+        var heads = AddScrolling(panel.Object, 0, -28, Cell.X * 6, Cell.Y * 2);
         heads.AddComponent(new GridLayout { CellSize = Cell, Columns = 6 });
         var pattern = AddHead(root);
         pattern.SetActive(false);

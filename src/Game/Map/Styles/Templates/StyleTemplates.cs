@@ -86,8 +86,8 @@ public sealed class StyleTemplates : TemplateBook
     private static void BuildEditMode(SceneObject root)
     {
         root.GetUiRect().Stretch();
-        var corner = root.AddCorner("Back", 0, 0, 120, 120);
-        var back = corner.AddRoundButton("Content", "back", 0, 0, 150);
+        var corner = root.AddCorner("Back", 0, 0, 110, 100);
+        var back = corner.AddRoundButton("Content", "back", 0, 0, 140);
         back.Clicked += ((MapUIEditer)root.AddComponent(new MapUIEditer { backButton = corner.SlidesIn(new(-260, 0)) })).OnBackClick;
     }
 

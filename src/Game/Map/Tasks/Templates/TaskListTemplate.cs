@@ -18,7 +18,7 @@ internal static class TaskListTemplate
         var note = soon.AddBox("Content");
         var panel = note.AddPanel("Panel", 860, 330);
         MessageTemplates.AddFalcon(panel.Object, 155, "happy");
-        panel.Object.AddText("Text", "", 0, -6, 720, 220, 54).Says("task.allDone");
+        panel.Object.AddText("Text", "", 0, -6, 780, 220, 54).Says("task.allDone");
 
         var gift = AddGiftBar(content);
         var (star, coin) = (AddFlight(content, SysteItemType.Star, "icon_star"), AddFlight(content, SysteItemType.Diamond, "icon_coin"));
@@ -117,17 +117,17 @@ internal static class TaskListTemplate
         var shade = content.AddImage("grayImg", null);
         shade.Rect.Stretch(-8, -8, -8, -8);
         shade.CatchesPointer = false;
-        var root = content.AddCorner("MapUIGift", 0.5f, 0, -100, 100);
-        var bar = root.AddPanel("Content", 720, 130).Object;
-        var fill = bar.AddProgressBar("Bar", -20, 0, 500, 56).GetComponent<Image>()!;
+        var root = content.AddCorner("MapUIGift", 0.5f, 0, 0, 100);
+        var bar = root.AddPanel("Content", 580, 130).Object;
+        var fill = bar.AddProgressBar("Bar", -14, 0, 370, 56).GetComponent<Image>()!;
         var light = fill.Object.AddCorner("flowLight", 1, 0.5f, 0, 0);
         light.AddComponent(new ParticleSystem { Effect = "rewards/star_trail" });
-        bar.AddImage("Star", HouseStyle.Art("icon_star"), -280, 4, 110, 110);
-        var box = bar.AddBox("boxAnimationContainer", 286, 10);
+        bar.AddImage("Star", HouseStyle.Art("icon_star"), -210, 4, 110, 110);
+        var box = bar.AddBox("boxAnimationContainer", 218, 10);
         box.LocalScale = new(0.42f, 0.42f, 1);
         return (MapUIGift)root.AddComponent(new MapUIGift
         {
-            text = bar.AddCaption("Text", "", -20, 2, 300, 54, 44), image = fill, grayImg = shade, flowLight = light, boxAnimationContainer = box,
+            text = bar.AddCaption("Text", "", -14, 2, 300, 54, 44), image = fill, grayImg = shade, flowLight = light, boxAnimationContainer = box,
             uiElementEffect = root.SlidesIn(new(0, -260)),
         });
     }
