@@ -112,6 +112,16 @@ public sealed class Label : Graphic, ILayoutContent
         }
     }
 
+    /// <summary>How wide its longest line is.</summary>
+    public float ShownWidth
+    {
+        get
+        {
+            Place();
+            return _layout.Size.X;
+        }
+    }
+
     /// <summary>How wide it would be in one line.</summary>
     public float PreferredWidth
     {
@@ -246,7 +256,7 @@ public sealed class Label : Graphic, ILayoutContent
         _placedShape = rect.ShapeVersion;
         _shownSize = _fits ? FindSize(rect.Size) : _size;
         _layout.Break(_shaped, _shownSize, WrapWidth, _lineSpacing);
-        if (!IsTyped) _layout.EvenOut(_shaped, _shownSize, _lineSpacing);
+        if (!IsTyped) _layout.EvenOut(_shaped, _shownSize, rect.Width, _lineSpacing, isCentred: _alignment.FromUpperLeft().X == 0.5f);
         _layout.Place(_shaped, _shownSize, rect.Size, _alignment);
     }
 

@@ -3,8 +3,9 @@ namespace Stage;
 /// <summary>What the layout must know about characters: their direction and where lines may break.</summary>
 public static class Scripts
 {
-    private const string NeverFirst = ")]}>!?,.:;%’”»›…、。，．：；？！）］｝〉》」』】〕ーぁぃぅぇぉっゃゅょァィゥェォッャュョ々～";
+    private const string NeverFirst = ")]}>!?,.:;%’”»›…、。，．：；？！）］｝〉》」』】〕ーぁぃぅぇぉっゃゅょァィゥェォッャュョ々～的了吗嗎呢吧们們";
     private const string NeverLast = "([{<‘“«‹（［｛〈《「『【〔";
+    private const string Particles = "はがにでとものへ";
     private const string Mirrored = "()[]{}<>«»‹›";
 
     public static bool IsRightToLeft(char sign) =>
@@ -19,12 +20,26 @@ public static class Scripts
     /// <summary>Korean is wide but written in words.</summary>
     internal static bool BreaksAnywhere(char sign) => IsWide(sign) && !IsKorean(sign);
 
-    internal static bool MayBreakBetween(char before, char after)
+    internal static bool IsHiragana(char sign) => sign is >= '\u3041' and <= '\u309F';
+
+    /// <summary>Whether a line may end before this sign, which is no blank and follows none.</summary>
+    internal static bool MayBreakBefore(string text, int index, bool isJapanese)
     {
+        var (before, after) = (text[index - 1], text[index]);
         if (NeverFirst.Contains(after) || NeverLast.Contains(before)) return false;
+        if (isJapanese && (BreaksAnywhere(before) || BreaksAnywhere(after))) return EndsPhrase(text, index);
 
         // "2-5" and "3/8" stay one word. From right to left their halves would change places.
         return BreaksAnywhere(before) || BreaksAnywhere(after) || (before is '-' or '‐' or '–' or '—' or '/' && !char.IsAsciiDigit(after));
+    }
+
+    /// <summary>Japanese words end in hiragana, and the next mostly begins with another sign. Between hiragana only a particle tells.</summary>
+    private static bool EndsPhrase(string text, int index)
+    {
+        var (before, after) = (text[index - 1], text[index]);
+        if (!char.IsLetterOrDigit(before)) return true;
+        if (!IsHiragana(after)) return IsHiragana(before) && before is not ('お' or 'ご');
+        return before == 'を' || (Particles.Contains(before) && !Particles.Contains(after) && index > 1 && !IsHiragana(text[index - 2]));
     }
 
     private static bool IsKorean(char sign) =>

@@ -41,16 +41,17 @@ internal sealed class ShapedText
             break;
         }
 
+        var isJapanese = text.Any(Scripts.IsHiragana);
         for (var i = 0; i < text.Length;)
         {
-            var end = EndOfWord(text, i, out var what);
+            var end = EndOfWord(text, i, isJapanese, out var what);
             if (what == TextWord.Kind.Letters) AddLetters(text, i, end);
             else AddGap(text, i, end, what);
             i = end;
         }
     }
 
-    private static int EndOfWord(string text, int first, out TextWord.Kind what)
+    private static int EndOfWord(string text, int first, bool isJapanese, out TextWord.Kind what)
     {
         var sign = text[first];
         if (sign is '\n' or '\r')
@@ -68,12 +69,12 @@ internal sealed class ShapedText
         }
 
         what = TextWord.Kind.Letters;
-        while (end < text.Length && HoldsTogether(text[end - 1], text[end])) end++;
+        while (end < text.Length && HoldsTogether(text, end, isJapanese)) end++;
         return end;
     }
 
-    private static bool HoldsTogether(char before, char after) =>
-        !IsBlank(after) && after is not ('\n' or '\r') && !Scripts.MayBreakBetween(before, after);
+    private static bool HoldsTogether(string text, int index, bool isJapanese) =>
+        !IsBlank(text[index]) && text[index] is not ('\n' or '\r') && !Scripts.MayBreakBefore(text, index, isJapanese);
 
     private static bool IsBlank(char sign) => sign is ' ' or '\t' or '\u3000' or '\u200B';
 
@@ -118,6 +119,8 @@ internal sealed class ShapedText
                 way = next;
             }
 
+            if (IsRightToLeft && way == TextWord.Way.Right) stop = BeforeSigns(text, at, stop);
+            else if (IsRightToLeft && at > first && way == TextWord.Way.Any) way = TextWord.Way.Left;
             var word = new TextWord
             {
                 MayBegin = at == first, Direction = way, FirstSign = at, Signs = stop - at, FirstGlyph = _glyphs.Count, Scale = 0,
@@ -126,9 +129,28 @@ internal sealed class ShapedText
             if (way == TextWord.Way.Left) AddRightToLeft(text, at, stop, ref word);
             else AddRuns(text, at, stop, ref word);
             word.Glyphs = _glyphs.Count - word.FirstGlyph;
+
+            // A line may break after a hyphen; where it doesn't, the next letter keeps its distance.
+            if (IsRightToLeft) word.Width += at > first ? GapBetweenScripts * word.Scale : 0;
+            else if (_follows >= 0 && stop < text.Length && Typeface.Own.Number(text[stop]) is >= 0 and var next && !IsBlank(text[stop]))
+                word.Width += (Typeface.Own.Step(_follows, next) - Typeface.Own.Ink(_follows).Right + Typeface.Own.Ink(next).Left) * word.Scale;
             _words.Add(word);
             at = stop;
         }
+    }
+
+    /// <summary>What closes a foreign word in a line from right to left belongs to that line, unless more foreign words follow.</summary>
+    private static int BeforeSigns(string text, int first, int end)
+    {
+        for (var i = end; i < text.Length; i++)
+        {
+            if (WayOf(text[i]) == TextWord.Way.Right) return end;
+            if (WayOf(text[i]) == TextWord.Way.Left) break;
+        }
+
+        var stop = end;
+        while (stop > first && text[stop - 1] is '.' or ',' or ':' or ';' or '!' or '?' or '…') stop--;
+        return stop;
     }
 
     private void AddRuns(string text, int first, int end, ref TextWord word)

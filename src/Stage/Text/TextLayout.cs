@@ -11,6 +11,9 @@ internal sealed class TextLayout
     private readonly List<Letter> _letters = [];
     private readonly List<int> _order = [];
 
+    /// <summary>Words that begin a line in any case.</summary>
+    private int[] _starts = [];
+
     public Vector2 Size { get; private set; }
 
     /// <summary>True where a word had to be torn apart.</summary>
@@ -46,7 +49,7 @@ internal sealed class TextLayout
 
             if (word.What == TextWord.Kind.Letters)
             {
-                if (word.MayBegin && line.Pieces > 0 && at + WidthWithFollowers(words, i) > room)
+                if (word.MayBegin && line.Pieces > 0 && (at + WidthWithFollowers(words, i) > room || _starts.Contains(i)))
                     EndLine(ref line, ref at, word.FirstSign);
                 if (word.Direction != TextWord.Way.Left && at + word.Width > room)
                 {
@@ -72,29 +75,19 @@ internal sealed class TextLayout
         Size = new(widest, height);
     }
 
-    /// <summary>Moves words down to a last line shorter than half of the others, so that none stands there alone.</summary>
-    public void EvenOut(ShapedText text, float size, float spacing)
+    /// <summary>
+    /// Sets a broken text anew in as many lines, which are then about as long as each other: a centred one always, others where a
+    /// word would stand alone on the last line.
+    /// </summary>
+    public void EvenOut(ShapedText text, float size, float width, float spacing, bool isCentred)
     {
-        var lines = _lines.Count;
-        if (lines < 2 || TearsWords || _lines[^1].Width > Size.X / 2) return;
-        foreach (ref readonly var word in text.Words)
-        {
-            if (word.What == TextWord.Kind.LineEnd) return;
-        }
-
-        float wide = Size.X, narrow = wide / 2;
-        while (wide - narrow > size / 4)
-        {
-            var middle = (wide + narrow) / 2;
-            Break(text, size, middle, spacing);
-            if (_lines.Count == lines && !TearsWords) wide = middle;
-            else narrow = middle;
-        }
-
-        Break(text, size, wide, spacing);
+        if (_lines.Count == 1 || TearsWords || (!isCentred && _lines[^1].Width > Size.X / 2)) return;
+        _starts = LineBreaks.Find(text, (width / size * 100) + 0.01f, _lines.Count);
+        if (_starts.Length > 0) Break(text, size, float.PositiveInfinity, spacing);
+        _starts = [];
     }
 
-    /// <summary>Gives every letter its place in a box of this size.</summary>
+    /// <summary>Gives every letter its place in a box of this size. Lines from right to left begin below each other even at the left edge.</summary>
     public void Place(ShapedText text, float size, Vector2 box, Alignment alignment)
     {
         _letters.Clear();
@@ -105,7 +98,7 @@ internal sealed class TextLayout
         {
             var extra = line.Height - (line.Scale * size * (Typeface.Ascent + Typeface.Descent) / 100);
             line.Baseline = y - (extra / 2) - (line.Scale * size * Typeface.Ascent / 100);
-            line.Left = (box.X - line.Width) * share.X;
+            line.Left = text.IsRightToLeft && share.X == 0 ? Size.X - line.Width : (box.X - line.Width) * share.X;
             Sort(text, line);
             var x = line.Left;
             foreach (var index in _order)

@@ -26,14 +26,22 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(text.Count(static sign => sign == '\n') + 1, label.LineCount);
     }
 
-    [Fact]
-    public void No_word_stands_alone_in_the_last_line()
+    [Theory]
+    [InlineData("All done! Put your feet up.", 400, "All done! Put|your feet up.")]
+    [InlineData("one two three four", 320, "one two|three four")]
+    [InlineData("Давайте звезду и отойдите подальше!", 600, "Давайте звезду|и отойдите подальше!")]
+    [InlineData("把星星给我，然后站远一点！", 480, "把星星给我，|然后站远一点！")]
+    [InlineData("玄関をそうじする", 250, "玄関を|そうじする")]
+    [InlineData("となりどうしを入れ替えて、同じものを3つ並べましょう。", 600, "となりどうしを入れ替えて、|同じものを3つ並べましょう。")]
+    public void Centred_lines_are_about_as_long_as_each_other_and_end_with_a_phrase(string text, float width, string lines)
     {
-        var label = _ui.Root.AddLabel("label", "All done! Put your feet up.", 0, 0, 500, 200, 50);
-        Assert.Equal(2, label.LineCount);
-        float LineOf(string word) => label.CaretAt(label.Text.IndexOf(word, StringComparison.Ordinal) + 1).Place.Y;
-        Assert.Equal(LineOf("up."), LineOf("feet"));
-        Assert.True(LineOf("done") > LineOf("up."));
+        var shaped = new ShapedText();
+        shaped.Shape(text, hasTags: false, 40, 6);
+        var layout = new TextLayout();
+        layout.Break(shaped, 40, width, 1);
+        layout.EvenOut(shaped, 40, width, 1, isCentred: true);
+        var starts = layout.Lines.ToArray().Select(static line => line.FirstSign).Append(text.Length).ToArray();
+        Assert.Equal(lines, string.Join('|', starts.Zip(starts.Skip(1), (from, to) => text[from..to].Trim())));
     }
 
     [Fact]
@@ -78,6 +86,8 @@ public sealed class LabelTests : IDisposable
     [InlineData("ab مرحبا cd", "a b ا ب ح ر م c d")]
     [InlineData("مرحبا 12 (ab) ها", "ا ه ( a b ) 1 2 ا ب ح ر م")]
     [InlineData("اب 2-5", "2 - 5 ب ا")]
+    [InlineData("اب ab: ها!", "! ا ه : a b ب ا")]
+    [InlineData("اب ab, cd.", ". a b , c d ب ا")]
     public void Scripts_of_both_directions_stand_in_one_line(string text, string seen)
     {
         var shaped = new ShapedText();
@@ -87,5 +97,16 @@ public sealed class LabelTests : IDisposable
         layout.Place(shaped, 40, new(2000, 100), Alignment.UpperLeft);
         var letters = layout.Letters.ToArray();
         Assert.Equal(seen, string.Join(' ', letters.OrderBy(static letter => letter.Place.X + letter.Shape.Bounds.Center.X * letter.Unit).Select(letter => text[letter.Sign])));
+    }
+
+    [Fact]
+    public void A_letter_after_a_hyphen_keeps_its_distance()
+    {
+        var label = _ui.Root.AddLabel("label", "n-", 0, 0, 1000, 500, 100);
+        var begin = label.PreferredWidth;
+        label.Text = "n";
+        var end = label.PreferredWidth;
+        label.Text = "n-n";
+        Assert.InRange(label.PreferredWidth - begin - end, 5, 20);
     }
 }

@@ -101,8 +101,10 @@ public sealed class CloseupSide : Component
         _portraits[0]?.Play("talk", true, 2);
         for (var shown = SignsAStep; shown < text.Length; shown += SignsAStep)
         {
-            // What is still to come is laid out unseen, so that no word jumps to another line.
-            dialogText.Text = $"{text[..shown]}<color=#00000000>{text[shown..]}</color>";
+            // What is still to come is laid out unseen, so that no word jumps to another line. Arabic letters change with the next one.
+            var seen = shown;
+            while (seen > 0 && Scripts.IsRightToLeft(text[seen - 1]) && Scripts.IsRightToLeft(text[seen])) seen--;
+            dialogText.Text = $"{text[..seen]}<color=#00000000>{text[seen..]}</color>";
             yield return Wait.Seconds(TypingStep);
         }
 

@@ -54,7 +54,7 @@ public class NoticeBubble : Bubble
     protected void FitText()
     {
         text.Rect.SizeDelta = new(WidestText, 1000);
-        text.Rect.SizeDelta = new(Math.Min(WidestText, text.PreferredWidth + 1), 1000);
+        text.Rect.SizeDelta = new(text.ShownWidth + 1, 1000);
         text.Rect.SizeDelta = new(text.Rect.Size.X, text.PreferredHeight);
         Background.SizeDelta = text.Rect.Size + Rim;
     }
