@@ -58,6 +58,17 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal("Hello Ada", texts.GetLangByKey("hello", user));
     }
 
+    [Theory]
+    [InlineData("ru", "# день|# дня|# дней", "1 день, 3 дня, 5 дней, 11 дней, 21 день, 112 дней")]
+    [InlineData("ar", "none|one|two|# few|# many|# other", "none, one, two, 3 few, 11 many, 99 many, 100 other, 103 few")]
+    [InlineData("fr", "# jour|# jours", "0 jour, 1 jour, 2 jours")]
+    [InlineData("de", "# Tag|# Tage", "0 Tage, 1 Tag, 21 Tage")]
+    public void Numbers_choose_the_form_of_their_words(string language, string forms, string expected)
+    {
+        var numbers = expected.Split(", ").Select(static (text, index) => int.TryParse(text.Split(' ')[0], out var number) ? number : index);
+        Assert.Equal(expected, string.Join(", ", numbers.Select(number => string.Format(new PluralForms(language), $"{{0:{forms}}}", $"{number}"))));
+    }
+
     [Fact]
     public void A_change_of_language_is_kept_and_a_missing_one_shows_keys()
     {

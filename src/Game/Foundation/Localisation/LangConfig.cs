@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace orvel.game;
 
 /// <summary>The language of the game and all its texts. Until the tables are loaded, a text is its key.</summary>
@@ -112,7 +110,7 @@ public sealed class LangConfig
         if (args.Length == 0) return entry.s;
         try
         {
-            return string.Format(CultureInfo.InvariantCulture, entry.s, args);
+            return string.Format(new PluralForms(_curLangCode), entry.s, args);
         }
         catch (FormatException)
         {

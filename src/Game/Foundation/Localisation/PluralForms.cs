@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace orvel.game;
+
+/// <summary>
+/// Lets a text say "{0:# day|# days}": the number chooses the form, and stands where the # is. Each language lists its own forms.
+/// </summary>
+internal sealed class PluralForms(string language) : IFormatProvider, ICustomFormatter
+{
+    public object? GetFormat(Type? formatType) => formatType == typeof(ICustomFormatter) ? this : null;
+
+    public string Format(string? format, object? arg, IFormatProvider? formatProvider)
+    {
+        var text = Convert.ToString(arg, CultureInfo.InvariantCulture) ?? "";
+        if (string.IsNullOrEmpty(format)) return text;
+        var forms = format.Split('|');
+        var form = int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? FormOf(Math.Abs(number)) : forms.Length;
+        return forms[Math.Min(form, forms.Length - 1)].Replace("#", text);
+    }
+
+    /// <summary>Arabic: none, one, two, few, many, hundreds. Russian: one, few, many. The others that have forms: one, many.</summary>
+    private int FormOf(int number) => language switch
+    {
+        "ar" when number <= 2 => number,
+        "ar" => (number % 100) switch { >= 11 => 4, >= 3 => 3, _ => 5 },
+        "ru" when number % 100 is >= 11 and <= 14 => 2,
+        "ru" => (number % 10) switch { 1 => 0, >= 2 and <= 4 => 1, _ => 2 },
+        "fr" or "pt" => number < 2 ? 0 : 1,
+        _ => number == 1 ? 0 : 1,
+    };
+}
