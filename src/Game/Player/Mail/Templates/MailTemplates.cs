@@ -78,10 +78,10 @@ public sealed class MailTemplates : TemplateBook
     private static void BuildRow(SceneObject row)
     {
         var icon = row.AddImage("icon", Art("letter"), -374, 2);
-        var title = row.AddText("content", "", -80, 2, 420, 120, 40);
+        var title = row.AddText("content", "", -95, 2, 390, 120, 40);
         (title.Alignment, title.HasTags) = (Alignment.MiddleLeft, false);
-        var refuse = row.AddButton("BtnRefuse", HouseStyle.Art("button_close"), 172, 2, 76, 76);
-        var accept = row.AddTextButton("BtnAccept", ButtonLook.Green, "", 328, 0, 224, 108);
+        var refuse = row.AddButton("BtnRefuse", HouseStyle.Art("button_close"), 142, 2, 76, 76);
+        var accept = row.AddTextButton("BtnAccept", ButtonLook.Green, "", 320, 0, 260, 108);
         var word = accept.Object.Find("Text")!;
         var item = (MailItemInfo)row.AddComponent(new MailItemInfo
         {

@@ -64,7 +64,7 @@ public sealed class StartBoxTemplate : TemplateBook
         AddNumber(half, out var halfNumber);
 
         var locked = AddFace(thing, "locked");
-        locked.AddImage("Lock", HouseStyle.Art("icon_lock"), 0, 16, 100, 100).CatchesPointer = false;
+        locked.AddImage("Lock", HouseStyle.Art("icon_lock"), 0, 30, 90, 90).CatchesPointer = false;
 
         var prop = (Prop)thing.AddComponent(new Prop
         {
@@ -79,7 +79,7 @@ public sealed class StartBoxTemplate : TemplateBook
             lockedHalfImage = halfPicture,
             lockedHalfNum = halfNumber,
             lockedView = locked,
-            lockedText = locked.AddText("Text", "", 0, -52, 152, 38, 29),
+            lockedText = locked.AddText("Text", "", 0, -43, 140, 66, 30),
         });
         slot.Clicked += prop.OnClick;
         return prop;
