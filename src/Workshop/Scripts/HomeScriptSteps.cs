@@ -26,7 +26,6 @@ public sealed class HomeScriptSteps : ScriptStepBook
     {
         driver.Until("Btn_Play", LongestWay);
         GameManager.Instance.User!.SetEventIsPlayed(EventCutsceneTrigger.Opening);
-        driver.Wait(1);
         driver.Tap("Btn_Play");
         driver.Wait(2);
         driver.Until(ToSelect);

@@ -4,7 +4,7 @@ namespace orvel.game;
 public sealed class SettingsBar : Component, IEscape
 {
     private const float FoldSeconds = 0.3f;
-    private const float Step = 116;
+    private const float Step = 104;
 
     public static SettingsBar? Current => SingleObject.Get<SettingsBar>();
 

@@ -102,7 +102,7 @@ public sealed partial class Launcher : Component
         {
             AnimLogo.Play("biaotizi_stand", true);
             ShowButtons(true);
-            playButton.GetComponent<UIElementEffect>()!.ShowAnim();
+            playButton.Object.GetComponentInParent<UIElementEffect>()!.ShowAnim();
             facebookButton.GetComponent<UIElementEffect>()!.ShowAnim();
         };
     }

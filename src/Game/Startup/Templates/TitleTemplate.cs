@@ -36,7 +36,8 @@ public sealed class TitleTemplate : TemplateBook
         picture.SetParent(rider, false);
         var play = root.AddCorner("Play", 0.5f, 0, 0, 122).AddTextButton("Btn_Play", ButtonLook.Green, "", 0, 0, 460, 148).Says("level.play");
         play.GreysOut = false;
-        play.Object.PopsIn(0);
+        // What pops in can't be pressed yet. As only its place does, the button answers from the moment it is seen.
+        play.Object.Parent!.PopsIn(0);
         var social = AddSocialButton(root);
         var bar = root.AddLoadingBar("loadingTips");
         bar.Object.SetActive(false);

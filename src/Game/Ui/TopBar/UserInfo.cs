@@ -9,7 +9,7 @@ public sealed partial class UserInfo : Component, UICacheInfo
     private const int Hour = 3600;
     private const int Day = 24 * Hour;
 
-    /// <summary>In a level in a wide window the upper left corner belongs to the moves.</summary>
+    /// <summary>In a level in a wide window the upper left corner belongs to the moves, in a tall one the middle to the level's name.</summary>
     private const float PlaceInLevel = 430;
 
     private readonly List<UserInfoParams> _paramses = [];
@@ -136,8 +136,7 @@ public sealed partial class UserInfo : Component, UICacheInfo
         if (_currShowGold != gold) goldView.TriggerAction(_currShowGold ? goldView.showAction : goldView.hideAction);
         else if (_currShowGold) goldView.SetSelectable(goldPlusView.ActiveSelf);
         if (_currShowStar != star) starView.TriggerAction(_currShowStar ? starView.showAction : starView.hideAction);
-        row.AnchoredPosition = new(
-            GameManager.Instance is { isLevelScene: true } && World.Screen.Aspect > 1 ? PlaceInLevel : 0, 0);
+        Arrange();
         UpdateView();
     }
 
@@ -158,11 +157,26 @@ public sealed partial class UserInfo : Component, UICacheInfo
     {
         if (!UIManager.Instance!.AddCacheGameObject(this)) return;
         World.SetSingle<IRewardCounters>(this);
+        World.Screen.Resized += Arrange;
         goldPropertyView.onDelayInfoChanged += PropertyInfoChanged;
         starPropertyView.onDelayInfoChanged += PropertyInfoChanged;
         _defaultEnergyPropertyView.onDelayInfoChanged += PropertyInfoChanged;
         goldView.actionFinishCallback += GoldButtonActionFinishCallback;
         UpdateActive();
+    }
+
+    protected override void OnDestroyed() => World.Screen.Resized -= Arrange;
+
+    private void Arrange()
+    {
+        var isLevel = GameManager.Instance is { isLevelScene: true };
+        var isTall = World.Screen.Aspect <= 1;
+        row.AnchoredPosition = new(isLevel && !isTall ? PlaceInLevel : 0, 0);
+
+        // What fades out does so where it was.
+        if (!_currShowGold) return;
+        var isAlone = !_currShowHeart && !_currShowStar;
+        goldView.Object.GetUiRect().AnchoredPosition = new((isLevel && isTall && isAlone ? TopBarTemplate.Lives : TopBarTemplate.Coins).X, TopBarTemplate.FromTop);
     }
 
     private void PropertyInfoChanged()

@@ -8,7 +8,7 @@ public sealed class EnergyBoxTemplate : TemplateBook
     private static void Build(SceneObject root)
     {
         var panel = root.AddBoxPanel(920, 860);
-        panel.Rect.AnchoredPosition = new(0, -30);
+        panel.Rect.AnchoredPosition = new(0, -48);
         var top = panel.Object.AddCorner("Top", 0.5f, 1, 0, -430);
         Label titleFull = panel.AddTitle("titleFull", "").Says("energy.title.full"), titleCountDown = panel.AddTitle("titleCountDown", "").Says("energy.title");
         var close = panel.AddCloseButton();

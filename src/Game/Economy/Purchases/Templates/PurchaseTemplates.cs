@@ -59,7 +59,7 @@ public sealed class PurchaseTemplates : TemplateBook
         image.KeepsAspect = true;
         image.Object.AddComponent<FlyProp>();
         FromLeft(image.Rect, 0);
-        foreach (var amount in (Label[])[row.AddAmount("GoldText", 0, 0, 220, 80, 60), row.AddCaption("ItemText", "", 0, 0, 170, 80, 52)])
+        foreach (var amount in (Label[])[row.AddAmount("GoldText", 0, 0, 220, 80, 54), row.AddAmount("ItemText", 0, 0, 180, 80, 54)])
         {
             (amount.Alignment, amount.Wraps) = (Alignment.MiddleLeft, false);
             FromLeft(amount.Rect, AwardSize + 4);

@@ -51,7 +51,7 @@ public sealed class LuckyStreakTemplates : TemplateBook
     private static SceneObject AddStep(SceneObject content, int step)
     {
         var cell = content.AddInset($"Step{step}", (step - 3.5f) * (StepWidth + 4), -206, StepWidth - 8, 322).Object;
-        cell.AddImage("Gift", Art($"gift{step}"), 0, 6, 200, 200);
+        cell.AddImage("Gift", Art($"gift{step}"), 0, -2, 184, 184);
         var pieces = cell.AddRow("Pieces", 0, -116, StepWidth, 64, 2);
         foreach (var gift in LuckyStreakActivityController.AwardsFor(step))
         {
@@ -62,7 +62,7 @@ public sealed class LuckyStreakTemplates : TemplateBook
                 _ => StartPropType.ColorBomb,
             };
             var piece = pieces.AddImage($"{booster}", AssetUtility.CreateStartPropImage(booster), 0, 0, 64, 64).Object;
-            if (gift.num > 1) piece.AddCaption("Num", $"{gift.num}", 20, -18, 36, 38, 34);
+            if (gift.num > 1) piece.AddCaption("Num", $"{gift.num}", 15, -16, 36, 38, 34);
         }
 
         return cell;

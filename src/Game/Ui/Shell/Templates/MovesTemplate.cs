@@ -28,7 +28,7 @@ public sealed class MovesTemplate : TemplateBook
     private static void BuildBox(SceneObject root)
     {
         var panel = root.AddBoxPanel(1060, 850, "level.outOfMoves", 860);
-        panel.Rect.AnchoredPosition = new(0, -50);
+        panel.Rect.AnchoredPosition = new(0, -38);
         SettingsTemplates.AddPriceOfClosing(panel);
         var clock = panel.Object.AddImage("Countdown", HouseStyle.Art("medallion"), -400, -294, 140, 140).Object;
         var box = (AddFiveStep)root.AddComponent(new AddFiveStep

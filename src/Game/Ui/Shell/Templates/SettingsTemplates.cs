@@ -61,9 +61,12 @@ public sealed class SettingsTemplates : TemplateBook
     }
 
     /// <summary>Says below the offer of moves what its close button does.</summary>
-    internal static void AddPriceOfClosing(Image panel) => panel.Object
-        .AddCaption("PriceOfClosing", "", 0, (-panel.Rect.Height / 2) - 30, panel.Rect.Width, 52, 40).Says("level.closingCostsLife")
-        .Object.AddComponent<ClosingPrice>();
+    internal static void AddPriceOfClosing(Image panel)
+    {
+        var plate = panel.Object.AddImage("PriceOfClosing", HouseStyle.Art("counter"), 0, (-panel.Rect.Height / 2) - 36, 900, 58).Object;
+        plate.AddCaption("Text", "", 0, 2, 840, 50, 38).Says("level.closingCostsLife");
+        plate.AddComponent<ClosingPrice>();
+    }
 
     /// <summary>The life that it costs to leave a level.</summary>
     internal static void AddPriceOfLeaving(SceneObject box, bool mayTakeBack)

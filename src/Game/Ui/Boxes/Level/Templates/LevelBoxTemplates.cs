@@ -85,6 +85,7 @@ public sealed class LevelBoxTemplates : TemplateBook
     private static void BuildOffer(SceneObject root)
     {
         var panel = root.AddBoxPanel(960, 900, "level.failed", 740);
+        panel.Rect.AnchoredPosition = new(0, -54);
         var box = panel.Object;
         var title = box.AddText("titleText", "", 0, 304, 800, 72, 56);
         title.Weight = 14;
