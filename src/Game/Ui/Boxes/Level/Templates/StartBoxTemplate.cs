@@ -11,7 +11,7 @@ public sealed class StartBoxTemplate : TemplateBook
     private static void Build(SceneObject root)
     {
         var panel = root.AddBoxPanel(980, 890);
-        panel.Rect.AnchoredPosition = new(0, -34);
+        panel.Rect.AnchoredPosition = new(0, -50);
         var box = panel.Object;
         var start = root.AddComponent<LevelStart>();
         start.mainContent = box;
