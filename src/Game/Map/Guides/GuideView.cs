@@ -38,11 +38,28 @@ public sealed class GuideView : Component
         Words.Object.LocalScale = new(scale, scale, 1);
         Hand.LocalScale = new((window.X / 2) - Hand.LocalPosition.X < HandWidth * scale ? -scale : scale, scale, 1);
         var room = Vector2.Max(default, (window - ((Words.Size + new Vector2(2 * Margin)) * scale)) / 2);
-        var place = new Vector2(Hand.LocalPosition.X, Hand.LocalPosition.Y) + (Offset * scale);
+        var hand = new Vector2(Hand.LocalPosition.X, Hand.LocalPosition.Y);
+        var place = Vector2.Clamp(hand + (Offset * scale), -room, room);
+        if (Tutorial.Target.OrNull()?.UiRect is { } target)
+        {
+            // A tall window has no room beside the target, but plenty above it.
+            if (isTall) place.Y = Math.Max(place.Y, ToLocal(new(0, target.WorldRect.Top)).Y + (((Words.Size.Y / 2) + Margin) * scale));
+            else if (Covers(place, target.WorldRect, scale)) place.X = hand.X - (Offset.X * scale);
+        }
 
-        // A tall window has no room beside the target, but plenty above it.
-        if (isTall && Tutorial.Target.OrNull()?.UiRect is { } target)
-            place.Y = Math.Max(place.Y, Object.WorldToLocal(new(0, target.WorldRect.Top, 0)).Y + (((Words.Size.Y / 2) + Margin) * scale));
         Words.AnchoredPosition = Vector2.Clamp(place, -room, room);
+    }
+
+    private Vector2 ToLocal(Vector2 point)
+    {
+        var local = Object.WorldToLocal(new(point, 0));
+        return new(local.X, local.Y);
+    }
+
+    private bool Covers(Vector2 place, Rect target, float scale)
+    {
+        var corner = ToLocal(new(target.X, target.Y));
+        var common = Rect.Around(place, Words.Size * scale).Cut(new(corner.X, corner.Y, target.Width, target.Height));
+        return common.Width > 0 && common.Height > 0;
     }
 }

@@ -25,8 +25,9 @@ public sealed class InputNameBox : PopupPanel
 
     public void OnClick()
     {
-        if (inputField.Text.Length == 0 || IsHiding()) return;
-        User.SetObjectName(_objName, inputField.Text);
+        var name = inputField.Text.Trim();
+        if (name.Length == 0 || IsHiding()) return;
+        User.SetObjectName(_objName, name);
         GameManager.Instance.SaveData();
         OnClose();
     }
@@ -68,5 +69,5 @@ public sealed class InputNameBox : PopupPanel
         if (World.Input.Keys.Contains(Key.Enter)) OnClick();
     }
 
-    private void ShowWhetherItIsAName(string text) => okButton.IsInteractable = text.Length > 0;
+    private void ShowWhetherItIsAName(string text) => okButton.IsInteractable = text.Trim().Length > 0;
 }

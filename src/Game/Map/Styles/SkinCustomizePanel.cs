@@ -83,7 +83,7 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
 
         var indexes = _skinItems.Select(item => item.index).ToList();
         scrollRect.IsHorizontal = indexes.Count > MaxCount;
-        StyleTemplates.FitTo(scrollRect, indexes.Count);
+        StyleTemplates.FitTo(scrollRect, indexes.Count, allowCancel);
         SetIndex(Math.Max(0, indexes.IndexOf(_skinStatus.CurrSkin)));
         foreach (var thing in ThingsOf(Selected)) MapObjectSeletedEffect.Selected(thing.CurrSkin);
 

@@ -5,8 +5,8 @@ public sealed class StyleTemplates : TemplateBook
 {
     private const float Card = 176, Gap = 16, ListWidth = SkinCustomizePanel.MaxCount * (Card + Gap);
 
-    /// <summary>What the panel needs on each side of its list.</summary>
-    private const float Side = 214;
+    /// <summary>What the panel needs beside its list for a button, and without one.</summary>
+    private const float Side = 214, Edge = 50;
 
     public override void Register(TemplateSet templates)
     {
@@ -15,13 +15,15 @@ public sealed class StyleTemplates : TemplateBook
         templates.Register("MapUI/EditorPressProgress", BuildRing);
     }
 
-    /// <summary>Makes the panel as wide as the entries that are seen at once.</summary>
-    internal static void FitTo(ScrollView list, int entries)
+    /// <summary>Makes the panel as wide as the entries that are seen at once, and its buttons.</summary>
+    internal static void FitTo(ScrollView list, int entries, bool hasCancel)
     {
         list.Content!.Width = entries * (Card + Gap);
         list.Content.AnchoredPosition = default;
         list.Viewport!.Width = Math.Clamp(entries, GameConfig.SKINGROUP_INIT_COUNT, SkinCustomizePanel.MaxCount) * (Card + Gap);
-        list.Object.Parent!.GetUiRect().Width = list.Viewport.Width + (2 * Side);
+        var (middle, left) = (list.Object.Parent!.GetUiRect(), hasCancel ? Side : Edge);
+        middle.AnchoredPosition = new((left - Side) / 2, 0);
+        middle.Object.Parent!.GetUiRect().Width = list.Viewport.Width + left + Side;
     }
 
     private static void BuildPanel(SceneObject root)
@@ -31,8 +33,9 @@ public sealed class StyleTemplates : TemplateBook
         content.GetUiRect().AnchorAt(0.5f, 0).Place(0, 150, 0, 0);
         var info = content.AddBox("Info");
         var panel = info.AddPanel("Content", ListWidth + (2 * Side), 270).Object;
-        var name = panel.AddImage("Ribbon", HouseStyle.Art("ribbon"), 0, 160, 560, 130).Object.AddHeadline("Name", "", 0, 10, 400, 76, 54);
-        var window = panel.AddBox("List", 0, -2, ListWidth, 230);
+        var middle = panel.AddBox("Middle");
+        var name = middle.AddImage("Ribbon", HouseStyle.Art("ribbon"), 0, 160, 560, 130).Object.AddHeadline("Name", "", 0, 10, 400, 76, 54);
+        var window = middle.AddBox("List", 0, -2, ListWidth, 230);
         window.AddComponent<Mask>();
         var row = window.AddRow("itemsHolder", 0, 0, ListWidth, 220, Gap);
         var card = row.AddButton("1", HouseStyle.Art("panel_inset"), 0, 0, Card, Card);
@@ -56,9 +59,9 @@ public sealed class StyleTemplates : TemplateBook
             skinInfo = info.SlidesIn(new(0, -420)),
             scrollRect = (ScrollView)window.AddComponent(new ScrollView { Content = row.GetUiRect(), IsVertical = false }),
             firstItem = item,
-            leftView = AddArrow(panel, "leftView", (-ListWidth / 2) - 14, -2, 0),
-            rightView = AddArrow(panel, "rightView", (ListWidth / 2) + 14, -2, 180),
-            _selected = AddArrow(panel, "Pointer", 0, -112, -90),
+            leftView = AddArrow(middle, "leftView", (-ListWidth / 2) - 14, -2, 0),
+            rightView = AddArrow(middle, "rightView", (ListWidth / 2) + 14, -2, 180),
+            _selected = AddArrow(middle, "Pointer", 0, -112, -90),
             _owned = owned,
             _unowned = price,
             _coinNum = price.Find("Text")!.GetComponent<Label>()!,
