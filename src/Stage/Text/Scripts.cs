@@ -39,7 +39,8 @@ public static class Scripts
         var (before, after) = (text[index - 1], text[index]);
         if (!char.IsLetterOrDigit(before)) return true;
         if (!IsHiragana(after)) return IsHiragana(before) && before is not ('お' or 'ご');
-        return before == 'を' || (Particles.Contains(before) && !Particles.Contains(after) && index > 1 && !IsHiragana(text[index - 2]));
+        if (before == 'を' || index < 2) return before == 'を';
+        return Particles.Contains(before) && !Particles.Contains(after) && (!IsHiragana(text[index - 2]) || (before == 'は' && "にでとの".Contains(text[index - 2])));
     }
 
     private static bool IsKorean(char sign) =>

@@ -67,6 +67,7 @@ public sealed class LanguageTests : IDisposable
     {
         var numbers = expected.Split(", ").Select(static (text, index) => int.TryParse(text.Split(' ')[0], out var number) ? number : index);
         Assert.Equal(expected, string.Join(", ", numbers.Select(number => string.Format(new PluralForms(language), $"{{0:{forms}}}", $"{number}"))));
+        Assert.Equal("<b>1</b>", string.Format(new PluralForms(language), "{0:#|#|#|many|many}", "<b>1</b>"));
     }
 
     [Fact]

@@ -14,7 +14,10 @@ internal sealed class PluralForms(string language) : IFormatProvider, ICustomFor
         var text = Convert.ToString(arg, CultureInfo.InvariantCulture) ?? "";
         if (string.IsNullOrEmpty(format)) return text;
         var forms = format.Split('|');
-        var form = int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? FormOf(Math.Abs(number)) : forms.Length;
+
+        // The number may stand in tags that colour it.
+        var number = text.Split('<', '>').Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out var found) ? found : -1).Max();
+        var form = number >= 0 ? FormOf(number) : forms.Length;
         return forms[Math.Min(form, forms.Length - 1)].Replace("#", text);
     }
 
