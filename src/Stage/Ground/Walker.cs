@@ -8,6 +8,9 @@ public sealed class Walker : Component
     /// <summary>Metres ahead in which somebody counts as being in the way.</summary>
     private const float Sight = 1.3f;
 
+    /// <summary>Seconds after which two who only get into each other's way, as in a narrow door, go straight on.</summary>
+    private const float LongestPass = 2;
+
     private readonly List<Vector2> _corners = [];
     private readonly List<(Vector2 Place, float Radius)> _standing = [];
     private List<Walker> _all = [];
@@ -15,6 +18,7 @@ public sealed class Walker : Component
     private int _gridVersion;
     private Walker? _passing;
     private float _side;
+    private float _passingFor;
 
     public WalkGrid? Grid { get; set; }
 
@@ -71,7 +75,7 @@ public sealed class Walker : Component
     {
         if (IsWalking && Grid != null && Grid.Version != _gridVersion) WalkTo(_destination);
         var left = Speed / Ground.Metre * seconds;
-        if (left <= 0 || !IsWalking || GiveWay(left)) return;
+        if (left <= 0 || !IsWalking || GiveWay(left, seconds)) return;
         while (left > 0 && IsWalking)
         {
             var way = _corners[0] - Place;
@@ -101,15 +105,18 @@ public sealed class Walker : Component
     private bool Meets(Walker other) => other != this && Grid != null && other.Grid == Grid;
 
     /// <summary>Takes a step along the edge of whoever is in the way. Where furniture leaves no room, the two squeeze past.</summary>
-    private bool GiveWay(float step)
+    private bool GiveWay(float step, float seconds)
     {
         var wasPassing = _passing;
         _passing = NearestInTheWay();
         if (_passing is not { } other)
         {
             if (wasPassing != null && !Grid!.IsInSight(Place, _corners[0])) WalkTo(_destination);
+            _passingFor = 0;
             return false;
         }
+
+        if ((_passingFor += seconds) > LongestPass) return false;
 
         var to = other.Place - Place;
         if (other != wasPassing)

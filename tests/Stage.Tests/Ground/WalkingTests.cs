@@ -45,6 +45,22 @@ public sealed class WalkingTests : IDisposable
         Assert.Equal(new(8, 1), walker.Place);
     }
 
+    [Theory]
+    [InlineData(5, 5)]
+    [InlineData(7, 3)]
+    public void Two_who_meet_in_a_narrow_door_do_not_stay_there(float fromZ, float toZ)
+    {
+        _grid.SetObstacles([new(5, 0, 0.25f, 4.5f), new(5, 5.5f, 0.25f, 4.5f)]);
+        Walker one = Walk(new(2, 5), new(8, 5)), other = Walk(new(8.25f, fromZ), new(2, toZ));
+        for (var frame = 0; frame < 900; frame++)
+        {
+            one.Advance(1 / 60f);
+            other.Advance(1 / 60f);
+        }
+
+        Assert.Equal((new Vector2(8, 5), new Vector2(2, toZ)), (one.Place, other.Place));
+    }
+
     [Fact]
     public void A_seat_is_reached_from_the_room_and_not_from_the_pocket_behind_it()
     {
