@@ -15,7 +15,7 @@ public sealed class StyleTemplates : TemplateBook
         templates.Register("MapUI/EditorPressProgress", BuildRing);
     }
 
-    /// <summary>Makes the panel as wide as the entries that are seen at once, and its buttons.</summary>
+    /// <summary>Makes the panel as wide as the entries that are seen at once, and its buttons. The entries have their places then.</summary>
     internal static void FitTo(ScrollView list, int entries, bool hasCancel)
     {
         list.Content!.Width = entries * (Card + Gap);
@@ -24,6 +24,7 @@ public sealed class StyleTemplates : TemplateBook
         var (middle, left) = (list.Object.Parent!.GetUiRect(), hasCancel ? Side : Edge);
         middle.AnchoredPosition = new((left - Side) / 2, 0);
         middle.Object.Parent!.GetUiRect().Width = list.Viewport.Width + left + Side;
+        list.Content.LayoutNow();
     }
 
     private static void BuildPanel(SceneObject root)
