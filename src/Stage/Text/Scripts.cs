@@ -20,7 +20,7 @@ public static class Scripts
     /// <summary>Korean is wide but written in words.</summary>
     internal static bool BreaksAnywhere(char sign) => IsWide(sign) && !IsKorean(sign);
 
-    internal static bool IsHiragana(char sign) => sign is >= '\u3041' and <= '\u309F';
+    internal static bool IsJapanese(string text) => text.AsSpan().ContainsAnyInRange('\u3041', '\u309F');
 
     /// <summary>Whether a line may end before this sign, which is no blank and follows none.</summary>
     internal static bool MayBreakBefore(string text, int index, bool isJapanese)
@@ -42,6 +42,8 @@ public static class Scripts
         if (before == 'を' || index < 2) return before == 'を';
         return Particles.Contains(before) && !Particles.Contains(after) && (!IsHiragana(text[index - 2]) || (before == 'は' && "にでとの".Contains(text[index - 2])));
     }
+
+    private static bool IsHiragana(char sign) => sign is >= '\u3041' and <= '\u309F';
 
     private static bool IsKorean(char sign) =>
         sign is (>= '\u1100' and <= '\u11FF') or (>= '\u3130' and <= '\u318F') or (>= '\uAC00' and <= '\uD7A3');

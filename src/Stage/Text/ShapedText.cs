@@ -16,6 +16,9 @@ internal sealed class ShapedText
     /// <summary>The letter of ours that the word ends with so far, or -1: the next one keeps the right distance to it.</summary>
     private int _follows = -1;
 
+    /// <summary>True where the word ends so far with letters of another font, which bring their own distances.</summary>
+    private bool _followsForeign;
+
     public string Text => _rich.Text;
 
     public Span<TextWord> Words => CollectionsMarshal.AsSpan(_words);
@@ -41,7 +44,7 @@ internal sealed class ShapedText
             break;
         }
 
-        var isJapanese = text.Any(Scripts.IsHiragana);
+        var isJapanese = Scripts.IsJapanese(text);
         for (var i = 0; i < text.Length;)
         {
             var end = EndOfWord(text, i, isJapanese, out var what);
@@ -125,7 +128,7 @@ internal sealed class ShapedText
             {
                 MayBegin = at == first, Direction = way, FirstSign = at, Signs = stop - at, FirstGlyph = _glyphs.Count, Scale = 0,
             };
-            _follows = -1;
+            (_follows, _followsForeign) = (-1, false);
             if (way == TextWord.Way.Left) AddRightToLeft(text, at, stop, ref word);
             else AddRuns(text, at, stop, ref word);
             word.Glyphs = _glyphs.Count - word.FirstGlyph;
@@ -207,16 +210,17 @@ internal sealed class ShapedText
             before = number;
         }
 
-        _follows = before;
+        (_follows, _followsForeign) = (before, false);
     }
 
     private void AddForeign(string piece, int first, bool isRightToLeft, int look, ref TextWord word)
     {
-        _follows = -1;
         _shaped.Clear();
         Lettering.Current.Shaper.Shape(piece, isRightToLeft, _shaped);
         var style = _rich.Looks[look].Look;
-        var at = Begin(ref word, style.Scale);
+        var (end, next) = (word.Width, Begin(ref word, style.Scale));
+        var at = _followsForeign ? end : next;
+        (_follows, _followsForeign) = (-1, true);
         foreach (var letter in _shaped)
         {
             _glyphs.Add(new()

@@ -62,6 +62,10 @@ public sealed class LabelTests : IDisposable
         var width = label.PreferredWidth;
         label.Text = "<color=#ff0000FF>pl</color><color=red>ain</color>";
         Assert.Equal(("plain", width), (label.ShownText, label.PreferredWidth));
+        label.Text = "てがみ";
+        var japanese = label.PreferredWidth;
+        label.Text = "て<color=red>がみ</color>";
+        Assert.Equal(japanese, label.PreferredWidth);
         label.Text = "<size=80>plain</size>";
         Assert.Equal(width * 2, label.PreferredWidth, 0.01);
         label.Text = "1 < 2 <3> </b> <b>";
