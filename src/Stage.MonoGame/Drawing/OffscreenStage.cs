@@ -90,8 +90,8 @@ public sealed class OffscreenStage
 
             _game.GraphicsDevice.SetRenderTarget(_target);
             _painter.Paint(request.List, request.Width, request.Height);
+            Sdl.ReadPicture(request.Pixels, request.Width, request.Height);
             _game.GraphicsDevice.SetRenderTarget(null);
-            _target.GetData(request.Pixels);
             return new(request.Width, request.Height, request.Pixels);
         }
     }

@@ -23,6 +23,18 @@ internal static unsafe partial class Sdl
         return getText == null ? "" : Marshal.PtrToStringUTF8(getText(Renderer)) ?? "";
     }
 
+    /// <summary>
+    /// Reads what was drawn on the target that is set: RGBA, rows from the top. The graphics library can do it too, but makes
+    /// as much garbage as the picture is large.
+    /// </summary>
+    public static void ReadPicture(byte[] pixels, int width, int height)
+    {
+        const uint Rgba = 0x1908, Bytes = 0x1401;
+        ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, width * height * 4);
+        var read = (delegate* unmanaged<int, int, int, int, uint, uint, byte*, void>)FindGraphicsCall("glReadPixels");
+        fixed (byte* first = pixels) read(0, 0, width, height, Rgba, Bytes, first);
+    }
+
     /// <summary>How windows reach the screen, such as "x11".</summary>
     public static string VideoDriver() => Marshal.PtrToStringUTF8(CurrentVideoDriver()) ?? "";
 
