@@ -96,6 +96,14 @@ public sealed class LangConfig
         return sheets.Values.FirstOrDefault();
     }
 
+    /// <summary>The letters of our typeface that its texts are written with, and the digits.</summary>
+    public string UsedLetters()
+    {
+        HashSet<char> used = [.. "0123456789"];
+        foreach (var text in _langJsonData) used.UnionWith(text?.s ?? "");
+        return string.Concat(Typeface.Own.Signs.Where(used.Contains));
+    }
+
     public bool IsArabic() => _curLangCode == "ar";
 
     public bool IsSimplifiedChinese() => _curLangCode == LANG_CN;

@@ -11,8 +11,8 @@ public abstract class GameScene
     /// </summary>
     protected virtual string[] ArtOfNext => [];
 
-    /// <summary>Folders of pictures that its boxes need. They go to the device behind the curtain, or a box would stutter as it opens.</summary>
-    protected virtual string[] ArtOfBoxes => [];
+    /// <summary>Folders of pictures that it shows later, as in its boxes. They go to the device while it loads, or it would stutter then.</summary>
+    protected virtual string[] ArtOfLater => [];
 
     /// <summary>Puts the scene together. Its main camera gets an adapter by itself.</summary>
     public abstract void Build();
@@ -23,7 +23,7 @@ public abstract class GameScene
     private void Open()
     {
         foreach (var folder in ArtOfNext) AssetStore.Current.Prepare(folder);
-        World.Current.Drawing.Expected.UnionWith(ArtOfBoxes.SelectMany(AssetStore.Current.SpritesBelow).Select(sprite => sprite.Texture));
+        World.Current.Drawing.Expected.UnionWith(ArtOfLater.SelectMany(AssetStore.Current.SpritesBelow).Select(sprite => sprite.Texture));
         Build();
         var cameras = World.Current.Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<Camera>()).ToList();
         (cameras.Find(camera => camera.IsMain) ?? cameras.FirstOrDefault())?.Object.GetOrAddComponent<CameraAdapter>();

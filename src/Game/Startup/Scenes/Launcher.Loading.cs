@@ -56,6 +56,7 @@ public sealed partial class Launcher
     private IEnumerator<Wait?> LoadMapSceneSync()
     {
         loadingTips.SetValueImmedia(0);
+        Lettering.Current.Prepare(LangConfig.Current.UsedLetters());
         if (GameObjectPoolManager.instance is { } pools)
         {
             for (pools.OnSceneLoad(PoolPlace.Map); pools.preloadProgress != 1;)
