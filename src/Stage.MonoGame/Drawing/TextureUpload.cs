@@ -9,6 +9,7 @@ namespace Stage.MonoGame;
 /// <summary>Keeps the device's copy of textures, with all their smaller versions.</summary>
 internal static class TextureUpload
 {
+
     /// <summary>A change brings this many rows along, so that the smaller versions come out even.</summary>
     private const int Band = 64;
 
@@ -48,8 +49,16 @@ internal static class TextureUpload
     {
         int width = texture.Width, height = to - from;
         var isWhole = height == texture.Height;
-        var pixels = isWhole ? texture.Pixels : texture.Pixels.AsSpan(from * width * 4, height * width * 4).ToArray();
-        var smaller = ArrayPool<byte>.Shared.Rent(Math.Max(1, width / 2) * Math.Max(1, height / 2) * 4);
+        var pixels = texture.Pixels;
+
+        // Changed rows are sent from room of their own, in which they also shrink.
+        var smaller = ArrayPool<byte>.Shared.Rent(isWhole ? Math.Max(1, width / 2) * Math.Max(1, height / 2) * 4 : width * height * 4);
+        if (!isWhole)
+        {
+            Array.Copy(pixels, from * width * 4, smaller, 0, width * height * 4);
+            pixels = smaller;
+        }
+
         for (var level = 0; ; level++)
         {
             picture.SetData(level, new Rectangle(0, from >> level, width, height), pixels, 0, width * height * 4);
