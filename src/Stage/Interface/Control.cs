@@ -55,15 +55,18 @@ public abstract class Control : Component, IUsesUiRect, IPressHandler, IHoverHan
 
     public virtual void OnPointerUp(PointerEvent pointer) => IsPressed = false;
 
-    protected override void OnEnabled() => RefreshLook();
-
-    protected override void OnDisabled()
+    /// <summary>Ends the reaction to a press at once, for those who are about to move it into another parent or change its size.</summary>
+    public void Settle()
     {
         IsPressed = false;
         if (_isReacting) Object.LocalScale = _restScale;
         _isReacting = false;
         _pressed = 0;
     }
+
+    protected override void OnEnabled() => RefreshLook();
+
+    protected override void OnDisabled() => Settle();
 
     protected override void OnUpdate(float delta)
     {

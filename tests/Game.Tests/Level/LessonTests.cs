@@ -64,12 +64,16 @@ public sealed class LessonTests : IDisposable
     public void The_first_start_booster_is_pressed_and_then_lies_on_the_board()
     {
         using var game = At(10);
+        game.World.Screen.Resize(1080, 1920);
         var stock = GamePlayer.User.GetStartProp(StartPropType.Stripe);
         game.Tap("BTN_Play");
         game.Await(() => TutorManager.isTutorAct);
         game.PressEscape();
         game.Wait(1);
-        game.Tap(TutorManager.Instance.GetTutorObj(LevelStart.TUTOR_START_NAME)!.tutorDict["startStrip"].Name);
+        var slot = TutorManager.Instance.GetTutorObj(LevelStart.TUTOR_START_NAME)!.tutorDict["startStrip"];
+        game.Tap(slot.Name);
+        game.Wait(0.5);
+        Assert.Equal(Vector3.One, slot.LocalScale);
         game.Tap("buttonPlay");
         game.Await(() => GamePlayer.User.GetStartProp(StartPropType.Stripe) == stock - 1, 30);
         Assert.Empty(game.Complaints);

@@ -159,6 +159,10 @@ public static partial class AssetUtility
         var art = CreateAt("Level/OutElements/ArrowDown", model.row, model.col, 1, angle);
         art?.Name = $"Exit.{model.row}_{model.col}";
         art?.LocalPosition += new Vector3(way * 0.5f, 0);
+
+        // It reaches out of the board, whose surroundings are dark while a booster is aimed.
+        foreach (var renderer in art?.GetComponentsInChildren<SkeletonRenderer>(true) ?? [])
+            (renderer.SortingLayer, renderer.Order) = (GridDisplayData.AboveGrid_SortingLayer, GridMaskForUseProp.AboveDark);
         return art;
     }
 

@@ -65,6 +65,7 @@ public sealed partial class TutorLayer
 
     private void Lift(SceneObject thing, bool setArr)
     {
+        thing.GetComponent<Control>()?.Settle();
         if (thing.Parent is not { } parent || !_origins.TryAdd(thing, (parent, thing.SiblingIndex, thing.LocalPosition, thing.LocalScale))) return;
         UpdateMaxMinY(thing.Position.Y);
         thing.SetParent(_curTutoBtn.ActiveLayer);
@@ -91,6 +92,7 @@ public sealed partial class TutorLayer
                 continue;
             }
 
+            thing.GetComponent<Control>()?.Settle();
             thing.SetParent(origin.Parent);
             (thing.SiblingIndex, thing.LocalPosition, thing.LocalScale) = (origin.Place, origin.Position, origin.Scale);
         }

@@ -12,6 +12,9 @@ public sealed class GridMaskForUseProp : Component
     /// <summary>Marks come first, then the dark is drawn where none stands.</summary>
     private const int MarkOrder = 100;
 
+    /// <summary>What stays bright wherever it is.</summary>
+    public const int AboveDark = MarkOrder + 2;
+
     private const float Expanse = 120;
     private const float FadeTime = 0.18f;
 

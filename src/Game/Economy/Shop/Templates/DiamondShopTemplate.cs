@@ -61,8 +61,8 @@ public sealed class DiamondShopTemplate : TemplateBook
     {
         var cell = Cell(list, $"shopItem{number}", CellWidth, CellHeight);
         var card = cell.AddShowcase("Card", number <= 3 ? ShowcaseLook.Blue : ShowcaseLook.Violet, 0, 20, CellWidth, CellHeight);
-        var icon = card.AddImage("icon", null, 0, 26);
-        icon.Object.LocalScale = new(0.76f, 0.76f, 1);
+        var icon = card.AddImage("icon", null, 0, 20);
+        icon.Object.LocalScale = new(0.7f, 0.7f, 1);
         cell.AddBox("Num", 0, -42).AddAmount("NumText", 0, 0, 300, 68, 58);
         var (button, price) = AddBuy(cell, -126);
         var item = (DiamondShopItem)cell.AddComponent(new DiamondShopItem
