@@ -64,9 +64,9 @@ public sealed class ToyCarBoxTemplates : TemplateBook
             choices = cards,
             joinBtn = join,
             ticks = [.. cards.Select(card => AddTick(card.Object))],
-            cars = [.. CarIds.Select(id => cards[id - 1].Object.AddMotion("Car", "toyCar/car", 0, -40, 0.7f, "still", $"{id}"))],
+            cars = [.. CarIds.Select(id => cards[id - 1].Object.AddMotion("Car", "toyCar/car", 0, -28, 0.7f, "still", $"{id}"))],
         });
-        foreach (var id in CarIds) cards[id - 1].Object.AddText("Name", "", 0, -108, 250, 50, 36).Says(Key + "Name_" + id);
+        foreach (var id in CarIds) cards[id - 1].Object.AddText("Name", "", 0, -104, 254, 76, 36).Says(Key + "Name_" + id);
         join.Clicked += choice.OnJoinBtnClicked;
     }
 
