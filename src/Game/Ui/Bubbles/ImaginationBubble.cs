@@ -6,10 +6,14 @@ public sealed class ImaginationBubble : Bubble
     public const string OnClickEvent = "ImaginationBubbleOnClickEvent";
 
     private const float Duration = 1;
+    private const float PictureFromMiddle = 20;
 
     private string _clickEventArg = "";
 
     public required Image ImageView { get; init; }
+
+    /// <summary>Its small clouds lead to the thinker.</summary>
+    public required UiRect Cloud { get; init; }
 
     /// <param name="delayTime">Seconds until it appears.</param>
     /// <param name="spriteName">One of the interface's icons.</param>
@@ -36,6 +40,15 @@ public sealed class ImaginationBubble : Bubble
         content.StopAllActions();
         content.LocalScale = new(0.3f, 0.3f, 1);
         content.RunAction(new KKEaseBackOut(new KKScaleTo(0.25f, 1, 1, 1)));
+    }
+
+    /// <summary>Who is out of sight above has the cloud hanging under him.</summary>
+    protected override void UpdateViews()
+    {
+        base.UpdateViews();
+        var up = DirectionToTarget.Y > 0 ? -1 : 1;
+        Cloud.Object.LocalScale = new(1, up, 1);
+        ImageView.Rect.AnchoredPosition = new(0, PictureFromMiddle * up);
     }
 
     protected override void OnCreated()

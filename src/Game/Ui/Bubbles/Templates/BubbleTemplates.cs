@@ -18,12 +18,13 @@ public sealed class BubbleTemplates : TemplateBook
     {
         root.GetUiRect().AnchorAt(0, 0).Place(0, 0, 0, 0);
         var content = root.AddBox("content", 0, 0, 0, 0);
-        var background = content.AddImage("BackgroundImage", AssetStore.Current.Sprite("people/thoughts/cloud"));
-        background.Rect.Pivot = Vector2.Zero;
-        background.Rect.Place(-60, 0, 170, 180);
-        var picture = background.Object.AddImage("ImaginationImage", null, 0, 20, 84, 84);
+        var background = content.AddBox("BackgroundImage");
+        background.GetUiRect().Pivot = Vector2.Zero;
+        background.GetUiRect().Place(-60, 0, 170, 180);
+        var cloud = background.AddImage("Cloud", AssetStore.Current.Sprite("people/thoughts/cloud"), 0, 0, 170, 180).Rect;
+        var picture = background.AddImage("ImaginationImage", null, 0, 0, 84, 84);
         picture.KeepsAspect = true;
-        root.AddComponent(new ImaginationBubble { content = content, ImageView = picture });
+        root.AddComponent(new ImaginationBubble { content = content, ImageView = picture, Cloud = cloud });
     }
 
     private static void BuildTextBubble(SceneObject root, bool isSpeech)
