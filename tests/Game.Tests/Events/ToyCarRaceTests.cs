@@ -75,7 +75,11 @@ public sealed class ToyCarRaceTests : IDisposable
         var (coins, id) = (Coins, ToyCarRacingActivityController.Current!.GetConfig().Id);
         Race.score = score;
         _player.Pass(24 * EventCalendar.RotaDays);
-        _player.ComeHome();
+        GameManager.Instance.GotoMapScene();
+        _player.Await(() => Race.isCloseCutsceneFinished && GameManager.Instance.IsActiveMapScene());
+        _player.Driver.Wait(1);
+        Assert.NotNull(ToyCarRacingActivityMapController.Instance);
+        _player.Settle();
         Assert.Equal(coins + prize, Coins);
         Assert.NotEqual(id, ToyCarRacingActivityController.Current.GetConfig().Id);
         Assert.Equal((true, 0, 0), (Race.isOpenCutsceneFinished, Race.carId, Race.score));

@@ -62,7 +62,8 @@ public sealed partial class ToyCarRacingActivityController
         if (!IsResReady) return;
         if (_userModel.isCloseCutsceneFinished)
         {
-            RemoveMapPiece();
+            // The closing scene takes the track away itself, and may begin before the home has been entered.
+            if (!IsPlayingCutScene) RemoveMapPiece();
             return;
         }
 

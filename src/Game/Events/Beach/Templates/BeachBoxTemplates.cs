@@ -30,7 +30,7 @@ public sealed class BeachBoxTemplates : TemplateBook
         panel.Object.AddText("Text", "", 0, -176, 840, 124, 46).Says("beach.invite");
         panel.Object.AddTimer(BeachPartyEvent.Kind, -260, -330);
         var box = (BeachActivityMainUI)root.AddComponent(new BeachActivityMainUI { mainContent = panel.Object, decos = palms });
-        panel.Object.AddTextButton("buttonGo", ButtonLook.Green, "", 180, -330, 490, 136).Says("beach.go").Clicked += box.OnOkBtnClocked;
+        panel.Object.AddTextButton("buttonGo", ButtonLook.Green, "", 176, -330, 530, 136).Says("beach.go").Clicked += box.OnOkBtnClocked;
         panel.AddCloseButton().Clicked += box.ClosePanel;
     }
 
