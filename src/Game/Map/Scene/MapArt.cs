@@ -5,26 +5,32 @@ internal static class MapArt
 {
     private static DrawList Drawing => World.Current.Drawing;
 
-    /// <summary>Begins to read the open areas and the next one. While the map loads they also go to the device, with all else that it shows.</summary>
-    public static void Want(MapManager map, bool isLoading)
+    /// <summary>Begins to read the open areas and the next one.</summary>
+    public static void Want(MapManager map)
     {
-        var areas = map.mapArea.Values.Where(area => area.IsUnlock).Concat(map.mapArea.Values.Where(area => !area.IsUnlock).Take(1));
-
-        // Floors and walls have a texture for each look, and most of those are never shown.
-        var sprites = areas.SelectMany(area => AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{area.Item.id}"))
-            .GroupBy(sprite => sprite.Texture).Where(page => page.Count() > 1).Select(page => page.First());
-        if (isLoading) sprites = sprites.Concat(map.Object.GetComponentsInChildren<SpriteRenderer>().Select(drawn => drawn.Sprite).OfType<Sprite>());
-        foreach (var texture in sprites.Select(sprite => sprite.Texture).Distinct())
+        foreach (var texture in TexturesOf(map))
         {
             Drawing.Unwanted.Remove(texture);
-            if (isLoading) Drawing.Expected.Add(texture);
-            else texture.Prepare();
+            texture.Prepare();
         }
     }
+
+    /// <summary>Sends the same to the device while the map loads, with all else that it shows. Goes on where a frame has enough.</summary>
+    public static IEnumerator<float> Send(MapManager map) =>
+        ArtDelivery.Send(TexturesOf(map).Concat(map.Object.GetComponentsInChildren<SpriteRenderer>().Select(drawn => drawn.Sprite?.Texture).OfType<Texture>()));
 
     public static void Drop()
     {
         Drawing.Unwanted.UnionWith(AssetStore.Current.SpritesBelow(HomePlan.Folder).Select(sprite => sprite.Texture));
         Drawing.Expected.ExceptWith(Drawing.Unwanted);
+    }
+
+    private static IEnumerable<Texture> TexturesOf(MapManager map)
+    {
+        var areas = map.mapArea.Values.Where(area => area.IsUnlock).Concat(map.mapArea.Values.Where(area => !area.IsUnlock).Take(1));
+
+        // Floors and walls have a texture for each look, and most of those are never shown.
+        return areas.SelectMany(area => AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{area.Item.id}"))
+            .GroupBy(sprite => sprite.Texture).Where(page => page.Count() > 1).Select(page => page.Key);
     }
 }

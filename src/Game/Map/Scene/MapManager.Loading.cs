@@ -26,7 +26,7 @@ public sealed partial class MapManager
             sliceStart = World.Clock.Worked;
         }
 
-        MapArt.Want(this, true);
+        for (var art = MapArt.Send(this); art.MoveNext();) yield return null;
         yield return null;
         LoadResouceProgress = Loaded;
         processCallback?.Invoke(Loaded);
@@ -70,7 +70,7 @@ public sealed partial class MapManager
             yield return ++index * 0.4f / areas.Count;
         }
 
-        MapArt.Want(this, false);
+        MapArt.Want(this);
         for (var i = 0; i < MapObjects.Count; i++)
         {
             MapObjects.GetAt(i).Value.RecoverSkin();

@@ -80,7 +80,7 @@ public sealed partial class MapManager : Component
         foreach (var area in mapArea.Values) area.LoadResource(true);
         foreach (var thing in MapObjects.Values) thing.RecoverSkin();
         UpdateWays();
-        MapArt.Want(this, false);
+        MapArt.Want(this);
         UpdateAnimalAreas();
     }
 

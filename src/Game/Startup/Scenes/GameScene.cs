@@ -11,19 +11,21 @@ public abstract class GameScene
     /// </summary>
     protected virtual string[] ArtOfNext => [];
 
-    /// <summary>Folders of pictures that it shows later, as in its boxes. They go to the device while it loads, or it would stutter then.</summary>
-    protected virtual string[] ArtOfLater => [];
+    /// <summary>
+    /// Folders of pictures that it shows, be it only in a box. They go to the device while it loads, or it would stutter when
+    /// they first show.
+    /// </summary>
+    protected virtual string[] Art => [];
 
     /// <summary>Puts the scene together. Its main camera gets an adapter by itself.</summary>
     public abstract void Build();
 
-    /// <summary>Runs a step a frame before a background load builds the scene, and yields its progress from 0 to 1.</summary>
-    public virtual IEnumerator<float> Prepare() => Enumerable.Empty<float>().GetEnumerator();
+    private IEnumerable<Texture> Textures() => Art.SelectMany(AssetStore.Current.SpritesBelow).Select(sprite => sprite.Texture);
 
     private void Open()
     {
         foreach (var folder in ArtOfNext) AssetStore.Current.Prepare(folder);
-        World.Current.Drawing.Expected.UnionWith(ArtOfLater.SelectMany(AssetStore.Current.SpritesBelow).Select(sprite => sprite.Texture));
+        World.Current.Drawing.Expected.UnionWith(Textures());
         Build();
         var cameras = World.Current.Scenes.Active.Roots.SelectMany(root => root.GetComponentsInChildren<Camera>()).ToList();
         (cameras.Find(camera => camera.IsMain) ?? cameras.FirstOrDefault())?.Object.GetOrAddComponent<CameraAdapter>();
@@ -35,7 +37,7 @@ public abstract class GameScene
         world.Scenes.Register(FirstScene.Name, FirstScene.Build);
         foreach (var scene in ReflectionUtils.OneOfEach<GameScene>(world.Single<DevTools>().Assemblies))
         {
-            world.Scenes.Register(scene.Type.ToString(), scene.Open, scene.Prepare);
+            world.Scenes.Register(scene.Type.ToString(), scene.Open, () => ArtDelivery.Send(scene.Textures()));
         }
     }
 }

@@ -1,0 +1,28 @@
+namespace orvel.game;
+
+/// <summary>Brings pictures to the graphics device behind a loading screen, a few a frame, so that its bar goes on moving.</summary>
+internal static class ArtDelivery
+{
+    /// <summary>One large texture, or several small ones.</summary>
+    private const int PixelsAFrame = 2048 * 1024;
+
+    /// <summary>How many are unpacked on other threads while one is sent.</summary>
+    private const int Ahead = 3;
+
+    /// <summary>Yields whenever a frame has enough, and says how many of them are on their way, from 0 to 1.</summary>
+    public static IEnumerator<float> Send(IEnumerable<Texture> textures)
+    {
+        var drawing = World.Current.Drawing;
+        var missing = textures.Distinct().Where(texture => drawing.Unwanted.Remove(texture) || texture.Device == null).ToList();
+        var isDrawn = World.Current.Single<Snapshots>().Paint != null;
+        for (int i = 0, pixels = 0; i < missing.Count; i++)
+        {
+            if (isDrawn) missing.Skip(i).Take(Ahead).ToList().ForEach(texture => texture.Prepare());
+            drawing.Expected.Add(missing[i]);
+            pixels += missing[i].Width * missing[i].Height;
+            if (pixels < PixelsAFrame) continue;
+            pixels = 0;
+            yield return (i + 1f) / missing.Count;
+        }
+    }
+}
