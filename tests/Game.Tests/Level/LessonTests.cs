@@ -61,6 +61,19 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void A_lesson_makes_way_for_the_boosters_shop()
+    {
+        using var game = At(24);
+        game.OpenLevel();
+        game.Await(() => TutorManager.isTutorAct);
+        game.Wait(1);
+        game.Tap(GamePlayer.Play.bottomBar!.GetItem(PropsType.Cross)!.Name);
+        Assert.False(TutorManager.isTutorAct);
+        game.Tap("BuyButton");
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
     public void The_first_start_booster_is_pressed_and_then_lies_on_the_board()
     {
         using var game = At(10);

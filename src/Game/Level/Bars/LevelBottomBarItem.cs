@@ -59,6 +59,7 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
         if (!Show || !IsUnlocked || LevelController.Current is { } level && !level.IsOperatable(true)) return;
         if (Count < 1)
         {
+            if (!EndLesson()) return;
             LevelBottomBar.Current?.CancelPropState();
             LevelScreens.BuyBooster(new((int)type, PropBuyInfo.InLevel));
         }
@@ -66,11 +67,19 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
         {
             AddMoves();
         }
-        else if (LevelController.Current is { CanUsePropWhenShowTutor: true } || !TutorManager.isTutorAct)
+        else if (EndLesson())
         {
-            if (TutorManager.isTutorAct) TutorManager.Instance.TutoDone();
             LevelBottomBar.Current?.Press(this);
         }
+    }
+
+    /// <summary>A lesson makes way for boosters, and would lie over their shop. False where it forbids them.</summary>
+    private static bool EndLesson()
+    {
+        if (!TutorManager.isTutorAct) return true;
+        if (LevelController.Current is not { CanUsePropWhenShowTutor: true }) return false;
+        TutorManager.Instance.TutoDone();
+        return true;
     }
 
     private void AddMoves()

@@ -11,6 +11,9 @@ public sealed class SettingsBar : Component, IEscape
     /// <summary>Lies behind the open menu, over everything else.</summary>
     public required SceneObject bg { get; init; }
 
+    /// <summary>Lifts the open menu over a lesson.</summary>
+    public required Canvas canvas { get; init; }
+
     public required Button btExit { get; init; }
 
     /// <summary>On means closed.</summary>
@@ -50,6 +53,7 @@ public sealed class SettingsBar : Component, IEscape
     {
         if (!IsOpen) return;
         btSetting.IsOn = true;
+        TutorManager.Instance.Abandon();
         LevelController.Current?.UserChoseQuitLevel();
     }
 
@@ -79,6 +83,7 @@ public sealed class SettingsBar : Component, IEscape
     {
         ShowButtons(IsOpen);
         Object.SiblingIndex = IsOpen ? int.MaxValue : 0;
+        canvas.StandsAlone = IsOpen;
         bg.SetActive(IsOpen);
         if (!playSound) return;
         if (IsOpen) SoundManager.Instance?.ButtonOn();

@@ -25,8 +25,13 @@ public sealed partial class UIManager
     /// </summary>
     private static void GoBack()
     {
-        // A lesson lies over everything, also over the question that would open.
-        if (TutorManager.isTutorAct) return;
+        // A lesson lies over everything but the level's menu, also over the question that would open.
+        if (TutorManager.isTutorAct)
+        {
+            SettingsBar.Current?.CanEscape();
+            return;
+        }
+
         var game = GameManager.Instance;
         if (game.isLevelScene)
         {

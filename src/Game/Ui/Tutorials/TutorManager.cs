@@ -55,13 +55,19 @@ public sealed partial class TutorManager : Singleton<TutorManager>
     /// <summary>Reads the steps and makes the canvas that all of them share. Whatever was there before is forgotten.</summary>
     public void Init()
     {
-        foreach (var layer in _tutoLayerList.ToArray()) layer.Abandon();
+        Abandon();
         _activeDict.Clear();
         Steps = TutorSteps.Read();
         _tutoCanvas?.DestroyNow();
         _tutoCanvas = AssetUtility.InstantiatePrefab(TutorTemplates.CanvasPath);
         _tutoCanvas?.SetParent(Object, false);
         _tutoCanvas?.SetActive(false);
+    }
+
+    /// <summary>The player turns away from an open step, which comes again next time.</summary>
+    public void Abandon()
+    {
+        foreach (var layer in _tutoLayerList.ToArray()) layer.Abandon();
     }
 
     public SceneObject? GetTutoCanvas() => _tutoCanvas;

@@ -20,6 +20,7 @@ public sealed class SettingsBarTemplate : TemplateBook
         var bar = (SettingsBar)root.AddComponent(new SettingsBar
         {
             bg = shade.Object,
+            canvas = (Canvas)root.AddComponent(new Canvas { Order = UIOrder.Tutorials + 1 }),
             btExit = corner.AddRoundButton("btExit", "home", 0, 0, Size),
             btSounds = corner.AddRoundToggle("btSounds", "sound", 0, 0, Size),
             btBGM = corner.AddRoundToggle("btBGM", "music", 0, 0, Size),
