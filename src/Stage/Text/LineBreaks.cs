@@ -6,11 +6,11 @@ namespace Stage;
 /// </summary>
 internal static class LineBreaks
 {
-    private const int MostLines = 6;
-    private const string Pauses = ".,:;!?…、。，．：；？！،؟";
+    private const int MostLines = 12;
+    private const string Ends = ".!?…。．？！؟", Pauses = ",:;、，：；،";
 
-    /// <summary>How much shorter or longer than the others a line may be to end well, as a share of their length.</summary>
-    private const float Tolerance = 0.3f;
+    /// <summary>How much shorter or longer than the others a line may be to end there, as shares of their length.</summary>
+    private const float ForEnd = 0.45f, ForPause = 0.3f;
 
     /// <summary>Gives the words that begin the second line and those after it; none where the text has breaks of its own.</summary>
     /// <param name="text">What to divide.</param>
@@ -35,12 +35,15 @@ internal static class LineBreaks
         return Best(places, room, lines, at / lines);
     }
 
-    /// <summary>1 where a line ends well before this sign, -1 where it doesn't.</summary>
-    private static int Worth(string text, int end)
+    /// <summary>How well a line ends before this sign; below 0 after a word of one letter.</summary>
+    private static float Worth(string text, int end)
     {
         var last = end - 1;
         while (last > 0 && text[last] == ' ') last--;
-        return last < 0 ? 0 : Pauses.Contains(text[last]) ? 1 : last < end - 1 && (last == 0 || text[last - 1] == ' ') ? -1 : 0;
+        if (last < 0) return 0;
+        if (Ends.Contains(text[last])) return ForEnd * ForEnd;
+        if (Pauses.Contains(text[last])) return ForPause * ForPause;
+        return last < end - 1 && (last == 0 || text[last - 1] == ' ') ? -ForPause * ForPause : 0;
     }
 
     /// <summary>The cheapest way to every place in so many lines is one to an earlier place, and a line from there.</summary>
@@ -57,7 +60,7 @@ internal static class LineBreaks
                 {
                     var width = places[end].At - places[end].Blank - places[start].At;
                     if (width > room) break;
-                    var cost = costs[line - 1, start] + ((width - ideal) * (width - ideal)) - (places[end].Worth * ideal * ideal * Tolerance * Tolerance);
+                    var cost = costs[line - 1, start] + ((width - ideal) * (width - ideal)) - (places[end].Worth * ideal * ideal);
                     if (cost < costs[line, end]) (costs[line, end], from[line, end]) = (cost, start);
                 }
             }
@@ -76,5 +79,5 @@ internal static class LineBreaks
     }
 
     /// <summary>Where a line may begin: what lies before it, and how much of that are blanks at its end.</summary>
-    private readonly record struct Place(int Word, float At, float Blank, int Worth);
+    private readonly record struct Place(int Word, float At, float Blank, float Worth);
 }

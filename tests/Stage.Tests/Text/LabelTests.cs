@@ -27,7 +27,7 @@ public sealed class LabelTests : IDisposable
     }
 
     [Theory]
-    [InlineData("All done! Put your feet up.", 400, "All done! Put|your feet up.")]
+    [InlineData("All done! Put your feet up.", 400, "All done!|Put your feet up.")]
     [InlineData("one two three four", 320, "one two|three four")]
     [InlineData("Давайте звезду и отойдите подальше!", 600, "Давайте звезду|и отойдите подальше!")]
     [InlineData("把星星给我，然后站远一点！", 480, "把星星给我，|然后站远一点！")]
