@@ -26,6 +26,23 @@ public sealed class BoxTests : BoxTestBase
         Assert.True(Holder.Find("First")!.SiblingIndex < Holder.Find("Last")!.SiblingIndex);
     }
 
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("a1", true)]
+    public void The_settings_offer_an_id_to_those_who_have_one(string id, bool isOffered)
+    {
+        BoxDemo.PreparePlayer();
+        GameManager.Instance.User!.devId = id;
+        Boxes.ShowSettingBox();
+        World.Run(1);
+        var player = new WorldDriver(World);
+        Assert.Equal(isOffered, player.CanTap("buttonUserInfo"));
+        if (!isOffered) return;
+        player.Tap("buttonUserInfo");
+        World.Run(1);
+        Assert.Contains(Holder.GetComponentsInChildren<Label>(), static label => label.ShownText.StartsWith("DevId:a1", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void A_new_scene_forgets_what_has_not_come_yet()
     {

@@ -62,6 +62,8 @@ public sealed class Require : Component
         }
     }
 
+    private bool ShowsTick => ShowCompleted && Completed;
+
     public void InitView(RequireType type, TargetModel target)
     {
         itemSpine?.Destroy();
@@ -149,7 +151,7 @@ public sealed class Require : Component
         if (numLabel != null)
         {
             if (ShowNum) numLabel.Text = $"{num}";
-            numLabel.Object.SetActive(ShowNum);
+            numLabel.Object.SetActive(ShowNum && !ShowsTick);
         }
 
         numBg?.Object.SetActive(ShowNum);
@@ -157,8 +159,8 @@ public sealed class Require : Component
 
     private void UpdateMarks()
     {
-        complete?.SetActive(ShowCompleted && Completed);
+        complete?.SetActive(ShowsTick);
         uncomplete?.SetActive(ShowCompleted && !Completed);
-        if (ShowCompleted && Completed) numLabel?.Object.SetActive(false);
+        if (ShowsTick) numLabel?.Object.SetActive(false);
     }
 }

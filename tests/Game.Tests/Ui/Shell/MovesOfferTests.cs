@@ -36,6 +36,16 @@ public sealed class MovesOfferTests : ShellTestBase
     }
 
     [Fact]
+    public void A_tick_takes_the_place_of_a_met_targets_number()
+    {
+        var offer = RunOutOfMoves(3, 0).offer;
+        Play.level.targets[0].AddNumElim(17);
+        offer.Show(Play);
+        var target = offer.Requires[0];
+        Assert.Equal((true, false), (target.complete!.ActiveSelf, target.numLabel!.Object.ActiveSelf));
+    }
+
+    [Fact]
     public void The_richest_offer_fits_in_every_language()
     {
         RunOutOfMoves(3, 0).Close(true);

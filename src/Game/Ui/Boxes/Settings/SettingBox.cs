@@ -14,6 +14,9 @@ public sealed class SettingBox : PopupPanel
 
     public required SceneObject achievementButton { get; init; }
 
+    /// <summary>Who plays without a server has no id to tell.</summary>
+    public required SceneObject userInfoButton { get; init; }
+
     /// <summary>Seen while support has answered.</summary>
     public required SkeletonRenderer newSupportCautionAnim { get; init; }
 
@@ -54,6 +57,7 @@ public sealed class SettingBox : PopupPanel
         musicToggle.IsOn = User.MusicEnabled;
         soundToggle.IsOn = User.SoundEnabled;
         achievementButton.SetActive(PlatformSocial.Instance.Activeable);
+        userInfoButton.SetActive(User.devId.Length > 0 || User.fbId.Length > 0);
         UpdatePlayer();
         OnUpdate(0);
     }

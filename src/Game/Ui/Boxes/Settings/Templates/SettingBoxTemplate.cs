@@ -17,6 +17,7 @@ public sealed class SettingBoxTemplate : TemplateBook
         var support = row.AddTextButton("buttonSupport", ButtonLook.Blue, "", 0, 0, 440, 124).Says("settings.help");
         var rate = AddPictureButton(row, "buttonRate", HouseStyle.Art("icon_heart"), 128, "button_round");
         var achievements = AddPictureButton(row, "achievementButton", BoxParts.Art("cup"), 128, "button_round");
+        var userInfo = row.AddTextButton("buttonUserInfo", ButtonLook.Grey, "ID", 0, 0, 150, 110);
         var avatar = AddPortrait(names, "buttonAvatar", null, -1.5f * Column);
         names.AddText("TextAvatar", "", -1.5f * Column, -88, Column - 16, 56, 40).Says("settings.avatar");
         var settings = (SettingBox)root.AddComponent(new SettingBox
@@ -27,13 +28,14 @@ public sealed class SettingBoxTemplate : TemplateBook
             avatar = FriendTemplates.AddHeadIcon(avatar.Object, 0, 4, 128),
             nameItems = [AddName(names, "P0", -0.5f * Column), AddName(names, "C4", 0.5f * Column), AddName(names, "C9", 1.5f * Column)],
             achievementButton = achievements.Object,
+            userInfoButton = userInfo.Object,
             newSupportCautionAnim = RewardWindowTemplates.AddSkeleton(support.Object.AddBox("News", 196, 46), "newSupportCautionAnim", "story/caution", "still", true),
         });
         settings.musicToggle.Changed += settings.OnMusic;
         settings.soundToggle.Changed += settings.OnSound;
         switches.AddRoundButton("buttonLanguage", "globe", 290, 32, 140).Clicked += settings.OnLanguage;
         switches.AddText("TextLanguage", "", 290, -74, 270, 60, 42).Says("settings.language");
-        row.AddTextButton("buttonUserInfo", ButtonLook.Grey, "ID", 0, 0, 150, 110).Clicked += settings.OnUserInfo;
+        userInfo.Clicked += settings.OnUserInfo;
         support.Clicked += SettingBox.OnSupport;
         avatar.Clicked += SettingBox.OnAvatar;
         rate.Clicked += SettingBox.OnRate;
