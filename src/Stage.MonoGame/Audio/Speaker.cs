@@ -48,9 +48,12 @@ public sealed class Speaker : IAudioDevice, IDisposable
             voice.Step((float)seconds);
             if (!voice.IsOver) continue;
             _voices.RemoveAt(i);
-            if (!_voices.Exists(other => other.Clip == voice.Clip)) _shelf.PutBack(voice.Clip);
+            if (!IsHeard(voice.Clip)) _shelf.PutBack(voice.Clip);
         }
     }
+
+    // Written out in the loop above, the question would make garbage for each voice in every frame.
+    private bool IsHeard(AudioClip clip) => _voices.Exists(voice => voice.Clip == clip);
 
     public void Dispose()
     {
