@@ -60,7 +60,7 @@ public sealed class AlbumTemplates : TemplateBook
         var title = panel.AddTitle("fullName", "", 860);
         title.HasTags = false;
         var card = panel.Object;
-        var relation = card.AddText("relation", "", 190, 280, 560, 70, 48);
+        var relation = card.AddText("relation", "", 190, 280, 536, 70, 48);
         (relation.Color, relation.Weight) = (HouseStyle.Strong, 14);
         var stand = card.AddShowcase("Showcase", ShowcaseLook.Rose, -290, 142, 350, 370).Find("Window")!.AddBox("headIcon", 0, -174);
         stand.LocalScale = new(0.5f, 0.5f, 1);
