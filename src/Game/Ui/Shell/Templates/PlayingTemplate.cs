@@ -4,7 +4,7 @@ namespace orvel.game;
 public sealed class PlayingTemplate : TemplateBook
 {
     private const float Size = 104;
-    private const float Step = 116;
+    private const float Step = 104;
 
     public override void Register(TemplateSet templates) => templates.Register(Window_Playing.NAME, Build);
 
