@@ -47,6 +47,16 @@ public sealed class TutorialTests : IDisposable
         _game.Driver.Wait(2);
         Assert.True(_game.Driver.CanTap("Content/Play/Content") && !_game.Driver.CanTap("Content/Home/Content"));
 
+        PopupPanelManager.Current.ShowAddStarBox();
+        for (var presses = 0; presses < 2; presses++)
+        {
+            _game.Driver.Wait(2);
+            _game.World.Input.ReleaseKey(Key.Escape);
+        }
+
+        _game.Driver.Wait(2);
+        Assert.True(_game.Driver.CanTap("Content/Play/Content") && Manager.Tutorial != null);
+
         Manager.Tutorial!.Stop();
         Manager.Play(GuideTemplates.Pay("T_EntranceSweep"));
         Assert.True(_game.Driver.Until(() => Manager.Tutorial == null, 4));

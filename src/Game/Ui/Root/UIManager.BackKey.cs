@@ -40,8 +40,12 @@ public sealed partial class UIManager
             return;
         }
 
-        if (TutorialManager.Current?.Tutorial != null || (game.isMapScene && CutsceneManager.IsBlocking)) return;
+        if (IsHeldByGuide() || (game.isMapScene && CutsceneManager.IsBlocking)) return;
         if (!EscapeTraverse.CanEscape() && (!game.isMapScene || BrumeEnvController.Current is { IsAtRest: true }))
             PopupPanelManager.Current?.ShowQuitGameConfirmBox();
     }
+
+    /// <summary>What a guide points at stays open, but a box that was opened over the guide may go.</summary>
+    private static bool IsHeldByGuide() => TutorialManager.Current?.Tutorial is { } guide
+        && (UIBoxOverlay.Current?.lastUIBoxOverlayInfo is not { } box || guide.ClickTarget?.IsBelow(box.Object) != false);
 }
