@@ -48,11 +48,11 @@ internal sealed class LevelLayout : Component
     private Rect ArrangeTall(Vector2 size)
     {
         var edge = size.Y / 2;
-        Sign.Object.GetUiRect().Place(0, edge - 290, 1050, 350);
+        Sign.Object.GetUiRect().Place(0, edge - 314, 1050, 350);
         Put(Sign.movesPanel.Object, new(-348, 12), 0.92f);
         ArrangeField(new(140, -32), new(690, 200), false);
         ArrangeBoosters(new(0, -edge + 140), new(BoosterStep + 16, 0), 1.2f);
-        return new((-size.X / 2) + 12, -edge + 260, size.X - 24, size.Y - 260 - 465);
+        return new((-size.X / 2) + 12, -edge + 260, size.X - 24, size.Y - 260 - 489);
     }
 
     private void ArrangeField(Vector2 place, Vector2 size, bool isColumn)

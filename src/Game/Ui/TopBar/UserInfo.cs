@@ -10,7 +10,7 @@ public sealed partial class UserInfo : Component, UICacheInfo
     private const int Day = 24 * Hour;
 
     /// <summary>In a level in a wide window the upper left corner belongs to the moves, in a tall one the middle to the level's name.</summary>
-    private const float PlaceInLevel = 430;
+    private static readonly Vector2 PlaceInWideLevel = new(430, 0), PlaceInTallLevel = new(0, 12);
 
     private readonly List<UserInfoParams> _paramses = [];
     private UserInfoParams? _baseParams;
@@ -171,7 +171,7 @@ public sealed partial class UserInfo : Component, UICacheInfo
     {
         var isLevel = GameManager.Instance is { isLevelScene: true };
         var isTall = World.Screen.Aspect <= 1;
-        row.AnchoredPosition = new(isLevel && !isTall ? PlaceInLevel : 0, 0);
+        row.AnchoredPosition = !isLevel ? Vector2.Zero : isTall ? PlaceInTallLevel : PlaceInWideLevel;
 
         // What fades out does so where it was.
         if (!_currShowGold) return;
