@@ -14,6 +14,15 @@ internal sealed class DrawnHomeBenchmark : HomeBenchmark
 
     public override string Note => $"aim: 16.7 and 25 ms; the program holds {Environment.WorkingSet >> 20} MB (aim: 900)";
 
+    public override void SetUp(World world)
+    {
+        base.SetUp(world);
+        Draw(world);
+
+        // What loading and the benchmarks before this one leave behind, the game would have given back by now.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
+    }
+
     protected override void Draw(World world) => _pixels = OffscreenStage.Shared.Take(world, _pixels).Pixels;
 }
 
@@ -32,7 +41,7 @@ internal sealed class StartBenchmark : Benchmark
     {
         var before = Environment.CpuUsage.TotalTime;
         world.Screen.Resize(1280, 720);
-        GameStart.Run(world, FileAssetStore.Find());
+        GameStart.Run(world, AssetStore.Current);
         new WorldDriver(world).Until("Btn_Play", 60);
         OffscreenStage.Shared.Take(world);
         _note = $"frames of the title; the start took {(Environment.CpuUsage.TotalTime - before).TotalMilliseconds:0} cpu ms (aim: 3000)";
