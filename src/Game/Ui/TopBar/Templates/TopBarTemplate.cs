@@ -86,7 +86,7 @@ public sealed class TopBarTemplate : TemplateBook
     internal static SceneObject AddIconHolder(Image field, string name) =>
         field.Object.AddBox(name, (-field.Rect.Width / 2) + 24, 2, 100, 100);
 
-    internal static Label AddNumber(Image field) => field.Object.AddCaption("Text", "", 16, 2, field.Rect.Width - 130, 62, 46);
+    internal static Label AddNumber(Image field) => field.Object.AddCaption("Text", "", 11, 2, field.Rect.Width - 140, 62, 46);
 
     internal static SceneObject AddPlus(Image field)
     {
