@@ -34,9 +34,11 @@ public sealed class TitleTemplate : TemplateBook
         var rider = view.Object.AddBox("Rider");
         rider.AddComponent(new BoneFollower { Skeleton = view, Bone = "view", FollowsSize = true });
         picture.SetParent(rider, false);
-        var play = root.AddCorner("Play", 0.5f, 0, 0, 122).AddTextButton("Btn_Play", ButtonLook.Green, "", 0, 0, 460, 148).Says("level.play");
+        var play = root.AddCorner("Play", 0.5f, 0, 0, 122).AddBox("Place").AddTextButton("Btn_Play", ButtonLook.Green, "", 0, 0, 460, 148).Says("level.play");
         play.GreysOut = false;
-        // What pops in can't be pressed yet. As only its place does, the button answers from the moment it is seen.
+
+        // What pops in can't be pressed yet. As only its place does, the button answers from the moment it is seen. The corner itself
+        // may not pop: it moves with the window, and would go back to where it was made.
         play.Object.Parent!.PopsIn(0);
         var social = AddSocialButton(root);
         var bar = root.AddLoadingBar("loadingTips");
