@@ -9,7 +9,6 @@ namespace Stage.MonoGame;
 /// <summary>Keeps the device's copy of textures, with all their smaller versions.</summary>
 internal static class TextureUpload
 {
-
     /// <summary>A change brings this many rows along, so that the smaller versions come out even.</summary>
     private const int Band = 64;
 
