@@ -30,8 +30,8 @@ public sealed class StoryTemplates : TemplateBook
         var root = overlay.AddBox(nameof(SkipButton));
         root.AddComponent(new SquareFit { Needs = new(TopBarTemplate.FullWidth, 1080) });
         var content = root.AddBox("Content").GetUiRect().Stretch().Object;
-        var button = content.AddCorner("Corner", 1, 1, -174, -BarHeight - 62).AddTextButton("buttonSkip", ButtonLook.Blue, "", 0, 0, 290, 92).Says("story.skip");
-        root.SlidesIn(new(340, 0));
+        var button = content.AddCorner("Corner", 1, 1, -199, -BarHeight - 62).AddTextButton("buttonSkip", ButtonLook.Blue, "", 0, 0, 340, 92).Says("story.skip");
+        root.SlidesIn(new(390, 0));
         button.Clicked += ((SkipButton)root.AddComponent(new SkipButton { content = content })).OnClick;
     }
 
