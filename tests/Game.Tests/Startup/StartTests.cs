@@ -60,6 +60,15 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void The_button_pops_in_at_the_foot_of_the_picture()
+    {
+        Start();
+        Assert.True(_driver.Until(Play, 5));
+        _driver.Wait(1);
+        Assert.InRange(_driver.Locate(Play).Y, 0, _world.Screen.Size.Y / 4);
+    }
+
+    [Fact]
     public void A_save_that_can_not_be_opened_is_left_alone_until_it_can()
     {
         var save = Path.Combine(_world.Folders.Data, UserDataFile.FileName);
