@@ -11,6 +11,7 @@ public sealed partial class MapManager
     private static readonly TimeSpan Slice = TimeSpan.FromSeconds(0.08);
 
     private SceneObject? _charactorsParentObj;
+    private Routine? _artOnItsWay;
 
     public float LoadResouceProgress { get; private set; }
 
@@ -50,6 +51,13 @@ public sealed partial class MapManager
         }
 
         LoadPeopleOf(go);
+    }
+
+    /// <summary>The next room reaches the device bit by bit, long before it opens.</summary>
+    private IEnumerator<Wait?> SendArt()
+    {
+        yield return Wait.Seconds(1);
+        for (var art = MapArt.Send(this); art.MoveNext();) yield return Wait.Seconds(0.25f);
     }
 
     /// <summary>Yields how far it is after each piece of work.</summary>

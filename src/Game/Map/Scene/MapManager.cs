@@ -81,6 +81,8 @@ public sealed partial class MapManager : Component
         foreach (var thing in MapObjects.Values) thing.RecoverSkin();
         UpdateWays();
         MapArt.Want(this);
+        _artOnItsWay?.Stop();
+        _artOnItsWay = StartRoutine(SendArt());
         UpdateAnimalAreas();
     }
 
