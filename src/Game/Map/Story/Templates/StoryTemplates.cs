@@ -56,11 +56,13 @@ public sealed class StoryTemplates : TemplateBook
         root.AddComponent(new Casino { content = shade.Object, clickTarget = shade.Object });
     }
 
+    /// <summary>It reaches a little beyond the screen, since it swings further in before it slides out.</summary>
     private static UIElementEffect AddBar(SceneObject root, float edge)
     {
+        const int beyond = 60;
         var holder = root.AddBox("Bar");
         holder.GetUiRect().AnchorAt(0.5f, edge).Place(0, (0.5f - edge) * BarHeight, 0, 0);
-        var bar = holder.AddImage("Content", null, 0, 0, 4000, BarHeight);
+        var bar = holder.AddImage("Content", null, 0, (edge - 0.5f) * beyond, 4000, BarHeight + beyond);
         (bar.Tint, bar.CatchesPointer) = (Color.Hex("#24122e"), false);
         return holder.SlidesIn(new(0, (edge - 0.5f) * 2 * (BarHeight + 8)));
     }
