@@ -51,7 +51,7 @@ public sealed class BeachMapTemplates : TemplateBook
         var leave = home.AddRoundButton("Content", "home", 0, 0, 176);
         var play = root.AddCorner("Play", 1, 0, -250, 126);
         var go = play.AddBox("Content").AddTextButton("levelBtn", ButtonLook.Green, "", 0, 0, 420, 170).Says("level.play");
-        go.Object.Find("Text")!.GetUiRect().Place(56, 8, 240, 110);
+        go.Object.Find("Text")!.GetUiRect().Place(62, 8, 212, 110);
         var (gear, rules) = (root.AddCorner("Setting", 1, 1, -86, -186), root.AddCorner("Rules", 1, 1, -86, -318));
         var settings = gear.AddRoundButton("Content", "gear", 0, 0, 116);
         var help = rules.AddButton("Content", HouseStyle.Art("button_round_blue"), 0, 0, 116, 116);
