@@ -68,7 +68,7 @@ public sealed class LessonTests : IDisposable
         game.Await(() => TutorManager.isTutorAct);
         game.Wait(1);
         game.Tap(GamePlayer.Play.bottomBar!.GetItem(PropsType.Cross)!.Name);
-        Assert.False(TutorManager.isTutorAct);
+        Assert.False(TutorManager.isTutorAct || GamePlayer.User.IsTutorPassed(GamePlayer.Play.level.id));
         game.Tap("BuyButton");
         Assert.Empty(game.Complaints);
     }

@@ -59,7 +59,8 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
         if (!Show || !IsUnlocked || LevelController.Current is { } level && !level.IsOperatable(true)) return;
         if (Count < 1)
         {
-            if (!EndLesson()) return;
+            // It would lie over the shop.
+            TutorManager.Instance.Abandon();
             LevelBottomBar.Current?.CancelPropState();
             LevelScreens.BuyBooster(new((int)type, PropBuyInfo.InLevel));
         }
@@ -67,19 +68,11 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
         {
             AddMoves();
         }
-        else if (EndLesson())
+        else if (LevelController.Current is { CanUsePropWhenShowTutor: true } || !TutorManager.isTutorAct)
         {
+            if (TutorManager.isTutorAct) TutorManager.Instance.TutoDone();
             LevelBottomBar.Current?.Press(this);
         }
-    }
-
-    /// <summary>A lesson makes way for boosters, and would lie over their shop. False where it forbids them.</summary>
-    private static bool EndLesson()
-    {
-        if (!TutorManager.isTutorAct) return true;
-        if (LevelController.Current is not { CanUsePropWhenShowTutor: true }) return false;
-        TutorManager.Instance.TutoDone();
-        return true;
     }
 
     private void AddMoves()
