@@ -10,6 +10,7 @@ public sealed class LessonTests : IDisposable
     [Theory]
     [InlineData(1920, 1080)]
     [InlineData(1080, 1920)]
+    [InlineData(1000, 1000)]
     public void Whoever_does_as_told_sees_every_step_of_every_level_and_all_that_it_is_about(int width, int height)
     {
         List<(int Level, int[] Steps)> lessons;

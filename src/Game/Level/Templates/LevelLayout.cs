@@ -2,7 +2,8 @@ namespace orvel.game;
 
 /// <summary>
 /// Shares the window out: in a wide one the sign stands left of the board and the boosters right of it, in a tall one above and
-/// below. The camera then shows the board as large as the room between them allows. All lengths are units of the canvas.
+/// below, and in one nearly as high as wide above and right. The camera then shows the board as large as the room between them
+/// allows. All lengths are units of the canvas.
 /// </summary>
 internal sealed class LevelLayout : Component
 {
@@ -10,12 +11,15 @@ internal sealed class LevelLayout : Component
     private const float WidestStage = 2100;
 
     /// <summary>Small boards grow only so far, so that sweets are of much the same size in all levels.</summary>
-    private const float LargestCell = 128, LargestCellWhenTall = 150;
+    private const float LargestCell = 128, LargestCellUnderSign = 150;
 
     /// <summary>The frame round a board, in cells.</summary>
     private const float Frame = 0.64f;
 
     private const float BoosterStep = 128;
+
+    /// <summary>Between these shares of width to height, a square board gets the most room with its sign above and its boosters beside it.</summary>
+    private const float NarrowestSquare = 0.82f, WidestSquare = 1.15f;
 
     private Vector2 _arrangedFor;
 
@@ -31,7 +35,7 @@ internal sealed class LevelLayout : Component
         var size = Object.UiRect!.Size;
         if (size == _arrangedFor || !Play.Enabled || CameraShake.Current is { isShaking: true }) return;
         _arrangedFor = size;
-        FitBoard(size.X >= size.Y ? ArrangeWide(size) : ArrangeTall(size), size);
+        FitBoard((size.X / size.Y) switch { > WidestSquare => ArrangeWide(size), < NarrowestSquare => ArrangeTall(size), _ => ArrangeSquare(size) }, size);
     }
 
     /// <summary>Returns the room that is left for the board, counted from the middle of the window.</summary>
@@ -48,11 +52,24 @@ internal sealed class LevelLayout : Component
     private Rect ArrangeTall(Vector2 size)
     {
         var edge = size.Y / 2;
-        Sign.Object.GetUiRect().Place(0, edge - 314, 1050, 350);
-        Put(Sign.movesPanel.Object, new(-348, 12), 0.92f);
-        ArrangeField(new(140, -32), new(690, 200), false);
+        ArrangeSignAbove(0, edge - 314);
         ArrangeBoosters(new(0, -edge + 140), new(BoosterStep + 16, 0), 1.2f);
         return new((-size.X / 2) + 12, -edge + 260, size.X - 24, size.Y - 260 - 489);
+    }
+
+    private Rect ArrangeSquare(Vector2 size)
+    {
+        var edge = size / 2;
+        ArrangeSignAbove(-122, edge.Y - 234);
+        ArrangeBoosters(new(edge.X - 136, -204), new(0, -BoosterStep), 1.2f);
+        return new(-edge.X + 12, -edge.Y + 12, size.X - 12 - 256, size.Y - 12 - 420);
+    }
+
+    private void ArrangeSignAbove(float x, float y)
+    {
+        Sign.Object.GetUiRect().Place(x, y, 1050, 350);
+        Put(Sign.movesPanel.Object, new(-348, 12), 0.92f);
+        ArrangeField(new(140, -32), new(690, 200), false);
     }
 
     private void ArrangeField(Vector2 place, Vector2 size, bool isColumn)
@@ -102,7 +119,7 @@ internal sealed class LevelLayout : Component
         var grid = Play.level.currentGrid!;
         var cells = new Vector2(Math.Min(grid.colSpan, grid.cameraColCount), Math.Min(grid.rowSpan, grid.cameraRowCount));
         var fitting = room.Size / (cells + new Vector2(Frame));
-        var largest = size.X >= size.Y ? LargestCell : LargestCellWhenTall;
+        var largest = size.X / size.Y > WidestSquare ? LargestCell : LargestCellUnderSign;
         var worldPerUnit = Play.boardScale / Math.Min(largest, Math.Min(fitting.X, fitting.Y));
         Camera.Size *= worldPerUnit * size.Y / 2 / Camera.HalfHeight;
         Camera.Object.LocalPosition = new(-room.Center * worldPerUnit, Camera.Object.LocalPosition.Z);

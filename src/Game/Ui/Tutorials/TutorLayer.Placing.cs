@@ -105,10 +105,17 @@ public sealed partial class TutorLayer
     /// <summary>The screen arranges itself anew with all its parts at home; then everything is pointed at again.</summary>
     private void OnResized()
     {
-        const float UntilArranged = 0.1f;
         PutBack();
         StopRoutines();
         (MaxY, MinY) = (float.MinValue, float.MaxValue);
-        StartRoutine(IAddTutoObject(UntilArranged));
+        StartRoutine(PointAnew());
+    }
+
+    /// <summary>Counts frames, for the first one in a new size may take longer than any pause.</summary>
+    private IEnumerator<Wait?> PointAnew()
+    {
+        const int UntilArranged = 6;
+        for (var frame = 0; frame < UntilArranged; frame++) yield return null;
+        StartRoutine(IAddTutoObject(0));
     }
 }

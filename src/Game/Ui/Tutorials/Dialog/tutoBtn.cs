@@ -142,8 +142,17 @@ public sealed partial class tutoBtn : Component
         if (posId == Beside && posOffset != 0 && _layer is { MaxY: > float.MinValue } layer)
             panel.Position = panel.Position with { Y = posOffset > 0 ? (layer.MaxY * Spread) + Gap : (layer.MinY * Spread) - Gap };
         rect.AnchoredPosition += new Vector2(0, posOffset / 100 * Design.Y);
+        if (posId == Top) LeaveLevelNameFree();
         BottomPanel.UpdateOriginalPos();
         BottomPanel.SlideIn(PopupPanelType.TutoBtn_Bottom_Panel, PopupPanelWayType.SLIDE_LEFT);
+    }
+
+    /// <summary>Where the level's sign lies above the board, the speech covers its lower part and not half of the name.</summary>
+    private void LeaveLevelNameFree()
+    {
+        if (LevelTopBar.Current?.Object.GetUiRect().WorldRect is not { } sign || sign.Width < sign.Height) return;
+        var speech = BottomPanel.Object;
+        speech.Position += new Vector3(0, sign.Y - speech.GetUiRect().WorldRect.Y, 0);
     }
 
     public void SetContinueVis(bool isVis)
