@@ -93,9 +93,11 @@ public sealed class TutorStepTests : IDisposable
         Teach(""" "tutoType":5,"gameObjNames":["moves"],"arrowDir":2 """);
         _game.Wait(1);
         _game.World.Screen.Resize(1080, 1920);
+        _game.World.Step(0.5f);
         _game.Wait(1);
         var (moves, dialog) = (GamePlayer.Play.topBar!.GetMoveTextObj(), TutorManager.Instance.GetTutoCanvas()!.GetComponent<tutoBtn>()!);
         Assert.Equal(dialog.ActiveLayer, moves.Parent);
+        Assert.True(dialog.Mask.maskMoves.Object.GetUiRect().Contains(moves.Position), "The bright oval stayed where the moves were.");
         var pointedAt = dialog.Arrow.Position;
         TutorManager.Instance.TutoDone();
         Assert.True(GamePlayer.Play.topBar.Object.GetUiRect().Contains(pointedAt) && moves.GetUiRect().Contains(pointedAt));

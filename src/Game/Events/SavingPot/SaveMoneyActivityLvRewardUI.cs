@@ -58,7 +58,7 @@ public sealed class SaveMoneyActivityLvRewardUI : Component, ILevelRewardGuest
     {
         if (AssetUtility.InstantiatePrefab(Path)?.GetComponent<SaveMoneyActivityLvRewardUI>() is not { } guest) return null;
         guest.Object.SetParent(panel.eventHolder, false);
-        if (panel.mainContent.GetComponent<SquareFit>() is { } fit) fit.Needs = fit.Needs with { X = SaveMoneyTemplates.RewardWidth };
+        guest.GetComponent<SaveMoneyRewardLayout>()?.Join(panel);
         (guest._panel, guest._pot) = (panel, pot);
         guest.Init();
         return guest;

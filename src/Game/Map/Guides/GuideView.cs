@@ -33,7 +33,7 @@ public sealed class GuideView : Component
         if (_secondsLost > Patience) Tutorial.Stop();
 
         var window = Object.GetUiRect().Size;
-        var isTall = window.Y > window.X;
+        var isTall = window.Y * 1.2f > window.X;
         var scale = isTall ? window.X / 1200 : Math.Min(window.X / 1920, window.Y / 1080);
         Words.Object.LocalScale = new(scale, scale, 1);
         Hand.LocalScale = new((window.X / 2) - Hand.LocalPosition.X < HandWidth * scale ? -scale : scale, scale, 1);

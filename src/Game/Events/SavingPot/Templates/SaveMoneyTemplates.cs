@@ -3,9 +3,6 @@ namespace orvel.game;
 /// <summary>All that is seen of the saving pot.</summary>
 public sealed class SaveMoneyTemplates : TemplateBook
 {
-    /// <summary>What the reward panel needs with the pig beside it.</summary>
-    public const float RewardWidth = 1900;
-
     private const float Tube = SaveMoneyActivityBox.MoneyTipYMax;
 
     public override void Register(TemplateSet templates)
@@ -79,19 +76,20 @@ public sealed class SaveMoneyTemplates : TemplateBook
     {
         const float BarHeight = Tube / (SaveMoneyActivityLvRewardUI.NearlyFullFill - SaveMoneyActivityLvRewardUI.EmptyFill);
         const float Foot = 110, BarX = -80;
-        root.GetUiRect().Place(690, -130, 0, 0);
+        root.GetUiRect().Size = default;
         var pig = root.AddFigure("_pig", "pot/pig", "", 0, -260, 0.92f);
         var gauge = root.AddBox("Gauge");
         gauge.AddImage("Tube", Art("tube"), BarX, Foot + (Tube / 2), 100, Tube + 30);
         var bar = gauge.AddImage("_progress", Art("goldAndStar"), BarX, Foot + (BarHeight * (0.5f - SaveMoneyActivityLvRewardUI.EmptyFill)), 120, BarHeight);
         bar.Shape = SpriteShape.Filled(SpriteShape.FillFrom.Bottom, 0);
         var amount = AddTag(gauge, "Tag", BarX + 158, Foot);
-        var gain = root.AddBox("Gain", -1390, -60);
+        var gain = root.AddBox("Gain");
         var ten = gain.AddFigure("TimesTen", "pot/timesTen", "in", 0, 120, 1, false).Object;
         var gold = gain.AddBox("Gold");
         var coin = gold.AddImage("GoldIcon", HouseStyle.Art("icon_coin"), -110, 0, 96, 96).Object;
-        var full = AddFullSeal(root, 100, 260);
+        var full = AddFullSeal(root, 0, 0);
         foreach (var later in (SceneObject[])[ten, gold, full]) later.SetActive(false);
+        root.AddComponent(new SaveMoneyRewardLayout { Gauge = gauge, Gain = gain, FullSeal = full });
         root.AddComponent(new SaveMoneyActivityLvRewardUI
         {
             _pig = pig,
