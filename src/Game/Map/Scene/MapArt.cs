@@ -15,7 +15,7 @@ internal static class MapArt
         }
     }
 
-    /// <summary>Sends the same to the device while the map loads, with all else that it shows. Goes on where a frame has enough.</summary>
+    /// <summary>Sends the same to the device, with all else that the map shows. Yields where a frame has enough.</summary>
     public static IEnumerator<float> Send(MapManager map) =>
         ArtDelivery.Send(TexturesOf(map).Concat(map.Object.GetComponentsInChildren<SpriteRenderer>().Select(drawn => drawn.Sprite?.Texture).OfType<Texture>()));
 

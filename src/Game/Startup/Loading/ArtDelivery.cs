@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>Brings pictures to the graphics device behind a loading screen, a few a frame, so that its bar goes on moving.</summary>
+/// <summary>Brings pictures to the graphics device a few a frame, so that a loading bar goes on moving and a home at rest does not stutter.</summary>
 internal static class ArtDelivery
 {
     /// <summary>One large texture, or several small ones.</summary>
