@@ -19,6 +19,9 @@ public abstract class ActivityEntry : MapButtonEntry
         }
     }
 
+    /// <summary>An animation waits until its row has come, and shows all its buttons.</summary>
+    protected bool IsRowClosed => entryGroup.contentState != MapButtonEntryGroupContent.State.Expanded && (entryGroup.IsAway || entryGroup.GetActiveEntriesCount() > 1);
+
     private static Shared Bar => World.Current.Single<Shared>();
 
     private int Row => entryGroup.Object.SiblingIndex;

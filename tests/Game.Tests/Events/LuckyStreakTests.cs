@@ -24,6 +24,19 @@ public sealed class LuckyStreakTests : IDisposable
     }
 
     [Fact]
+    public void The_count_goes_up_where_the_player_sees_it()
+    {
+        Streak.streakCount = 2;
+        _player.StartLevel().CheatWin();
+        _player.Tap("continueWord");
+        _player.Tap("PropClaimBox/Content/buttonClaim");
+        _player.Await(() => LuckyStreakActivityEntry.Instance!.Object.GetComponentInParent<MapButtonEntryGroup>()!.state == MapButtonEntryGroup.State.Stay);
+        var count = _player.Driver.Find("LuckyStreakActivityEntry/Content/Status2/Text").GetComponent<Label>()!;
+        Assert.Equal("×2", count.Text);
+        _player.Await(() => count.Text == "×3", 2);
+    }
+
+    [Fact]
     public void Ending_the_program_in_a_level_loses_it_but_a_level_played_once_more_does_not()
     {
         Streak.streakCount = 3;

@@ -50,7 +50,7 @@ public sealed class FindDucksActivityEntry : ActivityEntry
         }
 
         isPlayingAnim = true;
-        _addOneDuckAfterShown = addAfterShown && entryGroup.GetActiveEntriesCount() > 1 && entryGroup.contentState != MapButtonEntryGroupContent.State.Expanded;
+        _addOneDuckAfterShown = addAfterShown && IsRowClosed;
         if (_addOneDuckAfterShown) return;
 
         _rest?.Stop();

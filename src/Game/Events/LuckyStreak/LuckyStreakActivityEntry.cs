@@ -51,7 +51,7 @@ public sealed class LuckyStreakActivityEntry : ActivityEntry
         }
 
         _streakCountLabel.Text = LuckyStreakEvent.CountText(streak.lastStreakCount);
-        _updateViewAfterShown = entryGroup.GetActiveEntriesCount() > 1 && entryGroup.contentState != MapButtonEntryGroupContent.State.Expanded;
+        _updateViewAfterShown = IsRowClosed;
         isPlayingAnim = true;
         if (_updateViewAfterShown) return;
 

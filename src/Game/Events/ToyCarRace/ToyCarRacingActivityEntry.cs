@@ -67,7 +67,7 @@ public sealed class ToyCarRacingActivityEntry : ActivityEntry
         }
 
         isPlayingAnim = true;
-        _playCollectAnimAfterShown = entryGroup.GetActiveEntriesCount() >= 2 && entryGroup.contentState != MapButtonEntryGroupContent.State.Expanded;
+        _playCollectAnimAfterShown = IsRowClosed;
         if (!_playCollectAnimAfterShown) PlayCollectAnim(_collectAnim);
     }
 

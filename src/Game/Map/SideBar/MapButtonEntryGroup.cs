@@ -38,14 +38,14 @@ public class MapButtonEntryGroup : Component
 
     public MapButtonEntryGroupContent.State contentState => _content.state;
 
+    public bool IsAway => state is State.Hide or State.SlideOut;
+
     internal MapButtonEntryContainer Container { get; private set; } = null!;
 
     /// <summary>Sliding out does not cost it its place.</summary>
     internal bool notRemoveFromList { get; private set; }
 
     internal float delayTimeSlideInOut { get; set; }
-
-    private bool IsAway => state is State.Hide or State.SlideOut;
 
     private Vector2 Place
     {
