@@ -63,7 +63,7 @@ public sealed partial class MapCharactorObject : MapObject
         CloseBubbleAction();
         if (TutorialManager.Current?.Tutorial != null) return;
         if (TalkConfig.Current.GetTalkId(id, animName, CurrMapPoint?.id ?? "") is not { } talk) return;
-        if (talk.image.Length == 0) headRoot.Bubble<SpeechBubble>()?.Speak(talk.delay, "sb.default." + talk.id, false, IsBubbleUsePadding());
+        if (talk.image.Length == 0) headRoot.Bubble<SpeechBubble>()?.Speak(talk.delay, "sb.default." + talk.id, true, IsBubbleUsePadding());
         else headRoot.Bubble<ImaginationBubble>()?.Image(talk.delay, talk.image, false, IsBubbleUsePadding(), id);
     }
 
