@@ -112,9 +112,9 @@ public sealed partial class SceneObject
         else if (!IsAssembled) RefreshActive();
     }
 
-    public T AddComponent<T>() where T : Component, new() => (T)AddComponent(new T());
+    public T AddComponent<T>() where T : Component, new() => AddComponent(new T());
 
-    public Component AddComponent(Component component)
+    public T AddComponent<T>(T component) where T : Component
     {
         PrepareFor(component);
         component.Attach(this);

@@ -24,7 +24,7 @@ public sealed class ElementEffectsDemo : Demo
             sheet.Add(make().GetType().Name["UIElementEffect".Length..^"Action".Length], stage =>
             {
                 var box = DemoSheet.Box(stage);
-                box.AddComponent<UIElementEffect>().TriggerAction((UIElementEffectBaseAction)box.AddComponent(make()));
+                box.AddComponent<UIElementEffect>().TriggerAction(box.AddComponent(make()));
             });
         }
 

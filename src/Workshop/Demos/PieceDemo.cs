@@ -18,7 +18,7 @@ public sealed class PieceDemo : Demo
             var (skin, color) = Sweets[i];
             var place = Place(skin, (i - 3) * 1.14f, 0);
             place.LocalScale = new(0.61f, 0.61f, 1);
-            var skeleton = (SkeletonRenderer)place.AddComponent(new SkeletonRenderer { Skeleton = "pieces/sweets", Skin = skin });
+            var skeleton = place.AddComponent(new SkeletonRenderer { Skeleton = "pieces/sweets", Skin = skin });
             var burst = (ParticleSystem)new SceneObject("burst", place).AddComponent(
                 new ParticleSystem { Effect = "pieces/burst", StartColor = Color.Hex(color), PlaysAtOnce = false, Order = 1 });
             skeleton.Happened += (_, _) => burst.Play();

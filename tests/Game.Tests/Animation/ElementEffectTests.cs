@@ -100,5 +100,5 @@ public sealed class ElementEffectTests : ActionTestBase
         Assert.True(_effect.IsSelectable() && _effect.IsBreatheAction);
     }
 
-    private T Add<T>(T action) where T : UIElementEffectBaseAction => (T)Target.AddComponent(action);
+    private T Add<T>(T action) where T : UIElementEffectBaseAction => Target.AddComponent(action);
 }

@@ -5,7 +5,7 @@ public sealed class FadeTests : ActionTestBase
     [Fact]
     public void An_image_fades_to_its_drawn_alpha_and_out()
     {
-        var image = (Image)Target.AddComponent(new Image { Tint = Color.White.WithAlpha(0.8f) });
+        var image = Target.AddComponent(new Image { Tint = Color.White.WithAlpha(0.8f) });
         var fade = Target.AddComponent<ImageFade>();
         Assert.Equal(0, image.Tint.A);
         World.Run(0.15);
@@ -59,7 +59,7 @@ public sealed class FadeTests : ActionTestBase
     [Fact]
     public void Dots_follow_a_text_and_begin_again()
     {
-        var text = (Label)Target.AddComponent(new Label { Text = "Loading" });
+        var text = Target.AddComponent(new Label { Text = "Loading" });
         Target.AddComponent(new TextAddStringCycleEffect { text = text });
         var seen = new List<string>();
         for (var i = 0; i < 5; i++)

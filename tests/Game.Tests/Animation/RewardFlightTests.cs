@@ -104,6 +104,6 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
     private FlyProp AddIcon(FlyProp fly, SystemAwardItem item)
     {
         fly.item = item;
-        return (FlyProp)_canvas.AddImage("icon", null, -300, -200, 80, 80).Object.AddComponent(fly);
+        return _canvas.AddImage("icon", null, -300, -200, 80, 80).Object.AddComponent(fly);
     }
 }

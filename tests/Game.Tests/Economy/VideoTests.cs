@@ -148,7 +148,7 @@ public sealed class VideoTests : EconomyTestBase
     private static AdsButtonTask AddTaskButton()
     {
         var button = new SceneObject("Row").AddButton("Video", null, 0, 0, 10, 10).Object;
-        return (AdsButtonTask)button.AddComponent(new AdsButtonTask { _content = button });
+        return button.AddComponent(new AdsButtonTask { _content = button });
     }
 
     private void Pass(int hours)

@@ -97,7 +97,7 @@ public sealed class HelperTests : IDisposable
         var (once, hidden, smoke) = (Clasp(), Clasp(), new SceneObject("smoke"));
         once.AddComponent(new SpineDestroyer { animationName = "in" });
         hidden.AddComponent<SpineHideObserver>().ShowAnimation("in");
-        var particles = (ParticleSystem)smoke.AddComponent(new ParticleSystem { Effect = "title/smoke" });
+        var particles = smoke.AddComponent(new ParticleSystem { Effect = "title/smoke" });
         smoke.AddComponent<ParticleDestroyer>();
 
         _world.Run(1.5);

@@ -13,11 +13,11 @@ public sealed class AttachmentTests : BoxTestBase
     [Fact]
     public void A_skeleton_is_copied_with_what_it_plays_and_is_tinted_only_while_asked()
     {
-        var source = (SkeletonRenderer)_thing.AddComponent(new SkeletonRenderer { Skeleton = "events/balloon/balloon", FirstAnimation = "still" });
+        var source = _thing.AddComponent(new SkeletonRenderer { Skeleton = "events/balloon/balloon", FirstAnimation = "still" });
         var copy = (SkeletonRenderer)new SceneObject("Copy").AddComponent(new SkeletonRenderer { Skeleton = "events/balloon/lift" });
         World.Run(0.1);
         copy.CopyDataFrom(source);
-        var tint = (SpineColor)copy.Object.AddComponent(new SpineColor { color = new(1, 0, 0) });
+        var tint = copy.Object.AddComponent(new SpineColor { color = new(1, 0, 0) });
         World.Run(0.1);
         Assert.Equal((source.Skeleton, "still", tint.color), (copy.Skeleton, copy.CurrentAnimation, copy.Tint));
         tint.Enabled = false;
@@ -27,7 +27,7 @@ public sealed class AttachmentTests : BoxTestBase
     [Fact]
     public void A_loose_part_is_as_much_to_be_seen_as_its_owner()
     {
-        var owner = (SpriteRenderer)_thing.AddComponent(new SpriteRenderer { Tint = Color.White.WithAlpha(0.5f) });
+        var owner = _thing.AddComponent(new SpriteRenderer { Tint = Color.White.WithAlpha(0.5f) });
         var part = (SpriteRenderer)new SceneObject("Part").AddComponent(new SpriteRenderer());
         part.Object.AddComponent(new CharactorComponent { target = owner });
         World.Step(Frame);

@@ -44,7 +44,7 @@ public sealed class WidgetTests : BoxTestBase
         var root = new SceneObject("UI").AddComponent<Canvas>().Object;
         var button = root.AddButton("button", null);
         var wheel = root.AddBox("wheel");
-        var handle = (UIButtonStatusHandle)root.AddComponent(
+        var handle = root.AddComponent(
             new UIButtonStatusHandle { enableView = button.Object, loadingView = wheel });
         handle.SetStatus(status);
         World.Run(0.25);
@@ -56,7 +56,7 @@ public sealed class WidgetTests : BoxTestBase
     public void A_short_press_dims_as_long_as_it_lit()
     {
         var button = new SceneObject("UI").AddComponent<Canvas>().Object.AddButton("button", null, 0, 0, 200, 200);
-        var light = (HighLightButton)button.Object.AddComponent(new HighLightButton { transitionTime = 1 });
+        var light = button.Object.AddComponent(new HighLightButton { transitionTime = 1 });
         World.Input.TouchDown(0, World.Screen.Size / 2);
         World.Run(0.5);
         var lit = light.targetImg!.Highlight;

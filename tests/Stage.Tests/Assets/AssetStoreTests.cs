@@ -33,7 +33,7 @@ public sealed class AssetStoreTests : IDisposable
         new SceneObject("camera").AddComponent(new Camera());
         var thing = new SceneObject("thing");
         thing.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("nothing")));
-        var skeleton = (SkeletonRenderer)thing.AddComponent(new SkeletonRenderer { Skeleton = "torn" });
+        var skeleton = thing.AddComponent(new SkeletonRenderer { Skeleton = "torn" });
         var hasEnded = false;
         skeleton.Play("idle").Completed += _ => hasEnded = true;
         thing.AddComponent(new ParticleSystem { Effect = "none" });

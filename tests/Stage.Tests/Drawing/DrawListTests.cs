@@ -135,7 +135,7 @@ public sealed class DrawListTests : IDisposable
         }
 
         thing.LocalPosition = new(0, 0, (float)z);
-        return (Marker)thing.AddComponent(new Marker { Drawn = _drawn, SortingLayer = layer, Order = order });
+        return thing.AddComponent(new Marker { Drawn = _drawn, SortingLayer = layer, Order = order });
     }
 
     private sealed class Marker : Renderer

@@ -82,7 +82,7 @@ public sealed class PictureTests : IDisposable
     private static SpriteRenderer Show(Sprite sprite, float x, float y, float size, Color color, int order)
     {
         var thing = new SceneObject("sprite") { LocalPosition = new(x, y, 0) };
-        return (SpriteRenderer)thing.AddComponent(new SpriteRenderer(sprite) { Size = new(size, size), Tint = color, Order = order });
+        return thing.AddComponent(new SpriteRenderer(sprite) { Size = new(size, size), Tint = color, Order = order });
     }
 
     private static Sprite Disc()

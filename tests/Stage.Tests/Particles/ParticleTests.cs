@@ -74,7 +74,7 @@ public sealed class ParticleTests : IDisposable
     {
         new SceneObject("camera").AddComponent(new Camera());
         var thing = new SceneObject("comet");
-        var trail = (TrailRenderer)thing.AddComponent(new TrailRenderer { Life = 0.3f });
+        var trail = thing.AddComponent(new TrailRenderer { Life = 0.3f });
         for (var i = 0; i < 10; i++)
         {
             thing.LocalPosition = new(i * 0.1f, 0, 0);

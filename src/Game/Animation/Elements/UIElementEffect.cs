@@ -128,7 +128,7 @@ public sealed class UIElementEffect : Component
     {
         downAction ??= Object.AddComponent<UIElementEffectClickDownAction>();
         upAction ??= Object.AddComponent<UIElementEffectClickUpAction>();
-        hideAction ??= (UIElementEffectStableAction)Object.AddComponent(new UIElementEffectStableAction { delayTime = 1 });
+        hideAction ??= Object.AddComponent(new UIElementEffectStableAction { delayTime = 1 });
         if (_selectable != null) _selectable.PressedScale = 1;
         if (_listener != null) return;
         _listener = EventTriggerListener.Get(Object);

@@ -71,7 +71,7 @@ public static partial class AssetUtility
         if (!isUpright) art?.LocalScale *= new Vector3(1, -1, 1);
         var wall = Holding("Border", art);
         wall.LocalPosition = new Vector3(model.key2, model.key1, 0) / 2;
-        var view = (BorderView)wall.AddComponent(new BorderView { model = model });
+        var view = wall.AddComponent(new BorderView { model = model });
         view.UpdateSkin("BarrierWall");
         if (mask) LevelBoard.Current?.gridMask.MaskGameObject(wall);
         return view;

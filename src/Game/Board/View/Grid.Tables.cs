@@ -58,7 +58,7 @@ public sealed partial class Grid
     private void InitCellFeatures(CellModel cell)
     {
         if (cell.conveyor is { } conveyor && Put(AssetUtility.CreateConveyor(conveyor), GridHolderType.Conveyors) is { } belt)
-            _conveyors[cell.pos] = (ConveyorView)belt.AddComponent(new ConveyorView { model = conveyor });
+            _conveyors[cell.pos] = belt.AddComponent(new ConveyorView { model = conveyor });
         if (cell.conveyor is { teleInId: > 0, isLowered: true } tunnel)
         {
             // Its belt runs on for a cell under what lies before it.

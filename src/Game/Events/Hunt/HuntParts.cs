@@ -30,7 +30,7 @@ public static class HuntParts
         var fill = window.AddImage("Fill", HouseStyle.Art("bar_fill"), 0, 0, width - (2 * rim), height - (2 * rim));
         back.PixelScale = fill.PixelScale = height / 46;
         back.CatchesPointer = fill.CatchesPointer = false;
-        return (MaskedProgressBar)back.Object.AddComponent(new MaskedProgressBar { FillImage = fill, MaxValue = Set, progressSpeed = 2.5f });
+        return back.Object.AddComponent(new MaskedProgressBar { FillImage = fill, MaxValue = Set, progressSpeed = 2.5f });
     }
 
     /// <summary>What a set brings, beside the time left; below them the Play button. Returns the label of the prize.</summary>

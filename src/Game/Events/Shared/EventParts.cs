@@ -25,7 +25,7 @@ public static class EventParts
     {
         var holder = parent.AddBox(name, x, y);
         holder.LocalScale = new(size, size, 1);
-        return (SkeletonRenderer)holder.AddComponent(new SkeletonRenderer { Skeleton = skeleton, FirstAnimation = animation, FirstLoops = loops });
+        return holder.AddComponent(new SkeletonRenderer { Skeleton = skeleton, FirstAnimation = animation, FirstLoops = loops });
     }
 
     /// <summary>The round ground of a side button, 140 wide. What is added to the root afterwards lies on it.</summary>
@@ -70,11 +70,11 @@ public static class EventParts
         var trail = holder.AddBox("Heart").AddBox("trail");
         trail.AddComponent(new ParticleSystem { Effect = "rewards/star_trail" });
         var go = content.AddTextButton("continueWord", ButtonLook.Green, "", 0, -350, 440, 130).Says("level.continue");
-        var box = (T)root.AddComponent(new T
+        var box = root.AddComponent(new T
         {
             mainContent = content,
             userInfoParams = new(true, false, false, false, false),
-            skeleton = (SkeletonRenderer)trail.Parent!.AddComponent(new SkeletonRenderer { Skeleton = "events/heart" }),
+            skeleton = trail.Parent!.AddComponent(new SkeletonRenderer { Skeleton = "events/heart" }),
             trail = trail,
             heartTime = content.AddAmount("heartTime", 0, -160, 700, 130, 112),
             continueText = go.Object,

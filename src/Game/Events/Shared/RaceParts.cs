@@ -8,7 +8,7 @@ public static class RaceParts
     {
         var thing = parent.AddBox(name, x, y);
         thing.LocalScale = new(scale, scale, 1);
-        return (SkeletonRenderer)thing.AddComponent(new SkeletonRenderer { Skeleton = "events/" + skeleton, FirstAnimation = first, Skin = skin });
+        return thing.AddComponent(new SkeletonRenderer { Skeleton = "events/" + skeleton, FirstAnimation = first, Skin = skin });
     }
 
     /// <summary>A picture that is only looked at, fitted into a square.</summary>

@@ -19,7 +19,7 @@ internal static class TargetIcon
             var art = new SceneObject("Art", icon);
             var pixels = PixelsOf(target);
             art.LocalScale = new(size / pixels, size / pixels, 1);
-            var shown = (SkeletonRenderer)art.AddComponent(new SkeletonRenderer
+            var shown = art.AddComponent(new SkeletonRenderer
             {
                 Skeleton = piece.Skeleton,
                 Skin = piece.Skins.Any(skin => skin.Name == Own) ? Own : piece.Skin,

@@ -34,7 +34,7 @@ internal static class LevelBars
         var coin = RewardWindowTemplates.AddSkeleton(coins.AddBox("icon"), "coin", "shell/coin", "still", false);
         coin.Object.LocalScale = new(0.8f, 0.8f, 1);
         var count = AddNumber(coins.AddBox("count"), 170);
-        return (LevelTopBar)bar.AddComponent(new LevelTopBar
+        return bar.AddComponent(new LevelTopBar
         {
             TB_LevelIndex = title,
             movesPanel = BuildMoves(bar),
@@ -53,7 +53,7 @@ internal static class LevelBars
         mask.Tint = HouseStyle.Shade;
         mask.CatchesPointer = false;
         foreach (var (type, icon) in Boosters) BuildBooster(bar, type, icon);
-        return (LevelBottomBar)bar.AddComponent(new LevelBottomBar { PropMask = mask.Object });
+        return bar.AddComponent(new LevelBottomBar { PropMask = mask.Object });
     }
 
     /// <summary>A target: its icon on the left, what is missing on the right.</summary>
@@ -64,7 +64,7 @@ internal static class LevelBars
         var count = slot.AddBox("count", 66, 0);
         var number = AddNumber(count, 150);
         var tick = count.AddImage("tick", Art("tick"), 0, 0, 84, 76).Object;
-        return (Require)slot.AddComponent(new Require { itemRender = icon, numLabel = number, complete = tick });
+        return slot.AddComponent(new Require { itemRender = icon, numLabel = number, complete = tick });
     }
 
     /// <summary>A target in a box: its icon, and how many are asked for on a tag below it.</summary>
@@ -76,7 +76,7 @@ internal static class LevelBars
         var tag = slot.AddImage("numBg", Art("tag"), 0, 0, 136, 68);
         tag.Object.LocalScale = new(size / 160, size / 160, 1);
         var number = tag.Object.AddCaption("number", "", 0, 4, 90, 60, 54, "#6d3715");
-        return (Require)slot.AddComponent(new Require { itemRender = icon, numBg = tag, numLabel = number });
+        return slot.AddComponent(new Require { itemRender = icon, numBg = tag, numLabel = number });
     }
 
     private static Sprite Art(string name) => AssetStore.Current.Sprite("level/" + name);
@@ -95,14 +95,14 @@ internal static class LevelBars
         var panel = new TopBarMovesPanel { onesSpine = AddDigit(moves, "ones"), tensSpine = AddDigit(moves, "tens") };
         var tag = moves.AddImage("Tag", Art("tag"), 0, -120, 216, 68).Object;
         tag.AddCaption("Text", "", 0, 4, 160, 48, 38, "#6d3715").Says("level.moves");
-        return (TopBarMovesPanel)moves.AddComponent(panel);
+        return moves.AddComponent(panel);
     }
 
     private static SkeletonRenderer AddDigit(SceneObject moves, string name)
     {
         var digit = moves.AddBox(name, 0, 8, 100, 140);
         digit.LocalScale = new(DigitScale, DigitScale, 1);
-        return (SkeletonRenderer)digit.AddComponent(new SkeletonRenderer { Skeleton = "level/digits" });
+        return digit.AddComponent(new SkeletonRenderer { Skeleton = "level/digits" });
     }
 
     private static void BuildBooster(SceneObject bar, PropsType type, string icon)
@@ -117,7 +117,7 @@ internal static class LevelBars
         var badge = AddBadge(thing, "numBg", Art("badge")).Object;
         var plus = AddBadge(thing, "plusIcon", HouseStyle.Art("button_round_green")).Object;
         plus.AddImage("sign", HouseStyle.Art("glyph_plus"), 0, 2, 36, 36);
-        var item = (LevelBottomBarItem)thing.AddComponent(new LevelBottomBarItem
+        var item = thing.AddComponent(new LevelBottomBarItem
         {
             type = type,
             LockedBG = face,

@@ -36,7 +36,7 @@ internal static class LevelGarden
         branch.RunAction(new KKRepeatForever(
             new KKEaseSineInOut(new KKRotateTo(SwayTime, 0, 0, Sway)), new KKEaseSineInOut(new KKRotateTo(SwayTime, 0, 0, -Sway))));
         var offset = new Vector2(-side * 2.7f, -1.6f);
-        return (LevelBgCorner)branch.AddComponent(new LevelBgCorner
+        return branch.AddComponent(new LevelBgCorner
         {
             OffsetDesignDevice = offset, OffsetLongestDevice = offset, OffsetShortestDevice = offset + new Vector2(side * 0.5f, 0.2f),
         });

@@ -44,7 +44,7 @@ public sealed class HomeTemplates : TemplateBook
                 var look = name.Contains('/') ? $"{HomePlan.Folder}/{name}" : $"{HomePlan.Folder}/outside/{name}";
                 var order = name == Lawn ? usualOrder - 1 : usualOrder;
                 new SceneObject(Path.GetFileName(name), scenery) { LocalPosition = Ground.At(thing.Items[1].Number, thing.Items[2].Number) }
-                    .AddComponent(AssetStore.Current.HasSkeleton(look)
+                    .AddComponent<Component>(AssetStore.Current.HasSkeleton(look)
                         ? new SkeletonRenderer { Skeleton = look, FirstAnimation = "still", SortingLayer = layer, Order = order }
                         : new SpriteRenderer(AssetStore.Current.Sprite(look)) { SortingLayer = layer, Order = order });
             }

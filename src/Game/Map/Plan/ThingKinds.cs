@@ -12,7 +12,7 @@ internal static class ThingKinds
         if (kind?.Text == "door") made.AddComponent(new MapAutoDoor { trigger = AddTrigger(made, thing) });
         if (kind?.Text == "doors") made.AddComponent(new MapAutoDoorForSpine { trigger = AddTrigger(made, thing) });
         if (kind?.Text is "tree" or "castle") made.AddComponent<TutorialedObjWishingTree>();
-        return (MapEnviromentObject)made.AddComponent(kind?.Text switch
+        return made.AddComponent(kind?.Text switch
         {
             null or "door" or "doors" => new MapEnviromentObject(),
             "switch" => new MapSwitchObject
@@ -28,7 +28,7 @@ internal static class ThingKinds
     }
 
     private static FloorTrigger AddTrigger(SceneObject door, PlanThing thing) =>
-        (FloorTrigger)door.AddComponent(new FloorTrigger { Size = thing.Footprint?.Size ?? default, Radius = DoorReach });
+        door.AddComponent(new FloorTrigger { Size = thing.Footprint?.Size ?? default, Radius = DoorReach });
 
     private static Label AddSignText(SceneObject sign, PlanThing thing)
     {

@@ -30,10 +30,10 @@ public static class LoadingParts
         holder.GetUiRect().AnchorAt(0.5f, 0.22f).Place(0, 0, 100, 100);
         holder.AddImage("Plate", HouseStyle.Art("panel"), 0, -26, 900, 210);
         var hint = holder.AddText("Hint", "", 0, -54, 780, 60);
-        var dots = (TextAddStringCycleEffect)hint.Object.AddComponent(new TextAddStringCycleEffect { text = hint });
+        var dots = hint.Object.AddComponent(new TextAddStringCycleEffect { text = hint });
         hint.Object.AddComponent(new RandomLoadingTips { Text = hint, CycleEffect = dots });
         var fill = holder.AddProgressBar("Bar", 0, 4, 760).GetComponent<Image>();
-        return (ProgressBar)holder.AddComponent(new ProgressBar { FillImage = fill, progressSpeed = 3 });
+        return holder.AddComponent(new ProgressBar { FillImage = fill, progressSpeed = 3 });
     }
 
     /// <summary>Lifts a part of a window onto the layer of the curtains.</summary>

@@ -79,7 +79,7 @@ public static class PermissionPanel
         panel.SetActive(false);
         var quit = panel.AddTextButton("buttonQuit", ButtonLook.Blue, "", -235, -120, 420);
         var ask = panel.AddTextButton("buttonAsk", ButtonLook.Green, "", 235, -120, 420);
-        var loader = (LauncherLoader)root.AddComponent(new LauncherLoader
+        var loader = root.AddComponent(new LauncherLoader
         {
             ask = panel,
             notice = Speaking(panel.AddText("notice", "", 0, 80, 880, 220, 50).Object),

@@ -47,5 +47,5 @@ public sealed class StartupTemplates : TemplateBook
     }
 
     private static SkeletonRenderer AddSkeleton(SceneObject parent, string name, string skeleton) =>
-        (SkeletonRenderer)parent.AddBox(name).AddComponent(new SkeletonRenderer { Skeleton = skeleton });
+        parent.AddBox(name).AddComponent(new SkeletonRenderer { Skeleton = skeleton });
 }

@@ -30,7 +30,7 @@ public sealed class TitleTemplate : TemplateBook
     {
         root.AddComponent(new Canvas { Design = LoadingParts.Design, Order = UIOrder.Windows });
         var (picture, logo) = AddScenery(root);
-        var view = (SkeletonRenderer)picture.Parent!.AddBox("View").AddComponent(new SkeletonRenderer { Skeleton = "title/view" });
+        var view = picture.Parent!.AddBox("View").AddComponent(new SkeletonRenderer { Skeleton = "title/view" });
         var rider = view.Object.AddBox("Rider");
         rider.AddComponent(new BoneFollower { Skeleton = view, Bone = "view", FollowsSize = true });
         picture.SetParent(rider, false);
@@ -87,7 +87,7 @@ public sealed class TitleTemplate : TemplateBook
             ("green", -98, 188, 0.86f), ("pink", -210, 176, 0.98f), ("yellow", -146, 101, 0.9f), ("brown", -266, 94, 0.83f));
         var logo = root.AddBox("Spine_word");
         logo.GetUiRect().AnchorAt(0.5f, 1).Place(0, -128, 100, 100);
-        var word = (SkeletonRenderer)logo.AddComponent(new SkeletonRenderer { Skeleton = "title/word" });
+        var word = logo.AddComponent(new SkeletonRenderer { Skeleton = "title/word" });
         AddLogo(logo);
         logo.SetActive(false);
         return (picture, word);
@@ -103,7 +103,7 @@ public sealed class TitleTemplate : TemplateBook
         button.Object.Find("Text")!.AddComponent(new UITextLanguage { langKey = "level.play" });
         var light = button.Object.AddBox("Spine_btnPlay");
         light.SiblingIndex = 0;
-        window.Spine_btnPlay = (SkeletonRenderer)light.AddComponent(new SkeletonRenderer { Skeleton = "title/play" });
+        window.Spine_btnPlay = light.AddComponent(new SkeletonRenderer { Skeleton = "title/play" });
     }
 
     private static TitleQuestion AddQuestion(SceneObject root)

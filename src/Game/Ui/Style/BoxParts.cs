@@ -29,7 +29,7 @@ internal static class BoxParts
     {
         var effect = part.AddComponent<UIElementEffect>();
         effect.effectView = part;
-        effect.showAction = (UIElementEffectBaseAction)part.AddComponent(
+        effect.showAction = part.AddComponent(
             new UIElementEffectPendantJellyPopAction { delayTime = delay });
     }
 

@@ -13,10 +13,10 @@ public sealed class VideoButtonsDemo : Demo
         var clock = moves.AddCaption("Clock", "", 46, 6, 300, 80);
         return
         [
-            (AdsButton)coins.AddComponent(new AdsButtonTask { _content = coins }),
-            (AdsButton)life.AddComponent(new AdsButtonEnergy { flyProp = heart.AddComponent<FlyProp>() }),
-            (AdsButton)hour.AddComponent(new AdsButtonBuildSpeedUp { taskInfo = build, _text = hour.Find("Text")!.GetComponent<Label>()! }),
-            (AdsButton)moves.AddComponent(new AdsButtonColdDownAdd5 { _coldDownText = clock, _text = moves.Find("Text")! }),
+            coins.AddComponent(new AdsButtonTask { _content = coins }),
+            life.AddComponent(new AdsButtonEnergy { flyProp = heart.AddComponent<FlyProp>() }),
+            hour.AddComponent(new AdsButtonBuildSpeedUp { taskInfo = build, _text = hour.Find("Text")!.GetComponent<Label>()! }),
+            moves.AddComponent(new AdsButtonColdDownAdd5 { _coldDownText = clock, _text = moves.Find("Text")! }),
             twice.AddComponent<AdsButtonColdDownDoubleLevelWinCoins>(),
         ];
 

@@ -10,9 +10,9 @@ public sealed class OwnMindDemo : Demo
     public static (SceneObject Figure, CutscenePoint[] Points) BuildFigure()
     {
         var root = new SceneObject("Barnaby");
-        var walker = (Walker)root.AddComponent(new Walker { Speed = 1.7f });
+        var walker = root.AddComponent(new Walker { Speed = 1.7f });
         var body = (SkeletonRenderer)new SceneObject("Figure", root).AddComponent(new SkeletonRenderer { Skeleton = "people/c3" });
-        var figure = (Figure)root.AddComponent(new Figure { Skeleton = body, Walker = walker });
+        var figure = root.AddComponent(new Figure { Skeleton = body, Walker = walker });
         root.AddComponent(new CharacterMovement { figure = figure });
         root.AddComponent<BehaviourManager>();
         root.AddComponent<CharacterAI>();
@@ -28,7 +28,7 @@ public sealed class OwnMindDemo : Demo
             flower.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("home/outside/tulips")));
             flower.AddComponent(new CircleCollider { Radius = 0.8f, TakesPointer = true });
             EventTriggerListener.Get(flower).onClick += _ => input.OnInteractableClick(spot);
-            return (CutscenePoint)spot.AddComponent(new CutscenePoint { Cutscenes = [scene], Facing = 180 });
+            return spot.AddComponent(new CutscenePoint { Cutscenes = [scene], Facing = 180 });
         }
     }
 

@@ -29,7 +29,7 @@ internal static class ToolParts
         placeholder.Color = placeholder.Color.WithAlpha(0.5f);
         var text = field.AddText("Text", "", 0, 0, width - 24, 52, 28);
         text.HasTags = false;
-        return (InputField)field.AddComponent(new InputField { Label = text, Placeholder = placeholder });
+        return field.AddComponent(new InputField { Label = text, Placeholder = placeholder });
     }
 
     /// <summary>A view that scrolls up and down. Its content hangs from the top.</summary>
@@ -41,7 +41,7 @@ internal static class ToolParts
         var content = view.Object.AddBox("List").GetUiRect();
         content.Pivot = new(0.5f, 1);
         content.AnchorAt(0.5f, 1).Place(0, 0, width, height);
-        return (ScrollView)view.Object.AddComponent(new ScrollView { Content = content });
+        return view.Object.AddComponent(new ScrollView { Content = content });
     }
 
     /// <summary>Lays out what is put into a scroll view in columns, and lets it grow with them.</summary>

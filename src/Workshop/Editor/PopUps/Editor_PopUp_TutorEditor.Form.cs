@@ -59,7 +59,7 @@ public sealed partial class Editor_PopUp_TutorEditor
             string name, string caption, T[] values, T chosen, Action<T> store, string[]? words = null, Action? cleared = null)
         {
             var row = Line(caption).AddBox(name + "s", 0, y);
-            var group = (ToggleGroup)row.AddComponent(new ToggleGroup { AllowsNone = cleared != null });
+            var group = row.AddComponent(new ToggleGroup { AllowsNone = cleared != null });
             var width = (Wide + 4) / values.Length;
             foreach (var (i, value) in values.Index())
             {

@@ -65,7 +65,7 @@ public static class EditorParts
         var (label, hint) =
             (plate.AddWords("Text", "", 0, 1, width - 20, 28), plate.AddWords("Placeholder", "", 0, 1, width - 20));
         (label.Color, label.Wraps, hint.Color) = (HouseStyle.Ink, false, HouseStyle.Ink.WithAlpha(0.45f));
-        var field = (InputField)plate.AddComponent(new InputField
+        var field = plate.AddComponent(new InputField
         {
             Label = label,
             Placeholder = hint,

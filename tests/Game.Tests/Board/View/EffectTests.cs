@@ -78,7 +78,7 @@ public sealed class EffectTests
     {
         using var board = new ShownBoard("R");
         var effect = AssetUtility.InstantiatePrefab("Effects/Particle/bomb/bomb")!;
-        var observer = (ParticleHideObserver)effect.AddComponent(new ParticleHideObserver { checkInterval = 0.2f });
+        var observer = effect.AddComponent(new ParticleHideObserver { checkInterval = 0.2f });
         List<SceneObject> ended = [];
         observer.endDelegate += ended.Add;
         observer.ShowEffect();

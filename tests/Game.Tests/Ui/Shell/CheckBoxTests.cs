@@ -14,7 +14,7 @@ public sealed class CheckBoxTests : BoxTestBase
     [InlineData(true, "b True")]
     public void A_click_switches_the_others_off_first_unless_the_group_allows_more(bool allowSwitchOff, string heard)
     {
-        var group = (UI_CheckBoxGroup)_canvas.AddComponent(new UI_CheckBoxGroup { allowSwitchOff = allowSwitchOff });
+        var group = _canvas.AddComponent(new UI_CheckBoxGroup { allowSwitchOff = allowSwitchOff });
         Add("a", -200, new UI_CheckBox { group = group });
         var b = Add("b", 200, new UI_CheckBox { isChecked = false, group = group });
         Player.Tap("b");

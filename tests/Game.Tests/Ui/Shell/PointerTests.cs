@@ -61,7 +61,7 @@ public sealed class PointerTests : BoxTestBase
     {
         var view = parent.AddImage(name, null, 0, 0, 600, 600).Object;
         var content = view.AddBox("content", 0, 0, isHorizontal ? 1500 : 600, isHorizontal ? 600 : 1500);
-        return (ScrollView)view.AddComponent(
+        return view.AddComponent(
             new ScrollView { Content = content.GetUiRect(), IsHorizontal = isHorizontal, IsVertical = !isHorizontal });
     }
 }

@@ -20,7 +20,7 @@ internal sealed class FoamCorner : Component
             if (way == Vector2.Zero) continue;
             if (grid.Put(model.itemChecker.CreateCornerItem(model.GetItemID(corner) | bit), GridHolderType.Foams) is not { } piece) continue;
             piece.LocalPosition = new(corner.col - 0.5f, corner.row - 0.5f, -0.01f);
-            ((FoamCorner)piece.AddComponent(new FoamCorner { _way = way, _seconds = seconds })).Uncover(0);
+            piece.AddComponent(new FoamCorner { _way = way, _seconds = seconds }).Uncover(0);
         }
     }
 

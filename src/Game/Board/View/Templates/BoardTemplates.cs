@@ -13,7 +13,7 @@ public sealed class BoardTemplates : TemplateBook
         templates.Register("Level/Board", BuildBoard);
         templates.Register("Level/Grid/Grid", root =>
             root.AddComponent(
-                new Grid { collider = (BoxCollider)root.AddComponent(new BoxCollider { Size = new(TouchArea, TouchArea) }) }));
+                new Grid { collider = root.AddComponent(new BoxCollider { Size = new(TouchArea, TouchArea) }) }));
         templates.Register("Level/Grid/StarStamp", root => AddSkeleton(root, "board/starStamp", "stamp").FirstLoops = false);
         templates.Register("Level/Bg/Curtains", root => AddSkeleton(root, "obstacles/curtain", "open").FirstLoops = false);
         templates.Register("Level/Bg/fairy_Enter", root => AddSkeleton(root, "obstacles/fairy", "appear").FirstLoops = false);
@@ -33,7 +33,7 @@ public sealed class BoardTemplates : TemplateBook
     }
 
     internal static SkeletonRenderer AddSkeleton(SceneObject root, string skeleton, string first = "") =>
-        (SkeletonRenderer)root.AddComponent(new SkeletonRenderer { Skeleton = skeleton, FirstAnimation = first });
+        root.AddComponent(new SkeletonRenderer { Skeleton = skeleton, FirstAnimation = first });
 
     private static void BuildBoard(SceneObject root)
     {
@@ -42,7 +42,7 @@ public sealed class BoardTemplates : TemplateBook
         shake.Shakes.AddRange([Shake("spoon", 0.09f, 0.14f), Shake("blast", 0.05f, 0.07f), Shake("large blast", 0.12f, 0.16f)]);
         root.AddComponent(shake);
 
-        var camera = (GridCamera)root.AddComponent(new GridCamera { cameraShake = shake });
+        var camera = root.AddComponent(new GridCamera { cameraShake = shake });
         var overUi = new SceneObject("UiEffects", root) { LocalPosition = new(0, 0, -20) };
         overUi.AddComponent(new SortingGroup { SortingLayer = "UI", Order = 50 });
         var overBoard = new SceneObject("GridEffects", root);

@@ -113,7 +113,7 @@ public sealed class EffectTemplates : TemplateBook
     }
 
     private static ParticleSystem AddParticles(SceneObject root, string effect, string color) =>
-        (ParticleSystem)root.AddComponent(new ParticleSystem { Effect = effect, StartColor = Color.Hex(color) });
+        root.AddComponent(new ParticleSystem { Effect = effect, StartColor = Color.Hex(color) });
 
     /// <summary>A wave and shards in the sweet's colour, and little ones of its kind.</summary>
     private static void BuildSweetBurst(SceneObject root, string sweet, string color)

@@ -86,7 +86,7 @@ public sealed class PieceTemplates : TemplateBook
     {
         root.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("board/sign")) { Size = new(size, size) });
         var caption = new SceneObject("name", root) { LocalPosition = new(0, 0, -0.000001f), LocalScale = new(0.01f, 0.01f, 1) };
-        var label = (Label)caption.AddComponent(new Label { Text = name, Size = 30, Color = Color.Hex("#5a3a1c"), Fits = true });
+        var label = caption.AddComponent(new Label { Text = name, Size = 30, Color = Color.Hex("#5a3a1c"), Fits = true });
         label.Rect.SizeDelta = new(size * 88, size * 60);
     }
 

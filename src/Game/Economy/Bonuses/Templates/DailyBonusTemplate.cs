@@ -71,7 +71,7 @@ public sealed class DailyBonusTemplate : TemplateBook
 
         // An effect on the button itself would keep it deaf until it stands still.
         claim.Object.Parent!.PopsIn(0);
-        var bonus = (DailyBonusBox)root.AddComponent(new DailyBonusBox
+        var bonus = root.AddComponent(new DailyBonusBox
         {
             mainContent = box,
             _lunettaAnimation = host,

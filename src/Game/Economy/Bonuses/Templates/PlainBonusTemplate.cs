@@ -22,7 +22,7 @@ public sealed class PlainBonusTemplate : TemplateBook
         var box = panel.Object;
         var stage = box.AddShowcase("Stage", ShowcaseLook.Violet, 0, 140, 1300, 380);
         panel.AddTitle("Title", "", 820).Says("dailyBonus.title");
-        var bonus = (BrumeUIDailyBonus)root.AddComponent(new BrumeUIDailyBonus
+        var bonus = root.AddComponent(new BrumeUIDailyBonus
         {
             mainContent = box,
             boxAnimationContainer = stage.AddBox("boxAnimationContainer", 0, -30),
@@ -38,7 +38,7 @@ public sealed class PlainBonusTemplate : TemplateBook
         var bright = cell.AddShowcase("bgSelected", ShowcaseLook.Blue, 0, 0, 248, 236);
         var opened = DailyBonusTemplate.AddGift(cell, "boxOpened", day, 0, -92, 0.64f);
         opened.FirstAnimation = "still";
-        return (BrumeUIDailyBonusCell)cell.AddComponent(new BrumeUIDailyBonusCell
+        return cell.AddComponent(new BrumeUIDailyBonusCell
         {
             bgSelected = bright,
             boxOpened = opened.Object,

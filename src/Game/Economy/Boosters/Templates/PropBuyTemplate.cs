@@ -11,7 +11,7 @@ public sealed class PropBuyTemplate : TemplateBook
 
         // Its title stays clear of the coins.
         panel.Rect.AnchoredPosition = new(0, -40);
-        var box = (BoosterOfferBox)root.AddComponent(new Popups.PropBuyBox
+        var box = root.AddComponent(new Popups.PropBuyBox
         {
             titleText = panel.AddTitle("titleText", "", 740).Object.AddComponent<UITextLanguagePropName>(),
         });

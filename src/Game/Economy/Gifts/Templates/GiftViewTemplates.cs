@@ -40,14 +40,14 @@ public sealed class GiftViewTemplates : TemplateBook
         var words = content.AddHeadline("introduceWord", "", 0, 384, 1020, 96, 70);
         var items = content.AddRow("itemsHolder", 0, 170, 1040, 240, 0);
         var go = content.AddTextButton("continueView", ButtonLook.Green, "", 0, -430, 440, 140).Says("claimbutton");
-        var view = (OpenGiftView)root.AddComponent(new OpenGiftView
+        var view = root.AddComponent(new OpenGiftView
         {
             mainContent = content,
             userInfoParams = new(true, false),
             animationContainer = container,
             itemsHolder = items,
             itemPerfab = AddItem(items),
-            introduceWord = (UITextLanguage)words.Object.AddComponent(new UITextLanguage { langKey = "award.title" }),
+            introduceWord = words.Object.AddComponent(new UITextLanguage { langKey = "award.title" }),
             continueView = go.Object,
         });
         go.Clicked += view.HideAwardItems;
@@ -66,7 +66,7 @@ public sealed class GiftViewTemplates : TemplateBook
         item.AddComponent(new UIElementEffect { hideAction = item.AddComponent<UIElementEffectFadeOutAction>() });
         var sign = furniture.AddImage("skinInfoEditerImage", null, -50, -64, 96, 96);
         sign.KeepsAspect = true;
-        return (SystemAwardItemView)item.AddComponent(new SystemAwardItemView
+        return item.AddComponent(new SystemAwardItemView
         {
             awardImage = picture,
             awardBottomText = amount,

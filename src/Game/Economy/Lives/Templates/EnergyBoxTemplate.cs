@@ -28,7 +28,7 @@ public sealed class EnergyBoxTemplate : TemplateBook
         var buy = counting.AddTextButton("buttonBuy", ButtonLook.Gold, "", 0, -296, 500, 160);
         var video = counting.AddRoundButton("adsButton", "video", 340, -296, 130, "button_round_blue").Object;
         video.SetActive(false);
-        var box = (EnergyBox)root.AddComponent(new EnergyBox
+        var box = root.AddComponent(new EnergyBox
         {
             mainContent = panel.Object,
             userInfoParams = new(true, false, true, false, false),
@@ -40,7 +40,7 @@ public sealed class EnergyBoxTemplate : TemplateBook
             countdownBuyButtonCostText = ShopTemplates.AddPrice(buy, "countdownBuyButtonCostText", "energy.refill"),
             hearts = hearts,
             flyProp = fly,
-            adsButton = (AdsButtonEnergy)video.AddComponent(new AdsButtonEnergy { flyProp = fly }),
+            adsButton = video.AddComponent(new AdsButtonEnergy { flyProp = fly }),
         });
         buy.Clicked += box.OnBuy;
         close.Clicked += box.OnClose;

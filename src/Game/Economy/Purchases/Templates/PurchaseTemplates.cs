@@ -33,7 +33,7 @@ public sealed class PurchaseTemplates : TemplateBook
         var lost = content.AddPanel("failedView", 880, 540);
         MessageTemplates.AddFalcon(lost.Object, 330, "sad");
         var back = lost.Object.AddTextButton("failedButton", ButtonLook.Green, "", 0, -158, 370, 130).Says("purchase.button.");
-        var box = (PurchasePromptBox)root.AddComponent(new PurchasePromptBox
+        var box = root.AddComponent(new PurchasePromptBox
         {
             mainContent = content,
             userInfoParams = new(true, false, true, false, false),

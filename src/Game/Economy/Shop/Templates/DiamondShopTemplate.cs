@@ -40,7 +40,7 @@ public sealed class DiamondShopTemplate : TemplateBook
         var unfold = more.AddTextButton("buttonMore", ButtonLook.Blue, "", 0, -126, 320, 104).Says("shop.more");
         more.AddComponent(new UIButtonStatusHandle { enableView = unfold.Object });
 
-        var shop = (DiamondShopBox)root.AddComponent(new DiamondShopBox
+        var shop = root.AddComponent(new DiamondShopBox
         {
             mainContent = content,
             userInfoParams = new(false, false, true, false, false),
@@ -50,7 +50,7 @@ public sealed class DiamondShopTemplate : TemplateBook
             Rect_Gift = gifts,
             Rect_Normail = packs,
             BgRect = content.GetUiRect(),
-            scrollRect = (ScrollView)window.AddComponent(new ScrollView { Content = grid, IsVertical = false }),
+            scrollRect = window.AddComponent(new ScrollView { Content = grid, IsVertical = false }),
             fit = fit.GetComponent<SquareFit>()!,
         });
         close.Clicked += shop.OnClose;
@@ -65,7 +65,7 @@ public sealed class DiamondShopTemplate : TemplateBook
         icon.Object.LocalScale = new(0.7f, 0.7f, 1);
         cell.AddBox("Num", 0, -42).AddAmount("NumText", 0, 0, 300, 68, 58);
         var (button, price) = AddBuy(cell, -126);
-        var item = (DiamondShopItem)cell.AddComponent(new DiamondShopItem
+        var item = cell.AddComponent(new DiamondShopItem
         {
             icon = icon,
             price = price,
@@ -85,7 +85,7 @@ public sealed class DiamondShopTemplate : TemplateBook
         icon.Object.LocalScale = new(0.92f, 0.92f, 1);
         var rows = cell.AddInset("Awards", 0, -122, width - 70, 236).Object.AddRow("Row", 0, 0, width - 80, 220, 0);
         var (button, price) = AddBuy(cell, -308);
-        var item = (DiamondShopItem)cell.AddComponent(new DiamondShopItem
+        var item = cell.AddComponent(new DiamondShopItem
         {
             icon = icon,
             price = price,
@@ -118,7 +118,7 @@ public sealed class DiamondShopTemplate : TemplateBook
         buying.AddComponent(new UIButtonStatusHandle { enableView = enable, disenableView = buying.AddBox("Off"), loadingView = AddSpinner(buying) });
         var grey = cell.AddTextButton("buyButtonGray", ButtonLook.Grey, "", 0, -308, 300, 104);
         grey.IsInteractable = false;
-        var item = (DiamondShopItem)cell.AddComponent(new DiamondShopItemSavePot
+        var item = cell.AddComponent(new DiamondShopItemSavePot
         {
             price = gold.Object.Find("Text")!.GetComponent<Label>()!,
             Text_name = AddName(cell, 314, CellWidth),

@@ -13,7 +13,7 @@ public sealed class VideoTemplates : TemplateBook
     {
         var panel = MessageTemplates.AddMessage(root, 360, "sad");
         panel.Object.AddText("Text", "", 0, -4, 700, 240, 50).Says("video.none");
-        var alert = (AlertNoAds)root.AddComponent(new AlertNoAds { mainContent = panel.Object });
+        var alert = root.AddComponent(new AlertNoAds { mainContent = panel.Object });
         panel.AddCloseButton().Clicked += alert.OnClose;
     }
 
@@ -25,7 +25,7 @@ public sealed class VideoTemplates : TemplateBook
         var collect = box.AddTextButton("buttonCollect", ButtonLook.Green, "", 0, -246, 520, 136).Says("claimbutton");
         var another = box.AddTextButton("buttonAnother", ButtonLook.Blue, "", 0, -246, 520, 136).Says("video.watch").WithSign("video");
         another.Object.SetActive(false);
-        var reward = (VideoAdsRewardBox)root.AddComponent(new VideoAdsRewardBox
+        var reward = root.AddComponent(new VideoAdsRewardBox
         {
             mainContent = box,
             userInfoParams = new(false, false, true, false, false),

@@ -29,7 +29,7 @@ public sealed class BalloonBoxTemplates : TemplateBook
         var (desc, list) = (AddRules(box), AddList(box));
         panel.AddTitle("Title", "", 760).Says(Key + "Title");
         box.AddTimer(ActivityType.DailyEvent_Balloon_A, -236, -384);
-        var race = (BalloonActivityMainUI)root.AddComponent(new BalloonActivityMainUI
+        var race = root.AddComponent(new BalloonActivityMainUI
         {
             mainContent = flier, descUI = desc, rankUI = list, descUIShownPos = new(0, -Above), rankUIShownPos = new(0, -Above),
         });
@@ -54,14 +54,14 @@ public sealed class BalloonBoxTemplates : TemplateBook
         bubble.AddText("Text", "", 0, 4, 400, 100, 38).Says(Key + "Bubble");
         for (var i = 1; i <= 3; i++) ranks.AddMotion("Chest", "balloon/chest", (i - 2) * 250, 80, 0.6f, "still1", $"bao_{i}");
         ranks.AddText("Rules", "", 0, -214, 800, 160, 40).Says(Key + "RankRules");
-        return (BalloonActivityDescUI)page.AddComponent(new BalloonActivityDescUI
+        return page.AddComponent(new BalloonActivityDescUI
         {
             caidaiSkeleton = bunting,
             ruleDescContent = rules,
             rankDescContent = ranks,
             ruleDescCharacterSkeleton = rules.AddMotion("Character", "balloon/guide", -250, -122, 0.68f, "still"),
             ruleDescBombsSkeleton = rules.AddMotion("Bombs", "balloon/pieces", 140, -10),
-            rules = (UITextLanguage)rules.AddText("Rules", "", 0, -214, 800, 160, 40).Object.AddComponent(new UITextLanguage { langKey = Key + "Rules" }),
+            rules = rules.AddText("Rules", "", 0, -214, 800, 160, 40).Object.AddComponent(new UITextLanguage { langKey = Key + "Rules" }),
         });
     }
 
@@ -79,9 +79,9 @@ public sealed class BalloonBoxTemplates : TemplateBook
         var (rival, own) = (AddRow(grid.Object, "rankItemBase", "row"), AddRow(view.Object, "selfRankItem", "ownRow"));
         rival.Object.SetActive(false);
         own.Object.AddComponent(new OwnFace { picture = own.headIcon, nameText = own.userName });
-        return (BalloonActivityRankUI)page.AddComponent(new BalloonActivityRankUI
+        return page.AddComponent(new BalloonActivityRankUI
         {
-            rankItemBase = rival, selfRankItem = own, T_Grid = grid, scrollRect = (ScrollView)view.Object.AddComponent(new ScrollView { Content = grid }),
+            rankItemBase = rival, selfRankItem = own, T_Grid = grid, scrollRect = view.Object.AddComponent(new ScrollView { Content = grid }),
         });
     }
 
@@ -100,7 +100,7 @@ public sealed class BalloonBoxTemplates : TemplateBook
         var who = row.AddText("userName", "", -40, 2, 380, 70, 54);
         who.Alignment = Alignment.MiddleLeft;
         row.AddFitted("Piece", "pieces/square", 200, 2, 96);
-        return (BalloonActivityRankUIItem)row.AddComponent(new BalloonActivityRankUIItem
+        return row.AddComponent(new BalloonActivityRankUIItem
         {
             badges = [.. Enumerable.Range(1, 3).Select(rank => row.AddFitted($"Medal{rank}", $"{Art}medal{rank}", -436, 0, 116).Object)],
             rankingNumber = row.AddText("rankingNumber", "", -436, 2, 110, 80, 60),
@@ -118,7 +118,7 @@ public sealed class BalloonBoxTemplates : TemplateBook
         sky.AddMotion("Balloon", "balloon/guide", -260, -152, 0.46f, "still");
         sky.AddMotion("Bombs", "balloon/pieces", 120, 70, 0.9f, "still");
         box.AddText("Text", "", 0, -128, 820, 120, 44).Says(Key + "GiveUp");
-        var prompt = (BalloonCollectPromptAddFive)root.AddComponent(new BalloonCollectPromptAddFive
+        var prompt = root.AddComponent(new BalloonCollectPromptAddFive
         {
             mainContent = box, _textCountCollected = sky.AddAmount("_textCountCollected", 120, -62, 300, 130, 120),
         });

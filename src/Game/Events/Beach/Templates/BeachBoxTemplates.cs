@@ -29,7 +29,7 @@ public sealed class BeachBoxTemplates : TemplateBook
         palms[0].FlipX = true;
         panel.Object.AddText("Text", "", 0, -176, 840, 124, 46).Says("beach.invite");
         panel.Object.AddTimer(BeachPartyEvent.Kind, -260, -330);
-        var box = (BeachActivityMainUI)root.AddComponent(new BeachActivityMainUI { mainContent = panel.Object, decos = palms });
+        var box = root.AddComponent(new BeachActivityMainUI { mainContent = panel.Object, decos = palms });
         panel.Object.AddTextButton("buttonGo", ButtonLook.Green, "", 176, -330, 530, 136).Says("beach.go").Clicked += box.OnOkBtnClocked;
         panel.AddCloseButton().Clicked += box.ClosePanel;
     }
@@ -44,13 +44,13 @@ public sealed class BeachBoxTemplates : TemplateBook
             row.AddText("Text", "", 116, 0, 580, 190, 44).Says($"beach.rule{i + 1}");
         }
 
-        panel.AddCloseButton().Clicked += ((ActivityBox)root.AddComponent(new BeachActivityIntroUI { mainContent = panel.Object })).ClosePanel;
+        panel.AddCloseButton().Clicked += root.AddComponent(new BeachActivityIntroUI { mainContent = panel.Object }).ClosePanel;
     }
 
     private static void BuildStatus(SceneObject root)
     {
         var panel = root.AddBoxPanel(1040, 880, "beach.castles");
-        var box = (ActivityBox)root.AddComponent(new BeachActivityStatusUI
+        var box = root.AddComponent(new BeachActivityStatusUI
         {
             mainContent = panel.Object,
             columns = [.. Enumerable.Range(0, BeachActivityController.PERIOD_AMOUNT).Select(period => AddColumn(panel.Object, period))],
@@ -72,7 +72,7 @@ public sealed class BeachBoxTemplates : TemplateBook
         done.AddFitted("Tick", HouseStyle.Art("icon_done"), 104, -256, 72, 72);
         var bar = column.AddSlidingBar(0, -30, 264, 50);
         bar.noticeText = bar.Object.AddCaption("Count", "", 0, 2, 160, 44, 36);
-        return (BeachActivityStatusUI.Column)column.AddComponent(
+        return column.AddComponent(
             new BeachActivityStatusUI.Column { Waiting = waiting, Done = done, Progress = bar, SkinShadow = shadow, Skin = skin });
     }
 
@@ -89,7 +89,7 @@ public sealed class BeachBoxTemplates : TemplateBook
         buy.Object.Find("Text")!.GetUiRect().Place(-96, 6, 300, 100);
         buy.Object.AddFitted("Coin", HouseStyle.Art("icon_coin"), 108, 6, 84, 84);
         var flying = niche.AddFitted("flyProp", BeachParts.Picture("shovel"), 0, 0, 110, 110).Object;
-        var box = (BeachActivityBuyEnergyUI)root.AddComponent(new BeachActivityBuyEnergyUI
+        var box = root.AddComponent(new BeachActivityBuyEnergyUI
         {
             mainContent = panel.Object,
             userInfoParams = new(true, false, true, true, false),
@@ -98,7 +98,7 @@ public sealed class BeachBoxTemplates : TemplateBook
             shovels = niche.AddShovels(0, 210),
             timeLabel = clock.AddCaption("timeLabel", "", 26, 2, 170, 58, 42),
             priceLabel = buy.Object.AddCaption("priceLabel", "", 204, 6, 110, 90, 62, "#6b3203"),
-            flyProp = (FlyProp)flying.AddComponent(new FlyProp { item = new(SysteItemType.BeachActivityEnergy, 0, 1) }),
+            flyProp = flying.AddComponent(new FlyProp { item = new(SysteItemType.BeachActivityEnergy, 0, 1) }),
         });
         flying.SetActive(false);
         buy.Clicked += box.Buy;
@@ -110,7 +110,7 @@ public sealed class BeachBoxTemplates : TemplateBook
     {
         var content = root.AddBoxPanel(1000, 800, "level.quitTitle", 820).Object;
         var window = content.AddShowcase("Niche", ShowcaseLook.Blue, 0, 110, 860, 340).Find("Window")!;
-        var prompt = (SummerPromptQuitLevel)root.AddComponent(new SummerPromptQuitLevel
+        var prompt = root.AddComponent(new SummerPromptQuitLevel
         {
             mainContent = content,
             heroine = window.AddFigure("Lunetta", Heroine, "", -260, -196, 0.54f),

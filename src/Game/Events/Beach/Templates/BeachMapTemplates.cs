@@ -25,7 +25,7 @@ public sealed class BeachMapTemplates : TemplateBook
         var thing = HomePlan.Current.Areas.SelectMany(area => area.Things).First(each => each.Id == thingId);
         var made = new SceneObject(skeleton, root) { LocalPosition = HomePlan.ToWorld(thing.Origin) };
         made.AddComponent(new SortingGroup { Order = thing.Order + 1 });
-        return (SkeletonRenderer)made.AddComponent(new SkeletonRenderer { Skeleton = BeachParts.Art + skeleton });
+        return made.AddComponent(new SkeletonRenderer { Skeleton = BeachParts.Art + skeleton });
     }
 
     private static Sandcastle AddCastle(SceneObject root, int period)
@@ -41,7 +41,7 @@ public sealed class BeachMapTemplates : TemplateBook
             new SceneObject($"collider_{i}", area).AddComponent(new PolygonCollider { Corners = corners, TakesPointer = true });
         }
 
-        return (Sandcastle)skeleton.Object.AddComponent(new Sandcastle { Period = period, Skeleton = skeleton, TapArea = area.AddComponent<VariableLevelCollider>() });
+        return skeleton.Object.AddComponent(new Sandcastle { Period = period, Skeleton = skeleton, TapArea = area.AddComponent<VariableLevelCollider>() });
     }
 
     private static void BuildPanel(SceneObject root)
@@ -61,7 +61,7 @@ public sealed class BeachMapTemplates : TemplateBook
         var way = root.AddCorner("Progress", 0.5f, 0, -110, 84);
         var status = way.AddBox("Content");
 
-        var panel = (BeachActivityMapUI)root.AddComponent(new BeachActivityMapUI
+        var panel = root.AddComponent(new BeachActivityMapUI
         {
             progress = [.. Enumerable.Range(0, BeachActivityController.PERIOD_AMOUNT).Select(period => AddBar(status, period))],
             levelLabel = go.Object.AddImage("Level", HouseStyle.Art("medallion"), -140, 8, 170, 170).Object.AddAmount("levelLabel", 0, 4, 116, 100, 72),

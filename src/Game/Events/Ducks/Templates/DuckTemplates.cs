@@ -51,7 +51,7 @@ public sealed class DuckTemplates : TemplateBook
 
     private static FindDucksMapItem AddPoint(SceneObject point, HidingSpot house, HidingSpot island)
     {
-        return (FindDucksMapItem)point.AddComponent(new FindDucksMapItem { houseDuck = Variant(house), islandDuck = Variant(island) });
+        return point.AddComponent(new FindDucksMapItem { houseDuck = Variant(house), islandDuck = Variant(island) });
 
         SceneObject Variant(HidingSpot spot)
         {
@@ -90,7 +90,7 @@ public sealed class DuckTemplates : TemplateBook
     private static void BuildBox(SceneObject root)
     {
         var panel = root.AddBoxPanel(1000, 940, "ducks.title");
-        var box = (FindDucksActivityMainUI)root.AddComponent(new FindDucksActivityMainUI { mainContent = panel.Object });
+        var box = root.AddComponent(new FindDucksActivityMainUI { mainContent = panel.Object });
         var pond = panel.Object.AddImage("Pond", AssetStore.Current.Sprite("events/ducks/pond"), 0, 116, 880, 480).Object;
         box.mother = pond.AddFigure("mother", Mother, "", -300, -24, 0.56f);
         var pads = Enumerable.Range(0, HuntParts.Set)

@@ -88,7 +88,7 @@ public sealed class EggTemplates : TemplateBook
     private static void BuildBox(SceneObject root)
     {
         var panel = root.AddBoxPanel(1000, 940, "eggs.title");
-        var box = (EasterDayActivityMainUI)root.AddComponent(new EasterDayActivityMainUI { mainContent = panel.Object });
+        var box = root.AddComponent(new EasterDayActivityMainUI { mainContent = panel.Object });
         var niche = panel.Object.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 212, 870, 300);
         box.picture = niche.AddFigure("picture", Hare, "", -250, -124, 0.56f);
         niche.AddImage("Tail", HouseStyle.Art("bubble_tail"), -56, 50).Object.LocalEuler = new(0, 0, -90);
@@ -106,7 +106,7 @@ public sealed class EggTemplates : TemplateBook
         var tray = info.AddBox("tray", 0, -244);
         var energy = tray.AddFigure("_energy", "events/hunt/heart", "", 268, 20, 0.9f);
         energy.Object.AddComponent<FlyProp>();
-        var part = (EasterDayActivityLvRewardUI)info.AddComponent(new EasterDayActivityLvRewardUI
+        var part = info.AddComponent(new EasterDayActivityLvRewardUI
         {
             tray = tray,
             _eggs = AddSet(tray, -66, 22, 104, 0.46f),

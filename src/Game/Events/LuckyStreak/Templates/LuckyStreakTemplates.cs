@@ -36,7 +36,7 @@ public sealed class LuckyStreakTemplates : TemplateBook
         var steps = Enumerable.Range(1, Steps).Select(step => AddStep(content, step)).ToArray();
         var highlight = content.AddShowcase("highlight", ShowcaseLook.Violet, 0, 0, StepWidth, 330, 30);
         content.AddTimer(LuckyStreakEvent.Kind, 0, -440);
-        var box = (ActivityBox)root.AddComponent(new LuckyStreakActivityMainUI
+        var box = root.AddComponent(new LuckyStreakActivityMainUI
         {
             mainContent = content,
             chatBubble = bubble,
@@ -71,7 +71,7 @@ public sealed class LuckyStreakTemplates : TemplateBook
     private static void BuildPrompt(SceneObject root)
     {
         var content = root.AddBoxPanel(1000, 760, "level.quitTitle", 820).Object;
-        var prompt = (LuckyStreakPomptAddFive)root.AddComponent(new LuckyStreakPomptAddFive
+        var prompt = root.AddComponent(new LuckyStreakPomptAddFive
         {
             mainContent = content,
             icon = content.AddShowcase("Stage", ShowcaseLook.Violet, 0, 116, 860, 290).AddImage("icon", Art("gift1"), 0, 0, 280, 280),

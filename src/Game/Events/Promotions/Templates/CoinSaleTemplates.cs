@@ -32,7 +32,7 @@ public sealed class CoinSaleTemplates : TemplateBook
         place.SetActive(false);
         var icon = place.AddImage("PropIcon", null, 0, 30, 136, 136);
         icon.KeepsAspect = true;
-        return (SaleReward)place.AddComponent(new SaleReward { PropIcon = icon, Text = place.AddAmount("Text", 0, -68, 180, 68, 52) });
+        return place.AddComponent(new SaleReward { PropIcon = icon, Text = place.AddAmount("Text", 0, -68, 180, 68, 52) });
     }
 
     private static SceneObject AddPicture(SceneObject stage, string name)

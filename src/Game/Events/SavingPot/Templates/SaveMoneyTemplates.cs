@@ -36,7 +36,7 @@ public sealed class SaveMoneyTemplates : TemplateBook
         var amount = AddTag(gauge, "_moneyTip", 158, 0);
         panel.AddTitle("Title", "", 820).Says("iap.name." + SaveMoneyActivityController.IAP_KEY);
         content.AddTimer(SaveMoneyEvent.Kind, -360, -356);
-        var box = (SaveMoneyActivityBox)root.AddComponent(new SaveMoneyActivityBox
+        var box = root.AddComponent(new SaveMoneyActivityBox
         {
             mainContent = content,
             _pigAnim = stage.AddFigure("_pigAnim", "pot/pig", "", 0, -112, 0.98f),

@@ -44,7 +44,7 @@ public sealed class ToyCarBoxTemplates : TemplateBook
         foreach (var id in CarIds) stage.AddMotion($"Car{id}", "toyCar/car", (3 - id) * 164, -128, 0.5f, id % 2 == 0 ? "still" : "go", $"{id}");
         box.AddTimer(ActivityType.ToyCarEvent, 0, -64);
         box.AddText("Rules", "", 0, -198, 840, 170, 42).Says(Key + "Rules");
-        var intro = (ToyCarRacingActivityIntroUI)root.AddComponent(new ToyCarRacingActivityIntroUI { mainContent = box });
+        var intro = root.AddComponent(new ToyCarRacingActivityIntroUI { mainContent = box });
         box.AddTextButton("buttonJoin", ButtonLook.Green, "", 0, -362, 460, 136).Says(Key + "Join").Clicked += intro.OnJoinBtnClicked;
         panel.AddCloseButton().Clicked += intro.ClosePanel;
     }
@@ -58,7 +58,7 @@ public sealed class ToyCarBoxTemplates : TemplateBook
         join.Object.AddCaption("Text", "", 0, 6, 390, 100, 64, "#0f5a1e").Says(Key + "Join");
         join.IsInteractable = false;
         join.Object.AddComponent<HighLightButtonBak>();
-        var choice = (ToyCarRacingActivitySelectTeamUI)root.AddComponent(new ToyCarRacingActivitySelectTeamUI
+        var choice = root.AddComponent(new ToyCarRacingActivitySelectTeamUI
         {
             mainContent = box,
             choices = cards,
@@ -89,7 +89,7 @@ public sealed class ToyCarBoxTemplates : TemplateBook
             plate.Tint = Color.Hex(CarColors[id - 1]);
             return plate.Object;
         })];
-        var joined = (ToyCarRacingActivityStartRaceUI)root.AddComponent(new ToyCarRacingActivityStartRaceUI
+        var joined = root.AddComponent(new ToyCarRacingActivityStartRaceUI
         {
             mainContent = box,
             carContainer = stage.AddBox("carContainer", 0, -116),
@@ -105,11 +105,11 @@ public sealed class ToyCarBoxTemplates : TemplateBook
         var (box, niche, quit, stay) = root.AddLastQuestion();
         var stage = AddStage(niche, -92);
         stage.AddFitted("Flag", "events/toyCar/flag", 230, 20, 190);
-        var question = (ToyCarRacingLevelQuitConfirm)root.AddComponent(new ToyCarRacingLevelQuitConfirm
+        var question = root.AddComponent(new ToyCarRacingLevelQuitConfirm
         {
             mainContent = box,
             car = stage.AddMotion("Car", "toyCar/car", -110, -84, 0.8f, "still"),
-            _text = (UITextLanguage)box.AddText("Text", "", 0, -128, 860, 120, 44).Object.AddComponent(new UITextLanguage { langKey = Key + "GiveUp" }),
+            _text = box.AddText("Text", "", 0, -128, 860, 120, 44).Object.AddComponent(new UITextLanguage { langKey = Key + "GiveUp" }),
         });
         quit.Clicked += question.OnClose;
         stay.Clicked += question.KeepPlaying;

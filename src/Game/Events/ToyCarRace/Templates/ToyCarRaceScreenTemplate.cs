@@ -33,14 +33,14 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
 
         var fill = box.AddProgressBar("progressBar", BarLeft + (BarWidth / 2), BarY, BarWidth, 50, "bar_fill_green");
         float[] stops = [.. Enumerable.Range(1, 3).Select(count => BarLeft + 7 + ((BarWidth - 14) * ToyCarRacingActivityMainUI.awardProgresPerents.Take(count).Sum()))];
-        var screen = (ToyCarRacingActivityMainUI)root.AddComponent(new ToyCarRacingActivityMainUI
+        var screen = root.AddComponent(new ToyCarRacingActivityMainUI
         {
             mainContent = box,
             cars = cars,
             myHeadIcon = own,
             playerHeadIconFrames = frames,
             headIcons = [.. ids.Select(id => box.AddFitted($"Head{id}", null, -438, LanesY + YOf(id), 90))],
-            progressBar = (ProgressBar)fill.Object.AddComponent(new ProgressBar { FillImage = fill.GetComponent<Image>() }),
+            progressBar = fill.Object.AddComponent(new ProgressBar { FillImage = fill.GetComponent<Image>() }),
             progressBarSeprators = [.. stops[..2].Select(x => box.AddImage("Mark", Sprite.White, x, BarY, 6, 34).Object)],
             giftBoxes = [.. stops.Select((x, i) => box.AddMotion($"Gift{i + 1}", "toyCar/gift", x, BarY + 66, 0.3f + (0.04f * i), "still1", $"bao_{i + 1}"))],
             giftChecks = [.. stops.Select((x, i) => box.AddFitted($"Check{i + 1}", "ui/icon_done", x + 40, BarY + 42, 62).Object)],
@@ -70,7 +70,7 @@ public sealed class ToyCarRaceScreenTemplate : TemplateBook
         var bubble = mover.AddMotion("bubble", "toyCar/tag", 140, 34, 0.9f);
         var score = bubble.Object.AddBox("Follower");
         score.AddComponent(new BoneFollower { Skeleton = bubble, Bone = "tag", FollowsSize = true });
-        return (ToyCarRacingActivityCar)lane.AddComponent(new ToyCarRacingActivityCar
+        return lane.AddComponent(new ToyCarRacingActivityCar
         {
             id = id,
             mover = mover,

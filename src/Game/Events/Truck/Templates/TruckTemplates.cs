@@ -55,7 +55,7 @@ public sealed class TruckTemplates : TemplateBook
         var customer = new SceneObject("Customer" + skin, pool) { LocalScale = new(height, height, 1) };
         customer.SetActive(false);
         customer.AddComponent(new SortingGroup { Order = 1 });
-        return (IcecreamCarCustomer)customer.AddComponent(
+        return customer.AddComponent(
             new IcecreamCarCustomer { dataAsset = View("SpineZheng", "customer"), dataBeiAsset = View("SpineBei", "customerBack") });
 
         SkeletonRenderer View(string name, string skeleton) =>
@@ -74,7 +74,7 @@ public sealed class TruckTemplates : TemplateBook
         var niche = panel.Object.AddShowcase("Showcase", ShowcaseLook.Blue, -104, 84, 716, 540);
         var measure = panel.Object.AddInset("Measure", 368, 84, 196, 540).Object;
         var (bar, gifts) = AddMeasure(measure.AddBox("Scale", 0, -16));
-        var box = (FoodTruckActivityMainUI)root.AddComponent(new FoodTruckActivityMainUI
+        var box = root.AddComponent(new FoodTruckActivityMainUI
         {
             mainContent = panel.Object,
             progressBar = bar,

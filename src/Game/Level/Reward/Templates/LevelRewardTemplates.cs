@@ -36,7 +36,7 @@ public sealed class LevelRewardTemplates : TemplateBook
         (star.KeepsAspect, star.CatchesPointer) = (true, false);
         var go = panel.Object.AddTextButton("continueWord", ButtonLook.Green, "", 0, -196, 460, 150).Says("claimbutton");
 
-        var reward = (UILevelReward)root.AddComponent(new UILevelReward
+        var reward = root.AddComponent(new UILevelReward
         {
             mainContent = content,
             userInfoParams = new(false, false, true, false, true),
@@ -63,6 +63,6 @@ public sealed class LevelRewardTemplates : TemplateBook
     {
         var holder = content.AddBox("Award_" + skin, StarPlace.X, StarPlace.Y);
         holder.SetActive(false);
-        return (SkeletonRenderer)holder.AddComponent(new SkeletonRenderer { Skeleton = "level/award", Skin = skin });
+        return holder.AddComponent(new SkeletonRenderer { Skeleton = "level/award", Skin = skin });
     }
 }

@@ -17,10 +17,10 @@ public sealed class SettingsBarTemplate : TemplateBook
         shade.Object.GetComponent<Image>()!.Tint = HouseStyle.Shade;
         var corner = root.AddBox("Corner");
         corner.GetUiRect().AnchorAt(1, 1).Place(-116, -76, Size, Size);
-        var bar = (SettingsBar)root.AddComponent(new SettingsBar
+        var bar = root.AddComponent(new SettingsBar
         {
             bg = shade.Object,
-            canvas = (Canvas)root.AddComponent(new Canvas { Order = UIOrder.Tutorials + 1 }),
+            canvas = root.AddComponent(new Canvas { Order = UIOrder.Tutorials + 1 }),
             btExit = corner.AddRoundButton("btExit", "home", 0, 0, Size),
             btSounds = corner.AddRoundToggle("btSounds", "sound", 0, 0, Size),
             btBGM = corner.AddRoundToggle("btBGM", "music", 0, 0, Size),

@@ -14,11 +14,11 @@ public sealed class AlbumTemplates : TemplateBook
         heads.AddComponent(new GridLayout { CellSize = Cell, Columns = 6 });
         var pattern = AddHead(root);
         pattern.SetActive(false);
-        return (MapUIBase)root.AddComponent(new MapUICharacterInfo
+        return root.AddComponent(new MapUICharacterInfo
         {
             headTemplate = pattern,
             headParent = heads.GetUiRect(),
-            card = (SlidingCard)root.AddComponent(new SlidingCard { content = content, OffScreen = 2000 }),
+            card = root.AddComponent(new SlidingCard { content = content, OffScreen = 2000 }),
             fade = root.AddComponent<CanvasGroupFade>(),
         });
     }
@@ -43,10 +43,10 @@ public sealed class AlbumTemplates : TemplateBook
         var head = root.AddBox("headTemplate", 0, 0, Cell.X, Cell.Y);
         var name = head.AddText("name", "", 0, -112, 204, 52, 38);
         (name.Weight, name.HasTags) = (14, false);
-        var icon = (CharacterInfoHeadIcon)head.AddComponent(new CharacterInfoHeadIcon
+        var icon = head.AddComponent(new CharacterInfoHeadIcon
         {
             head = head.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 22, 196, 214).Find("Window")!.AddImage("head", null, 0, -4, 190, 190),
-            name = (UITextLanguage)name.Object.AddComponent(new UITextLanguage { langKey = "album.unknown" }),
+            name = name.Object.AddComponent(new UITextLanguage { langKey = "album.unknown" }),
             notiIcon = head.AddImage("notiIcon", HouseStyle.Art("icon_new"), 78, 108, 62, 62).Object,
         });
         head.AddComponent<Button>().Clicked += icon.OnClick;
@@ -69,10 +69,10 @@ public sealed class AlbumTemplates : TemplateBook
         var line = facts.AddBox("funFact", 0, 0, 900, 104);
         line.AddImage("Bullet", HouseStyle.Art("icon_star"), -404, 0, 58, 58);
         line.AddText("Text", "", 36, 0, 790, 98, 38).Alignment = Alignment.MiddleLeft;
-        var box = (CharacterInfoPanel)root.AddComponent(new CharacterInfoPanel
+        var box = root.AddComponent(new CharacterInfoPanel
         {
             mainContent = card,
-            fullName = (UITextLanguage)title.Object.AddComponent(new UITextLanguage { langKey = "album.unknown" }),
+            fullName = title.Object.AddComponent(new UITextLanguage { langKey = "album.unknown" }),
             relation = relation,
             biography = card.AddText("biography", "", 190, 104, 540, 270, 42),
             headIcon = stand,

@@ -69,7 +69,7 @@ public sealed class AnimalTemplates : TemplateBook
         duck.AddComponent(new FloorBody { Tag = DuckMomAnimal.Tag, Height = 0.6f });
         duck.AddComponent(new FloorTrigger { Radius = 0.7f });
         duck.AddComponent<SetSortingOrder>();
-        var mother = (DuckMomAnimal)root.AddComponent(new DuckMomAnimal
+        var mother = root.AddComponent(new DuckMomAnimal
         {
             duckObj = duck, duckHousePaths = atHome, duckIslandPaths = onTheIsland,
             duckLeft = AddSkeleton(duck, "duck", true), duckRight = AddSkeleton(duck, "duck", false),

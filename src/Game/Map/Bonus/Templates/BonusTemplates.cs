@@ -24,7 +24,7 @@ public sealed class BonusTemplates : TemplateBook
         }
 
         panel.Object.AddText("Text", "", 0, -150, 820, 190, 46).Says("bonus.text");
-        var box = (GameBonusBox)root.AddComponent(new GameBonusBox { mainContent = panel.Object });
+        var box = root.AddComponent(new GameBonusBox { mainContent = panel.Object });
         panel.Object.AddTextButton("buttonEnter", ButtonLook.Green, "", 0, -330, 480, 140).Says("bonus.accept").Clicked += box.ConfirmEnter;
         panel.AddCloseButton().Clicked += box.Close;
     }

@@ -15,7 +15,7 @@ public sealed class CharactorTemplates : TemplateBook
     public override void Register(TemplateSet templates)
     {
         templates.Register(FloatingEmoji.TemplatePath, static root => root.AddComponent(
-            new FloatingEmoji { skeleton = (SkeletonRenderer)root.AddComponent(new SkeletonRenderer { Skeleton = "people/emoji", Order = HomeTemplates.InFront }) }));
+            new FloatingEmoji { skeleton = root.AddComponent(new SkeletonRenderer { Skeleton = "people/emoji", Order = HomeTemplates.InFront }) }));
         foreach (var (id, height, lift, size) in Cast)
         {
             var name = id.ToLowerInvariant();
@@ -40,7 +40,7 @@ public sealed class CharactorTemplates : TemplateBook
             _waterEffect = rings,
             swimWaterEffectPos = new(0, 0.1f, 0),
             walker = walker,
-            figure = (Figure)root.AddComponent(new Figure { Skeleton = body, Walker = walker, SeatLift = lift }),
+            figure = root.AddComponent(new Figure { Skeleton = body, Walker = walker, SeatLift = lift }),
             headRoot = new("Head", root) { LocalPosition = new(0, height, 0) },
         });
     }

@@ -32,7 +32,7 @@ public sealed class GuideTemplates : TemplateBook
         root.AddComponent(tutorial);
         root.AddComponent(new GuideView
         {
-            Tutorial = tutorial, Group = (CanvasGroup)root.AddComponent(new CanvasGroup { Alpha = 0 }), Hand = hand, Words = words.GetUiRect(), Offset = offset,
+            Tutorial = tutorial, Group = root.AddComponent(new CanvasGroup { Alpha = 0 }), Hand = hand, Words = words.GetUiRect(), Offset = offset,
         });
     }
 

@@ -41,7 +41,7 @@ internal static class AssemblyParts
             var from = isWide ? new Vector2(i * share.X, 0) : new Vector2(0, i * share.Y);
             var foot = new Vector2(place.X, place.Y) + ((from + new Vector2(share.X / 2, 0)) * place.Size);
             var part = new SceneObject($"Part{i}", copy) { LocalPosition = new(foot, 0) };
-            var skeleton = (SkeletonRenderer)part.AddComponent(new SkeletonRenderer { Skeleton = "home/assembly", SortingLayer = layer, Order = count });
+            var skeleton = part.AddComponent(new SkeletonRenderer { Skeleton = "home/assembly", SortingLayer = layer, Order = count });
             var cut = new Rect(pixels.X + (from.X * pixels.Width), pixels.Y + (from.Y * pixels.Height), share.X * pixels.Width, share.Y * pixels.Height);
             var picture = new SceneObject("Picture", part);
             picture.AddComponent(new SpriteRenderer(new(sprite.Name, sprite.Texture, cut, new(0.5f, 0), sprite.PixelsPerUnit)) { SortingLayer = layer, Order = i });

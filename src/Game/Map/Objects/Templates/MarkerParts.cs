@@ -18,7 +18,7 @@ internal static class MarkerParts
         {
             effectView = content,
             activeChange = true,
-            showAction = (UIElementEffectBaseAction)root.AddComponent(new UIElementEffectFadeInAction { delayTime = 0.4f }),
+            showAction = root.AddComponent(new UIElementEffectFadeInAction { delayTime = 0.4f }),
             hideAction = root.AddComponent<UIElementEffectFadeOutAction>(),
         };
         root.AddComponent(effect);

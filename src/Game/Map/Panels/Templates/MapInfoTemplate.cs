@@ -33,7 +33,7 @@ public sealed class MapInfoTemplate : TemplateBook
         var blocker = root.AddImage("Blocker", null);
         blocker.Rect.Stretch();
         blocker.Tint = new(0, 0, 0, 0);
-        var info = (MapUIInfo)root.AddComponent(new MapUIInfo
+        var info = root.AddComponent(new MapUIInfo
         {
             userInfoParams = new(true, false), backButton = corner.SlidesIn(new(-260, 0)), toggles = toggles, mapUIs = panels, _uiEventBlocker = blocker,
         });
@@ -47,7 +47,7 @@ public sealed class MapInfoTemplate : TemplateBook
         var face = tab.AddImage("Content", HouseStyle.Art("button_round"), 0, 0, TabSize, TabSize).Object;
         var chosen = face.AddImage("Chosen", HouseStyle.Art("button_round_blue"), 0, 0, TabSize, TabSize);
         face.AddImage("Icon", HouseStyle.Art("glyph_" + glyph), 0, 5, 86, 86);
-        var toggle = (Toggle)tab.AddComponent(new Toggle { Group = group, Mark = chosen, GreysOut = false });
+        var toggle = tab.AddComponent(new Toggle { Group = group, Mark = chosen, GreysOut = false });
         tab.SlidesIn(new(0, -220));
         return toggle;
     }

@@ -12,11 +12,11 @@ internal static class MapPanelParts
     }
 
     /// <summary>Lets the child "Content" slide in from so far away, and out again. Until it is shown it is not there.</summary>
-    public static UIElementEffect SlidesIn(this SceneObject holder, Vector2 from) => (UIElementEffect)holder.AddComponent(new UIElementEffect
+    public static UIElementEffect SlidesIn(this SceneObject holder, Vector2 from) => holder.AddComponent(new UIElementEffect
     {
         effectView = holder.Find("Content"),
         activeChange = true,
-        showAction = (UIElementEffectBaseAction)holder.AddComponent(new UIElementEffectSlideAction { way = from, comesIn = true }),
-        hideAction = (UIElementEffectBaseAction)holder.AddComponent(new UIElementEffectSlideAction { way = from }),
+        showAction = holder.AddComponent(new UIElementEffectSlideAction { way = from, comesIn = true }),
+        hideAction = holder.AddComponent(new UIElementEffectSlideAction { way = from }),
     });
 }

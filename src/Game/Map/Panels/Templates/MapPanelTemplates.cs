@@ -36,7 +36,7 @@ public sealed class MapPanelTemplates : TemplateBook
         var edit = corners[1].AddRoundButton("Content", "brush", 0, 0, 116);
         var select = corners[2].AddRoundButton("Content", "path", 0, 0, 116);
         var world = corners[3].AddRoundButton("Content", "boat", 0, 0, 116);
-        var panel = (MapUINormal)root.AddComponent(new MapUINormal
+        var panel = root.AddComponent(new MapUINormal
         {
             levelNum = number,
             ButtonPlay = number.Object.Parent!,

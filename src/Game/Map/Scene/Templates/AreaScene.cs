@@ -12,7 +12,7 @@ public sealed class AreaScene : GameScene
         var rig = new SceneObject("MapCamera");
         var camera = new Camera { IsMain = true, ClearColor = LoadingParts.Cloth };
         new SceneObject("Main Camera", rig).AddComponent(camera);
-        var mapCamera = (MapCamera)rig.AddComponent(new MapCamera { camera = camera });
+        var mapCamera = rig.AddComponent(new MapCamera { camera = camera });
 
         var ui = new SceneObject("UI").AddComponent<Canvas>();
         ui.Object.AddBox("Bubbles").AddComponent(new SquareFit { Needs = new(1500, 1080) });

@@ -21,7 +21,7 @@ public sealed class AreaTemplates : TemplateBook
     {
         var panel = MessageTemplates.AddMessage(root, 500, "happy");
         panel.Object.AddText("Text", "", 0, 70, 740, 200, 50).Says("areaReady.text");
-        var box = (AreaResourcesReadyBox)root.AddComponent(new AreaResourcesReadyBox { mainContent = panel.Object });
+        var box = root.AddComponent(new AreaResourcesReadyBox { mainContent = panel.Object });
         MessageTemplates.AddPair(panel, "common.no", box.OnClose, "common.yes", box.OnOk);
     }
 }

@@ -48,6 +48,6 @@ public sealed class SideBarTemplate : TemplateBook
         var arrow = strip.AddButton("Arrow", HouseStyle.Art("glyph_play"), 0, 0);
         arrow.Object.GetUiRect().AnchorAt(1, 0.5f).Place(16, 6, 64, 64);
         arrow.Object.AddComponent<MapButtonGroupArrow>();
-        arrow.Clicked += ((MapButtonEntryGroup)row.AddComponent(new MapButtonEntryGroup { itemWidth = ButtonWidth })).ArrowClick;
+        arrow.Clicked += row.AddComponent(new MapButtonEntryGroup { itemWidth = ButtonWidth }).ArrowClick;
     }
 }

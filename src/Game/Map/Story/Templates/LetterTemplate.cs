@@ -31,7 +31,7 @@ public sealed class LetterTemplate : TemplateBook
             _spineParent = stage.AddBox("Paper"),
             _animBlackAndWhite = photograph,
             _subtitleKey = "letter.subtitles",
-            _subtitlePlayer = (SubtitlePlayer)root.AddComponent(new SubtitlePlayer { Text = line }),
+            _subtitlePlayer = root.AddComponent(new SubtitlePlayer { Text = line }),
         });
     }
 }

@@ -32,7 +32,7 @@ public sealed class StoryTemplates : TemplateBook
         var content = root.AddBox("Content").GetUiRect().Stretch().Object;
         var button = content.AddCorner("Corner", 1, 1, -199, -BarHeight - 62).AddTextButton("buttonSkip", ButtonLook.Blue, "", 0, 0, 340, 92).Says("story.skip");
         root.SlidesIn(new(390, 0));
-        button.Clicked += ((SkipButton)root.AddComponent(new SkipButton { content = content })).OnClick;
+        button.Clicked += root.AddComponent(new SkipButton { content = content }).OnClick;
     }
 
     private static void BuildBars(SceneObject root)
@@ -77,7 +77,7 @@ public sealed class StoryTemplates : TemplateBook
         (catcher.Object.GetComponent<Image>()!.Tint, catcher.PressedScale) = (new(0, 0, 0, 0), 1);
         var stage = content.AddBox("Stage");
         stage.AddComponent(new SquareFit { Needs = new(1700, 1080) });
-        var closeup = (Closeup)root.AddComponent(new Closeup { content = content, sides = [AddSide(stage, "l", -1), AddSide(stage, "r", 1)] });
+        var closeup = root.AddComponent(new Closeup { content = content, sides = [AddSide(stage, "l", -1), AddSide(stage, "r", 1)] });
         catcher.Clicked += closeup.OnClick;
     }
 
@@ -105,7 +105,7 @@ public sealed class StoryTemplates : TemplateBook
         var text = rider.AddText("dialogText", "", 0, -2, 690, 210, 48);
         var more = RewardWindowTemplates.AddSkeleton(rider.AddBox("More", 330, -128), "continueSpine", "story/continue", "", false);
         foreach (var graphic in rider.GetComponentsInChildren<Graphic>(true)) graphic.CatchesPointer = false;
-        return (CloseupSide)root.AddComponent(new CloseupSide
+        return root.AddComponent(new CloseupSide
         {
             Letter = letter, Holders = [now, before], dialogSpine = bubble, continueSpine = more, nameText = name, dialogText = text,
         });
@@ -117,17 +117,17 @@ public sealed class StoryTemplates : TemplateBook
         var title = panel.AddTitle("Title", "", 860);
         var content = panel.Object.AddBox("inputContent", 0, -80);
         var field = content.AddInset("Name", 0, 40, 700, 140).Object;
-        var input = (InputField)field.AddComponent(new InputField { Label = field.AddText("Text", "", 0, 0, 640, 100, 68), Limit = 12 });
+        var input = field.AddComponent(new InputField { Label = field.AddText("Text", "", 0, 0, 640, 100, 68), Limit = 12 });
         input.Label!.HasTags = false;
         var close = panel.AddCloseButton();
         var ok = content.AddTextButton("buttonOk", ButtonLook.Green, "", 0, -140, 380, 130).Says("common.ok");
-        var box = (InputNameBox)root.AddComponent(new InputNameBox
+        var box = root.AddComponent(new InputNameBox
         {
             mainContent = panel.Object,
             inputContent = content,
             endHolder = panel.Object.AddBox("End", 0, -10),
             closeButton = close.Object,
-            titleText = (UITextLanguage)title.Object.AddComponent(new UITextLanguage { text = title, langKey = "inputName.title.", langKeyTail = "P0" }),
+            titleText = title.Object.AddComponent(new UITextLanguage { text = title, langKey = "inputName.title.", langKeyTail = "P0" }),
             inputField = input,
             okButton = ok,
         });

@@ -43,7 +43,7 @@ public sealed class StyleTemplates : TemplateBook
         var chosen = card.Object.AddImage("Selected", HouseStyle.Art("showcase_blue"), 0, 0, Card + 16, Card + 16).Object;
         var icon = card.Object.AddImage("icon", null, 0, 0, Card - 22, Card - 22);
         icon.KeepsAspect = true;
-        var item = (SkinChoiceItem)card.Object.AddComponent(new SkinChoiceItem
+        var item = card.Object.AddComponent(new SkinChoiceItem
         {
             icon = icon, _selected = chosen, _new = card.Object.AddImage("New", AssetUtility.CreateEditorViewIcon("new"), 70, 70, 64, 64).Object,
         });
@@ -54,11 +54,11 @@ public sealed class StyleTemplates : TemplateBook
         var owned = panel.AddImage("Owned", HouseStyle.Art("counter"), 686, 140, 210, 74).Object;
         owned.AddCaption("Text", "", 0, 2, 176, 62, 42).Says("skin.owned");
         foreach (var part in (SceneObject[])[cancel.Object, confirm.Object, price, owned]) KeepAtItsSide(part.GetUiRect());
-        var choice = (SkinCustomizePanel)root.AddComponent(new SkinCustomizePanel
+        var choice = root.AddComponent(new SkinCustomizePanel
         {
             content = content,
             skinInfo = info.SlidesIn(new(0, -420)),
-            scrollRect = (ScrollView)window.AddComponent(new ScrollView { Content = row.GetUiRect(), IsVertical = false }),
+            scrollRect = window.AddComponent(new ScrollView { Content = row.GetUiRect(), IsVertical = false }),
             firstItem = item,
             leftView = AddArrow(middle, "leftView", (-ListWidth / 2) - 14, -2, 0),
             rightView = AddArrow(middle, "rightView", (ListWidth / 2) + 14, -2, 180),
@@ -92,7 +92,7 @@ public sealed class StyleTemplates : TemplateBook
         root.GetUiRect().Stretch();
         var corner = root.AddCorner("Back", 0, 0, 110, 100);
         var back = corner.AddRoundButton("Content", "back", 0, 0, 140);
-        back.Clicked += ((MapUIEditer)root.AddComponent(new MapUIEditer { backButton = corner.SlidesIn(new(-260, 0)) })).OnBackClick;
+        back.Clicked += root.AddComponent(new MapUIEditer { backButton = corner.SlidesIn(new(-260, 0)) }).OnBackClick;
     }
 
     private static void BuildRing(SceneObject root)

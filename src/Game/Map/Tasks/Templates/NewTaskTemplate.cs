@@ -18,11 +18,11 @@ public sealed class NewTaskTemplate : TemplateBook
         var heading = panel.AddText("Heading", "", 88, 52, 390, 60, 48).Says("task.new");
         (heading.Color, heading.Weight) = (HouseStyle.Strong, 15);
         var title = panel.AddText("title", "", 88, -26, 390, 100, 44);
-        var card = (NewTaskPopupItem)item.AddComponent(new NewTaskPopupItem
+        var card = item.AddComponent(new NewTaskPopupItem
         {
             rootObject = panel,
             iconImage = icon,
-            title = (UITextLanguage)title.Object.AddComponent(new UITextLanguage { text = title, langKey = "task.title.", langKeyTail = "T_EntranceSweep" }),
+            title = title.Object.AddComponent(new UITextLanguage { text = title, langKey = "task.title.", langKeyTail = "T_EntranceSweep" }),
         });
         panel.AddComponent<Button>().Clicked += card.OnClick;
         root.AddComponent(new NewTaskPopup { firstCard = card, maxCount = 4 });

@@ -22,10 +22,10 @@ internal static class TaskListTemplate
 
         var gift = AddGiftBar(content);
         var (star, coin) = (AddFlight(content, SysteItemType.Star, "icon_star"), AddFlight(content, SysteItemType.Diamond, "icon_coin"));
-        return (MapUITask)root.AddComponent(new MapUITask
+        return root.AddComponent(new MapUITask
         {
             mapUIGift = gift,
-            commingsoon = (SlidingCard)soon.AddComponent(new SlidingCard { content = note, InSeconds = 23 / 30f }),
+            commingsoon = soon.AddComponent(new SlidingCard { content = note, InSeconds = 23 / 30f }),
             itemTemplate = AddCard(strip, star, coin),
             _adsButton = AddVideoCard(strip),
         });
@@ -36,14 +36,14 @@ internal static class TaskListTemplate
         var flight = parent.AddBox("Fly" + type);
         var content = flight.AddBox("Content");
         content.AddBox("Trail").AddComponent(new ParticleSystem { Effect = "rewards/star_trail" });
-        var star = (MapUiTaskFlyStar)flight.AddComponent(new MapUiTaskFlyStar
+        var star = flight.AddComponent(new MapUiTaskFlyStar
         {
             content = content,
             image = content.AddImage("Image", HouseStyle.Art(icon), 0, 0, 100, 100),
             bezierCtlPoint1 = flight.AddBox("Control1", 520, 420),
             bezierCtlPoint2 = flight.AddBox("Control2", 560, -160),
         });
-        return (MapUiTaskFlyStars)flight.AddComponent(new MapUiTaskFlyStars { propType = type, star = star });
+        return flight.AddComponent(new MapUiTaskFlyStars { propType = type, star = star });
     }
 
     private static AdsButtonTask AddVideoCard(SceneObject strip)
@@ -56,7 +56,7 @@ internal static class TaskListTemplate
         panel.AddShowcase("Showcase", ShowcaseLook.Violet, 0, 60, 300, 394).AddImage("icon", AssetStore.Current.Sprite("shell/coins_2"), 0, 0, 250, 240).KeepsAspect = true;
         var button = panel.AddTextButton("adsButton", ButtonLook.Blue, "", 0, -262, 340, 130).Says("video.watch").WithSign("video").Object;
         button.SetActive(false);
-        return (AdsButtonTask)button.AddComponent(new AdsButtonTask { _content = content });
+        return button.AddComponent(new AdsButtonTask { _content = content });
     }
 
     private static MapUITaskItem AddCard(SceneObject strip, MapUiTaskFlyStars star, MapUiTaskFlyStars coin)
@@ -81,11 +81,11 @@ internal static class TaskListTemplate
             panel.AddTextButton("buildingButton", ButtonLook.Gold, "", 0, -262, 300, 130),
             panel.AddTextButton("buildfinishButton", ButtonLook.Green, "", 0, -262, 300, 130).Says("task.build.finish"),
         ];
-        var item = (MapUITaskItem)root.AddComponent(new MapUITaskItem
+        var item = root.AddComponent(new MapUITaskItem
         {
-            card = (SlidingCard)root.AddComponent(new SlidingCard { content = content }),
+            card = root.AddComponent(new SlidingCard { content = content }),
             iconImage = icon,
-            titleText = (UITextLanguage)title.Object.AddComponent(new UITextLanguage { text = title, langKey = "task.title.", langKeyTail = "T_EntranceSweep" }),
+            titleText = title.Object.AddComponent(new UITextLanguage { text = title, langKey = "task.title.", langKeyTail = "T_EntranceSweep" }),
             groupView = group,
             groupImage = fill,
             buildView = timer,
@@ -109,7 +109,7 @@ internal static class TaskListTemplate
         button.Object.Find("Text")!.GetUiRect().Place(48, 6, 140, 90);
         var holder = button.Object.AddBox("Sign", -72, 8);
         holder.LocalScale = new(0.74f, 0.74f, 1);
-        return (SkeletonRenderer)holder.AddComponent(new SkeletonRenderer { Skeleton = skeleton });
+        return holder.AddComponent(new SkeletonRenderer { Skeleton = skeleton });
     }
 
     private static MapUIGift AddGiftBar(SceneObject content)
@@ -125,7 +125,7 @@ internal static class TaskListTemplate
         bar.AddImage("Star", HouseStyle.Art("icon_star"), -210, 4, 110, 110);
         var box = bar.AddBox("boxAnimationContainer", 218, 10);
         box.LocalScale = new(0.42f, 0.42f, 1);
-        return (MapUIGift)root.AddComponent(new MapUIGift
+        return root.AddComponent(new MapUIGift
         {
             text = bar.AddCaption("Text", "", -14, 2, 300, 54, 44), image = fill, grayImg = shade, flowLight = light, boxAnimationContainer = box,
             uiElementEffect = root.SlidesIn(new(0, -260)),

@@ -22,7 +22,7 @@ public sealed class TaskTemplates : TemplateBook
     private static void BuildAddStar(SceneObject root)
     {
         var panel = AddStarMessage(root, "addStar.title", "addStar.text");
-        var box = (AddStarBox)root.AddComponent(new AddStarBox { mainContent = panel.Object, userInfoParams = new(true, false) });
+        var box = root.AddComponent(new AddStarBox { mainContent = panel.Object, userInfoParams = new(true, false) });
         panel.Object.AddTextButton("buttonLevel", ButtonLook.Green, "", 0, -280, 440, 140).Says("level.play").Clicked += box.OnLevelButtonClick;
         panel.AddCloseButton().Clicked += box.OnClose;
     }
@@ -31,13 +31,13 @@ public sealed class TaskTemplates : TemplateBook
     {
         var panel = AddStarMessage(root, "award.title", "taskUpdate.refund");
         var ok = panel.Object.AddTextButton("btn_ok", ButtonLook.Green, "", 0, -280, 440, 140).Says("claimbutton");
-        var box = (TaskUpdateUI)root.AddComponent(new TaskUpdateUI
+        var box = root.AddComponent(new TaskUpdateUI
         {
             mainContent = panel.Object,
             userInfoParams = new(true, false),
             text_starNum = panel.Object.AddAmount("text_starNum", 200, 60, 200, 110, 92),
             btn_ok = ok,
-            go_star = (FlyProp)panel.Object.Find("Showcase/Star")!.AddComponent(new FlyProp { targetScale = new(0.4f) }),
+            go_star = panel.Object.Find("Showcase/Star")!.AddComponent(new FlyProp { targetScale = new(0.4f) }),
         });
         ok.Clicked += box.ConfirmUpdate;
     }
@@ -52,7 +52,7 @@ public sealed class TaskTemplates : TemplateBook
         var lunetta = window.AddBox("charactor", -340, -268);
         RewardWindowTemplates.AddSkeleton(lunetta, "Portrait", "portraits/c1", "still", true).Skin = "C1_happy";
         lunetta.Children[0].LocalScale = new(0.42f, 0.42f, 1);
-        var box = (RoomCompeleteBox)root.AddComponent(new RoomCompeleteBox
+        var box = root.AddComponent(new RoomCompeleteBox
         {
             mainContent = panel.Object, screenShotImg = photograph, charactor = lunetta, areaText = panel.AddTitle("areaText", "", 800),
         });
@@ -72,7 +72,7 @@ public sealed class TaskTemplates : TemplateBook
         var free = panel.Object.AddTextButton("buttonFree", ButtonLook.Green, "", 0, -240, 480, 150).Says("timeSpeedUp.FREE");
         var video = panel.Object.AddRoundButton("adsButton", "video", 330, -240, 130, "button_round_blue").Object;
         video.SetActive(false);
-        var box = (TimeSpeedUpBox)root.AddComponent(new TimeSpeedUpBox
+        var box = root.AddComponent(new TimeSpeedUpBox
         {
             mainContent = panel.Object,
             userInfoParams = new(true, false),
@@ -80,9 +80,9 @@ public sealed class TaskTemplates : TemplateBook
             costText = ShopTemplates.AddPrice(pay, "costText", "task.build.finish"),
             buildingView = pay.Object,
             costTextFree = free.Object,
-            adsButton = (AdsButtonBuildSpeedUp)video.AddComponent(new AdsButtonBuildSpeedUp { _text = video.AddCaption("Text", "", 0, -70, 150, 44, 34) }),
+            adsButton = video.AddComponent(new AdsButtonBuildSpeedUp { _text = video.AddCaption("Text", "", 0, -70, 150, 44, 34) }),
             finishedView = finish.Object,
-            charactorIcon = (CharacterUISpine)builder.AddComponent(new CharacterUISpine { loop = true }),
+            charactorIcon = builder.AddComponent(new CharacterUISpine { loop = true }),
         });
         foreach (var button in (Button[])[pay, free, finish]) button.Clicked += box.OnSpeedUp;
         panel.AddCloseButton().Clicked += box.OnClose;

@@ -23,9 +23,9 @@ internal static class NeighbourTemplate
         var visitors = panel.Object.AddBox("visitorGroup", 270, -270);
         visitors.AddText("Text", "", -120, 0, 420, 70, 42).Says("neighbours.visitors").Alignment = Alignment.MiddleRight;
         var total = visitors.AddImage("Field", HouseStyle.Art("counter"), 220, 0, 220, 74).Object.AddCaption("visitorTotal", "", 0, 2, 170, 62, 46);
-        var social = (MapUISocial)root.AddComponent(new MapUISocial
+        var social = root.AddComponent(new MapUISocial
         {
-            content = (SlidingCard)root.AddComponent(new SlidingCard { content = content, OffScreen = 1920 }),
+            content = root.AddComponent(new SlidingCard { content = content, OffScreen = 1920 }),
             fade = root.AddComponent<CanvasGroupFade>(),
             itemHolder = list,
             scrollRect = scroll,
@@ -52,7 +52,7 @@ internal static class NeighbourTemplate
         var send = row.AddButton("sendGiftButton", MailTemplates.Art("life"), 136, 0, 96, 96);
         var visit = row.AddRoundButton("visitButton", "home", 240, 0, 92, "button_round_blue");
         var delete = row.AddButton("deleteButton", HouseStyle.Art("button_close"), 324, 0, 56, 56);
-        var item = (MapUISocialItem)row.AddComponent(new MapUISocialItem
+        var item = row.AddComponent(new MapUISocialItem
         {
             headIcon = FriendTemplates.AddHeadIcon(row, -292, 2, 106),
             fullName = name,

@@ -18,7 +18,7 @@ public sealed class VisitTemplates : TemplateBook
         var add = host.AddRoundButton("addFriendButton", "plus", 430, 0, 100, "button_round_green");
         var back = content.AddRoundButton("BackButton", "home", 0, 0, 190, "button_round_blue");
         back.Object.GetUiRect().AnchorAt(0, 0).Place(140, 136, 190, 190);
-        var panel = (MapUIVisit)root.AddComponent(new MapUIVisit
+        var panel = root.AddComponent(new MapUIVisit
         {
             userName = name,
             userIcon = FriendTemplates.AddHeadIcon(host, 0, 0, 150),
@@ -37,7 +37,7 @@ public sealed class VisitTemplates : TemplateBook
         var icon = card.AddShowcase("Showcase", ShowcaseLook.Violet, -250, 4, 230, 220).AddImage("unlockIcon", null, 0, 0, 190, 180);
         icon.KeepsAspect = true;
         card.PopsIn(0);
-        var item = (MapVisitUnlockSkinItem)tip.AddComponent(new MapVisitUnlockSkinItem
+        var item = tip.AddComponent(new MapVisitUnlockSkinItem
         {
             showAnimator = card.GetComponent<UIElementEffect>()!,
             unlockIcon = icon,
@@ -48,6 +48,6 @@ public sealed class VisitTemplates : TemplateBook
         return item;
 
         static UITextLanguage Language(Label label, string key, string tail) =>
-            (UITextLanguage)label.Object.AddComponent(new UITextLanguage { text = label, langKey = key, langKeyTail = tail });
+            label.Object.AddComponent(new UITextLanguage { text = label, langKey = key, langKeyTail = tail });
     }
 }

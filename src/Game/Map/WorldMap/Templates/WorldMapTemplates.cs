@@ -20,7 +20,7 @@ public sealed class WorldMapTemplates : TemplateBook
         sea.SiblingIndex = 0;
         AddAfloat(sea, "boat", 20, 135);
         AddAfloat(sea, "whale", -660, -320);
-        var chart = (WorldMapBox)root.AddComponent(new WorldMapBox
+        var chart = root.AddComponent(new WorldMapBox
         {
             mainContent = panel.Object,
             _worldMapPoints = [AddIcon(sea, MapType.House, -470, 60, 1), AddIcon(sea, MapType.Island, 490, 80, 0.95f), AddIcon(sea, MapType.BeachParty, 50, -175, 0.9f)],
@@ -37,14 +37,14 @@ public sealed class WorldMapTemplates : TemplateBook
         var parent = root.AddBox("animParent", 0, 0, 500 * size, 420 * size);
         var picture = parent.AddBox("Picture");
         picture.LocalScale = new(size, size, 1);
-        var skeleton = (SkeletonRenderer)picture.AddComponent(new SkeletonRenderer { Skeleton = "worldMap/place", Skin = $"{map}" });
+        var skeleton = picture.AddComponent(new SkeletonRenderer { Skeleton = "worldMap/place", Skin = $"{map}" });
         var width = map == MapType.BeachParty ? 420 : 340;
         var plate = parent.AddImage("Plate", HouseStyle.Art("counter"), 0, -212 * size, width, 74).Object;
         plate.AddCaption("Text", "", 0, 2, width - 50, 62, 44).Says("worldMap.name." + map);
         var here = plate.AddImage("Here", AssetStore.Current.Sprite("portraits/heads/C1"), -176, 14, 130, 130).Object;
         plate.PopsIn(0.6f);
         var tip = map == MapType.House ? null : root.AddBox("Tip", 0, 70).AddCaption("lockTips", "", 0, 0, 540, 150, 54).Says("worldMap.shut." + map);
-        return (WorldMapPointIcon)root.AddComponent(new WorldMapPointIcon { animParent = parent, _anim = skeleton, lockTips = tip, here = here });
+        return root.AddComponent(new WorldMapPointIcon { animParent = parent, _anim = skeleton, lockTips = tip, here = here });
     }
 
     private static void BuildClouds(SceneObject root)
@@ -52,8 +52,8 @@ public sealed class WorldMapTemplates : TemplateBook
         root.GetUiRect().Stretch();
         root.AddComponent(new MapSwitchAnim
         {
-            Anim = (SkeletonRenderer)root.AddBox("Anim").AddComponent(new SkeletonRenderer { Skeleton = "worldMap/clouds" }),
-            MidPic = [(SkeletonRenderer)root.AddBox("MidPic", 0, 90).AddComponent(new SkeletonRenderer { Skeleton = "worldMap/porthole", Mix = 0.1f })],
+            Anim = root.AddBox("Anim").AddComponent(new SkeletonRenderer { Skeleton = "worldMap/clouds" }),
+            MidPic = [root.AddBox("MidPic", 0, 90).AddComponent(new SkeletonRenderer { Skeleton = "worldMap/porthole", Mix = 0.1f })],
         });
     }
 }

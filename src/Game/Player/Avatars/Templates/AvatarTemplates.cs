@@ -14,7 +14,7 @@ public sealed class AvatarTemplates : TemplateBook
         for (var i = 0; i < Count; i++) avatars.AddButton($"avatar{i + 1}", HeadIcon.AvatarOf(i + 1), ((i % 5) - 2) * 180, (1 - (i / 5)) * 180, 164, 164);
         var tick = panel.Object.AddImage("Chosen", HouseStyle.Art("button_round_green"), 56, -56, 80, 80).Object;
         tick.AddImage("Icon", HouseStyle.Art("glyph_check"), 0, 3, 54, 54);
-        var box = (ChooseAvatarBox)root.AddComponent(new ChooseAvatarBox
+        var box = root.AddComponent(new ChooseAvatarBox
         {
             mainContent = panel.Object, _avatars = avatars, _selectedIndicator = tick,
         });

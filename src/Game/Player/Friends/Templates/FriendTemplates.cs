@@ -15,7 +15,7 @@ public sealed class FriendTemplates : TemplateBook
         var head = parent.AddBox("headIcon", x, y, size, size);
         var picture = head.AddImage("picture", null, 0, 0, size, size);
         picture.Object.SetActive(false);
-        return (HeadIcon)head.AddComponent(new HeadIcon { picture = picture, avatar = head.AddImage("avatar", null, 0, 0, size, size) });
+        return head.AddComponent(new HeadIcon { picture = picture, avatar = head.AddImage("avatar", null, 0, 0, size, size) });
     }
 
     private static void BuildBox(SceneObject root)
@@ -31,7 +31,7 @@ public sealed class FriendTemplates : TemplateBook
         var all = content.AddButton("selectAll", MailTemplates.Art("tick_box"), -420, -368, 84, 84);
         var word = all.Object.AddText("Text", "", 190, 0, 270, 90, 42).Says("friends.all");
         word.Alignment = Alignment.MiddleLeft;
-        var box = (SendMessageBox)root.AddComponent(new SendMessageBox
+        var box = root.AddComponent(new SendMessageBox
         {
             mainContent = content,
             itemHolder = list,
@@ -58,7 +58,7 @@ public sealed class FriendTemplates : TemplateBook
         var name = card.AddText("fullName", "", 0, -70, 260, 56, 38);
         name.HasTags = false;
         var tick = AddTick(card.AddImage("Box", MailTemplates.Art("tick_box"), 108, 68, 60, 60).Object);
-        var item = (SendMessageItem)card.AddComponent(new SendMessageItem { selectedView = tick, headIcon = head, fullName = name });
+        var item = card.AddComponent(new SendMessageItem { selectedView = tick, headIcon = head, fullName = name });
         card.AddComponent<Button>().Clicked += item.OnSelectChanged;
     }
 

@@ -35,8 +35,8 @@ public sealed class MailTemplates : TemplateBook
         items.GetUiRect().AnchoredPosition = default;
         var row = items.AddBox("Row", 0, 0, rowSize.X, rowSize.Y);
         row.AddImage("Card", Art("card"), 0, 0, rowSize.X - 10, rowSize.Y - 8);
-        var list = (RecycledList)items.AddComponent(new RecycledList { Entry = row, EntrySize = rowSize, Lanes = lanes });
-        return (list, (ScrollView)window.Object.AddComponent(new ScrollView { Content = items.GetUiRect() }), row);
+        var list = items.AddComponent(new RecycledList { Entry = row, EntrySize = rowSize, Lanes = lanes });
+        return (list, window.Object.AddComponent(new ScrollView { Content = items.GetUiRect() }), row);
     }
 
     private static void BuildBox(SceneObject root)
@@ -52,7 +52,7 @@ public sealed class MailTemplates : TemplateBook
         var (list, scroll, row) = AddList(inset, new(RowWidth, MailBoxUI.itemHeight));
         BuildRow(row);
         var all = panel.Object.AddTextButton("AcceptAllButton", ButtonLook.Green, "", 0, -398, 500, 116).Says("mail.acceptAll");
-        var box = (MailBoxUI)root.AddComponent(new MailBoxUI
+        var box = root.AddComponent(new MailBoxUI
         {
             mainContent = panel.Object,
             T_Grid = list,
@@ -72,7 +72,7 @@ public sealed class MailTemplates : TemplateBook
         var mark = tab.AddImage("Checked", Art("tab_on"), 0, 0, 168, 112);
         tab.AddImage("Icon", Art(TabIcons[(int)type]), 0, 2, 92, 92);
         if (type != MailBoxUI.TabType.All) tab.AddImage("Tip", Art("tip"), 62, 38, 46, 46);
-        return (Toggle)tab.AddComponent(new Toggle { Mark = mark, Group = group, IsOn = type == MailBoxUI.TabType.All });
+        return tab.AddComponent(new Toggle { Mark = mark, Group = group, IsOn = type == MailBoxUI.TabType.All });
     }
 
     private static void BuildRow(SceneObject row)
@@ -83,11 +83,11 @@ public sealed class MailTemplates : TemplateBook
         var refuse = row.AddButton("BtnRefuse", HouseStyle.Art("button_close"), 142, 2, 76, 76);
         var accept = row.AddTextButton("BtnAccept", ButtonLook.Green, "", 320, 0, 260, 108);
         var word = accept.Object.Find("Text")!;
-        var item = (MailItemInfo)row.AddComponent(new MailItemInfo
+        var item = row.AddComponent(new MailItemInfo
         {
             icon = icon,
             content = title,
-            acceptText = (UITextLanguage)word.AddComponent(new UITextLanguage { text = word.GetComponent<Label>()!, langKey = "mail.button.", langKeyTail = "read" }),
+            acceptText = word.AddComponent(new UITextLanguage { text = word.GetComponent<Label>()!, langKey = "mail.button.", langKeyTail = "read" }),
             BtnRefuse = refuse.Object,
             headIcon = FriendTemplates.AddHeadIcon(row, -330, -32, 70),
             iconList = [Art("letter_server"), Art("friend"), Art("life"), Art("ask"), Art("letter")],
@@ -105,7 +105,7 @@ public sealed class MailTemplates : TemplateBook
         var icon = gift.AddImage("Image", null, -84, 4, 120, 120);
         icon.KeepsAspect = true;
         var claim = content.AddTextButton("buttonClaim", ButtonLook.Green, "", 0, -394, 440, 136);
-        var letter = (MailLetterPaper)root.AddComponent(new MailLetterPaper
+        var letter = root.AddComponent(new MailLetterPaper
         {
             mainContent = content,
             userInfoParams = new(true, false),
@@ -117,7 +117,7 @@ public sealed class MailTemplates : TemplateBook
             noPhotoText = card.AddText("noPhotoText", "", 290, -10, 340, 260, 38),
             singlePhoto = AddPhoto(card, "singlePhoto", 290, -8, 1, 3),
             photo = [AddPhoto(card, "photo0", 236, 62, 0.68f, 6), AddPhoto(card, "photo1", 346, -76, 0.68f, -5)],
-            reward = (FlyProp)icon.Object.AddComponent(new FlyProp { labelCoinReward = gift.AddAmount("Text", 64, 0, 176, 90, 66) }),
+            reward = icon.Object.AddComponent(new FlyProp { labelCoinReward = gift.AddAmount("Text", 64, 0, 176, 90, 66) }),
             claimText = claim.Object.Find("Text")!.GetComponent<Label>()!,
         });
         letter.noPhotoText.HasTags = false;

@@ -10,13 +10,13 @@ public sealed class ServerTemplates : TemplateBook
         templates.Register("Popup/NetworkDisconnectivityBox", static root =>
         {
             var (panel, _) = AddBadNews(root, "network.none");
-            var box = (NetworkDisconnectivityBox)root.AddComponent(new NetworkDisconnectivityBox { mainContent = panel.Object });
+            var box = root.AddComponent(new NetworkDisconnectivityBox { mainContent = panel.Object });
             MessageTemplates.AddSingle(panel, "common.ok", box.OnClose);
         });
         templates.Register("Popup/DeepLinkAwardErrorBox", static root =>
         {
             var (panel, text) = AddBadNews(root, "link.error.");
-            var box = (DeepLinkAwardErrorBox)root.AddComponent(new DeepLinkAwardErrorBox { mainContent = panel.Object, textLangMsg = text });
+            var box = root.AddComponent(new DeepLinkAwardErrorBox { mainContent = panel.Object, textLangMsg = text });
             MessageTemplates.AddSingle(panel, "common.ok", box.OnClose);
         });
     }
@@ -32,7 +32,7 @@ public sealed class ServerTemplates : TemplateBook
         var panel = root.AddBoxPanel(1060, 860, "sync.title", 900);
         panel.Object.AddText("Text", "", 0, 270, 920, 100, 46).Says("sync.which");
         var (local, server) = (AddGame(panel.Object, "local", -240), AddGame(panel.Object, "server", 240));
-        var box = (UserSyncChooseBox)root.AddComponent(new UserSyncChooseBox
+        var box = root.AddComponent(new UserSyncChooseBox
         {
             mainContent = panel.Object,
             localLevelNum = local.Level,
@@ -67,11 +67,11 @@ public sealed class ServerTemplates : TemplateBook
         var level = content.AddAmount("levelNum", 110, 240, 170, 100, 84);
         content.AddText("Text", "", 0, 100, 740, 160, 46).Says("sync.confirm");
         var field = content.AddInset("input", 0, -66, 360, 130).Object;
-        var input = (InputField)field.AddComponent(new InputField { Label = field.AddText("Text", "", 0, 0, 310, 96, 68), Limit = 6 });
+        var input = field.AddComponent(new InputField { Label = field.AddText("Text", "", 0, 0, 310, 96, 68), Limit = 6 });
         input.Label!.HasTags = false;
         var cancel = content.AddTextButton("buttonCancel", ButtonLook.Blue, "", -202, -238, 370, 130).Says("common.cancel");
         var ok = content.AddTextButton("okButton", ButtonLook.Green, "", 202, -238, 370, 130).Says("sync.keep");
-        var box = (UserSyncConfirmBox)root.AddComponent(
+        var box = root.AddComponent(
             new UserSyncConfirmBox { mainContent = content, okButton = ok, levelNum = level, input = input });
         input.Changed += box.OnValueChanged;
         cancel.Clicked += box.OnCancel;

@@ -28,14 +28,14 @@ public sealed class DownloadTemplates : TemplateBook
         var track = info.AddProgressBar("downloadProgress", 0, -140, 760, 56, "bar_fill_green");
         var pause = info.AddTextButton("downloadPauseButton", ButtonLook.Blue, "", 0, -318, 400, 124).Says("download.pause");
         var start = info.AddTextButton("downloadStartButton", ButtonLook.Green, "", 0, -318, 400, 124).Says("download.start");
-        var box = (ResourcesDownloadBox)root.AddComponent(new ResourcesDownloadBox
+        var box = root.AddComponent(new ResourcesDownloadBox
         {
             mainContent = panel.Object,
             disconnectView = panel.Object.AddText("disconnectView", "", 0, -180, 740, 260, 48).Says("network.none").Object,
             downloadInfoView = info,
             downloadSize = info.AddText("downloadSize", "", 0, -208, 500, 60, 42),
             downloadCount = info.AddCaption("downloadCount", "", 0, -138, 300, 54, 42),
-            downloadProgress = (ProgressBar)track.Object.AddComponent(new ProgressBar { FillImage = track.Object.GetComponent<Image>() }),
+            downloadProgress = track.Object.AddComponent(new ProgressBar { FillImage = track.Object.GetComponent<Image>() }),
             downloadStartButton = start.Object,
             downloadPauseButton = pause.Object,
         });

@@ -25,7 +25,7 @@ public sealed class MessageTemplates : TemplateBook
         var hasButtons = type != AlertType.Close;
         var panel = AddMessage(root, hasButtons ? 470 : 360, "still");
         var text = panel.Object.AddText("txtMessage", "", 0, hasButtons ? 66 : -4, 700, hasButtons ? 210 : 240, 50);
-        AddAnswers(panel, (Alert)root.AddComponent(new Alert { mainContent = panel.Object, txtMessage = text }), type);
+        AddAnswers(panel, root.AddComponent(new Alert { mainContent = panel.Object, txtMessage = text }), type);
     }
 
     private static void BuildPresent(SceneObject root)
@@ -33,7 +33,7 @@ public sealed class MessageTemplates : TemplateBook
         var panel = AddMessage(root, 700, "happy");
         AddPicture(panel, ShowcaseLook.Violet, AssetStore.Current.Sprite("shell/chest_open"));
         var text = panel.Object.AddText("txtMessage", "", 0, -76, 740, 130, 48);
-        AddAnswers(panel, (Alert)root.AddComponent(new Alert { mainContent = panel.Object, txtMessage = text }), AlertType.OK);
+        AddAnswers(panel, root.AddComponent(new Alert { mainContent = panel.Object, txtMessage = text }), AlertType.OK);
     }
 
     private static void BuildConfirm(SceneObject root)
@@ -44,7 +44,7 @@ public sealed class MessageTemplates : TemplateBook
         var amount = box.AddInset("Amount", 0, -22, 390, 130).Object;
         var icon = amount.AddImage("_icon", HouseStyle.Art("icon_coin"), -108, 2, 110, 110);
         icon.KeepsAspect = true;
-        AddAnswers(panel, (Alert)root.AddComponent(new ConfirmBox
+        AddAnswers(panel, root.AddComponent(new ConfirmBox
         {
             mainContent = box,
             txtMessage = text,
@@ -58,7 +58,7 @@ public sealed class MessageTemplates : TemplateBook
         var panel = root.AddBoxPanel(Width, 760);
         AddPicture(panel, ShowcaseLook.Blue, BoxParts.Art("bell"));
         var text = panel.Object.AddText("content", "", 0, -76, 740, 180, 48);
-        var notice = (NoticeBox)root.AddComponent(new NoticeBox { mainContent = panel.Object, content = text });
+        var notice = root.AddComponent(new NoticeBox { mainContent = panel.Object, content = text });
         AddPair(panel, "common.cancel", notice.OnNotNow, "common.ok", notice.OnConfirm);
     }
 
@@ -67,7 +67,7 @@ public sealed class MessageTemplates : TemplateBook
         var panel = root.AddBoxPanel(Width, 760);
         AddPicture(panel, ShowcaseLook.Blue, BoxParts.Art("suitcase"));
         panel.Object.AddText("Text", "", 0, -76, 740, 180, 48).Says("common.diskFull");
-        var box = (NotEnoughStorageBox)root.AddComponent(new NotEnoughStorageBox { mainContent = panel.Object });
+        var box = root.AddComponent(new NotEnoughStorageBox { mainContent = panel.Object });
         AddSingle(panel, "common.ok", box.OnClose);
     }
 
@@ -77,7 +77,7 @@ public sealed class MessageTemplates : TemplateBook
         AddFalcon(panel.Object, 300, "sad");
         panel.AddTitle("Title", "", 900).Says("quit.game");
         panel.Object.AddText("Text", "", 0, 42, 740, 130, 50).Says("quit.saved");
-        var quit = (GameQuitComfirmBox)root.AddComponent(new GameQuitComfirmBox { mainContent = panel.Object });
+        var quit = root.AddComponent(new GameQuitComfirmBox { mainContent = panel.Object });
         AddPair(panel, "common.quit", quit.OnQuitClick, "quit.stay", quit.OnContinueClick, ButtonLook.Red);
     }
 

@@ -13,7 +13,7 @@ public sealed class RatingTemplates : TemplateBook
         {
             var panel = MessageTemplates.AddMessage(root, 470, "sad");
             panel.Object.AddText("Text", "", 0, 66, 700, 210, 50).Says("rating.why");
-            var box = (RatingTransistionPopup)root.AddComponent(new RatingTransistionPopup { mainContent = panel.Object });
+            var box = root.AddComponent(new RatingTransistionPopup { mainContent = panel.Object });
             MessageTemplates.AddPair(panel, "common.no", box.OnClose, "common.yes", box.OnOK);
         });
     }
@@ -33,7 +33,7 @@ public sealed class RatingTemplates : TemplateBook
         cat.LocalScale = new(0.5f, 0.5f, 1);
         cat.AddComponent(new CharacterUISpine { initSkinId = "C4_normal", initAnimationName = "still", loop = true });
         panel.Object.AddText("Text", "", 0, -132, 740, 170, 50).Says("rating.question").HasTags = false;
-        var box = (EvaluationBox)root.AddComponent(new EvaluationBox { mainContent = panel.Object });
+        var box = root.AddComponent(new EvaluationBox { mainContent = panel.Object });
         MessageTemplates.AddPair(panel, "rating.dislike", box.DisLike, "rating.like", box.Like);
         panel.AddCloseButton().Clicked += box.OnClose;
     }
@@ -44,10 +44,10 @@ public sealed class RatingTemplates : TemplateBook
         var field = panel.Object.AddInset("inputContent", 0, -40, 840, 440).Object;
         var (text, hint) = (field.AddText("Text", "", 0, 0, 770, 380, 40), field.AddText("Hint", "", 0, 0, 770, 380, 40).Says("rating.note.hint"));
         (text.Alignment, text.HasTags, hint.Alignment, hint.Color) = (Alignment.UpperLeft, false, Alignment.UpperLeft, HouseStyle.Ink.WithAlpha(0.45f));
-        var box = (RatingGameFeedbackBox)root.AddComponent(new RatingGameFeedbackBox
+        var box = root.AddComponent(new RatingGameFeedbackBox
         {
             mainContent = panel.Object,
-            input = (InputField)field.AddComponent(new InputField { Label = text, Placeholder = hint, Limit = LongestNote, IsMultiline = true }),
+            input = field.AddComponent(new InputField { Label = text, Placeholder = hint, Limit = LongestNote, IsMultiline = true }),
             inputContent = field,
             endHolder = panel.Object.AddBox("endHolder", 0, 40),
         });

@@ -22,7 +22,7 @@ public sealed class UIRootTemplates : TemplateBook
         root.GetUiRect().Stretch();
         var image = root.AddComponent<Image>();
         image.Tint = HouseStyle.Shade.WithAlpha(0);
-        var fade = (ImageFade)root.AddComponent(new ImageFade { image = image, AlpValue = 0 });
+        var fade = root.AddComponent(new ImageFade { image = image, AlpValue = 0 });
         root.AddComponent(new UIBoxOverlay { imageFade = fade });
     }
 
@@ -34,7 +34,7 @@ public sealed class UIRootTemplates : TemplateBook
         band.CatchesPointer = false;
         band.Object.AddComponent<CanvasGroup>();
         var text = band.Object.AddText("proText", "", 0, 2, 800, 130, 50);
-        var effect = (UIElementEffect)root.AddComponent(new UIElementEffect { effectView = band.Object });
+        var effect = root.AddComponent(new UIElementEffect { effectView = band.Object });
         effect.showAction = root.AddComponent<UIElementEffectPendantJellyPopAction>();
         effect.hideAction = root.AddComponent<UIElementEffectFadeOutAction>();
         root.AddComponent(new PromptInfo { proText = text, effect = effect });

@@ -24,7 +24,7 @@ public sealed class ChapterTemplate : TemplateBook
         content.AddComponent(new SizeFitter { Horizontal = SizeFitter.Fit.Preferred });
         root.AddComponent(new PopUp_ShowLevel
         {
-            scrollView = (ScrollView)inset.Object.AddComponent(
+            scrollView = inset.Object.AddComponent(
                 new ScrollView { Content = rect, IsHorizontal = true, IsVertical = false }),
             levelItem = AddCard(content),
             BTN_Back = panel.AddCloseButton("BTN_Back"),

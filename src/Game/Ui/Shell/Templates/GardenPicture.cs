@@ -40,8 +40,8 @@ internal static class GardenPicture
             root.AddImage("Foreground", Art(picture), x, y).Object.LocalScale = new(size, size, 1);
 
         var road = garden.AddBox("Road", 0, -(Top + Bottom) / 2);
-        window.Road = (LevelRoad)road.AddComponent(new LevelRoad { Stone = AddStone(road), Marker = AddMarker(road) });
-        window.Road.Light = (GardenLight)root.AddComponent(new GardenLight
+        window.Road = road.AddComponent(new LevelRoad { Stone = AddStone(road), Marker = AddMarker(road) });
+        window.Road.Light = root.AddComponent(new GardenLight
         {
             Sky = sky,
             Windows = AddLitWindows(road),

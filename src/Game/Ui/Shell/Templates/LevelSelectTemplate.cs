@@ -123,7 +123,7 @@ public sealed class LevelSelectTemplate : TemplateBook
         var text = field.Object.AddText("Text", "", 0, 2, 150, 56, 44);
         var hint = field.Object.AddText("Hint", "", 0, 2, 160, 56, 34);
         hint.Tint = Color.White.WithAlpha(0.55f);
-        window.input = (InputField)field.Object.AddComponent(
+        window.input = field.Object.AddComponent(
             new InputField { Label = text, Placeholder = hint, Limit = 4, Accepts = InputField.Content.WholeNumber });
     }
 

@@ -31,7 +31,7 @@ public sealed class MovesTemplate : TemplateBook
         panel.Rect.AnchoredPosition = new(0, -38);
         SettingsTemplates.AddPriceOfClosing(panel);
         var clock = panel.Object.AddImage("Countdown", HouseStyle.Art("medallion"), -400, -294, 140, 140).Object;
-        var box = (AddFiveStep)root.AddComponent(new AddFiveStep
+        var box = root.AddComponent(new AddFiveStep
         {
             mainContent = panel.Object,
             userInfoParams = new(false, false, true, false, false),
@@ -52,7 +52,7 @@ public sealed class MovesTemplate : TemplateBook
         var plate = info.AddImage("Add5Icon", AssetStore.Current.Sprite("level/moves_plate"), 0, 0, 240, 240).Object;
         plate.AddAmount("Text", 0, 6, 180, 130, 104);
         var buy = box.AddTextButton("PlayButton", ButtonLook.Gold, "", buttonX, -294, 460, 160);
-        return (MovesOffer)box.AddComponent(new MovesOffer
+        return box.AddComponent(new MovesOffer
         {
             Title = box.Find("TitleRibbon/Title")!.GetComponent<UITextLanguage>()!,
             Requires = [.. Enumerable.Range(1, Targets).Select(number => AddTarget(row, $"Require{number}"))],
@@ -69,7 +69,7 @@ public sealed class MovesTemplate : TemplateBook
     private static Require AddTarget(SceneObject row, string name)
     {
         var slot = row.AddBox(name, 0, 0, 300, 170);
-        return (Require)slot.AddComponent(new Require
+        return slot.AddComponent(new Require
         {
             itemRender = slot.AddBox("icon", 0, 28, 104, 104).GetUiRect(),
             numLabel = slot.AddText("number", "", 0, -54, 280, 56, 46),
@@ -82,7 +82,7 @@ public sealed class MovesTemplate : TemplateBook
         var item = parent.AddBox("AwardItem", 0, 0, 190, 190);
         var content = item.AddBox("Content");
         var picture = content.AddImage("Image", HouseStyle.Art("icon_star"), 0, 10, 150, 150);
-        return (SystemAwardItemView)item.AddComponent(new SystemAwardItemView
+        return item.AddComponent(new SystemAwardItemView
         {
             awardImage = picture,
             awardBottomText = content.AddAmount("num", 50, -62, 110, 66, 54),

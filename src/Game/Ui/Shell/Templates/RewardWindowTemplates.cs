@@ -98,6 +98,6 @@ public sealed class RewardWindowTemplates : TemplateBook
     }
 
     internal static SkeletonRenderer AddSkeleton(SceneObject parent, string name, string skeleton, string first, bool loops) =>
-        (SkeletonRenderer)parent.AddBox(name).AddComponent(
+        parent.AddBox(name).AddComponent(
             new SkeletonRenderer { Skeleton = skeleton, FirstAnimation = first, FirstLoops = loops });
 }

@@ -33,7 +33,7 @@ internal static class ShellParts
     public static UI_Base Moves(this SceneObject element, string enter = "", string leave = "")
     {
         element.GetOrAddComponent<CanvasGroup>();
-        return (UI_Base)element.AddComponent(new UI_Base { enterActionDescription_ = enter, outActionDescription_ = leave });
+        return element.AddComponent(new UI_Base { enterActionDescription_ = enter, outActionDescription_ = leave });
     }
 
     /// <summary>A window over everything else: what lies behind grows dark, and the panel pops in.</summary>
@@ -87,7 +87,7 @@ internal static class ShellParts
         var ground = parent.AddImage(name, HouseStyle.Art("button_round"), x, y, size, size).Object;
         Image AddSign(string sign, float share) => ground.AddImage(sign, HouseStyle.Art("glyph_" + sign), 0, size * 0.035f, size * share, size * share);
         AddSign(glyph, 0.64f);
-        return (Toggle)ground.AddComponent(new Toggle { OffMark = strikesOut ? AddSign("off", 0.72f) : null });
+        return ground.AddComponent(new Toggle { OffMark = strikesOut ? AddSign("off", 0.72f) : null });
     }
 
     /// <summary>A round switch for music or sounds.</summary>
@@ -100,6 +100,6 @@ internal static class ShellParts
         var stroke = button.Object.AddImage(
             "imgLine" + kind, HouseStyle.Art("glyph_off"), 0, size * 0.035f, size * 0.72f, size * 0.72f);
         stroke.CatchesPointer = false;
-        return (SwitchButton)button.Object.AddComponent(new SwitchButton { Icon = icon, Stroke = stroke });
+        return button.Object.AddComponent(new SwitchButton { Icon = icon, Stroke = stroke });
     }
 }

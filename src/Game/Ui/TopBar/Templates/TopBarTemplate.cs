@@ -46,7 +46,7 @@ public sealed class TopBarTemplate : TemplateBook
         content.AddComponent<CanvasGroup>();
         var field = content.AddImage("Field", HouseStyle.Art("counter"), 0, 0, width, 74);
         counter.AddComponent(new Button { GreysOut = false });
-        var effect = (UIElementEffect)counter.AddComponent(new UIElementEffect
+        var effect = counter.AddComponent(new UIElementEffect
         {
             effectView = content,
             activeChange = true,
@@ -61,17 +61,17 @@ public sealed class TopBarTemplate : TemplateBook
     {
         var holder = AddIconHolder(field, "Icon");
         view._iconUI = holder.AddImage("Still", HouseStyle.Art(icon), 0, 0, 100, 100).Object;
-        view._iconAnim = (SkeletonRenderer)holder.AddBox("Hop").AddComponent(new SkeletonRenderer { Skeleton = skeleton });
+        view._iconAnim = holder.AddBox("Hop").AddComponent(new SkeletonRenderer { Skeleton = skeleton });
         view._iconAnim.Object.LocalScale = new(0.78f, 0.78f, 1);
         view.text = AddNumber(field);
-        return (T)counter.AddComponent(view);
+        return counter.AddComponent(view);
     }
 
     private static EnergyPropertyView BuildLives(UIElementEffect effect, Image field)
     {
         var hearts = AddIconHolder(field, "Hearts");
         var icon = hearts.AddImage("Icon", HouseStyle.Art("icon_heart"), 0, 0, 100, 100).Object;
-        return (EnergyPropertyView)effect.Object.AddComponent(new EnergyPropertyView
+        return effect.Object.AddComponent(new EnergyPropertyView
         {
             effectView = effect,
             icon = icon,

@@ -84,7 +84,7 @@ public sealed class TutorTemplates : TemplateBook
         var layer = root.AddBox("MaskLayer");
         layer.GetUiRect().Stretch();
         layer.AddComponent(new CanvasGroup { CatchesPointer = false });
-        return (TutorMaskHelper)layer.AddComponent(new TutorMaskHelper
+        return layer.AddComponent(new TutorMaskHelper
         {
             maskMoves = AddOval(layer, "maskMoves"),
             maskTargets = AddOval(layer, "maskTargets"),

@@ -10,13 +10,13 @@ public sealed class CheatPanelTemplate : TemplateBook
         var panel = root.AddBoxPanel(1060, 1040);
         var box = panel.Object;
         var time = box.AddToolLine("timeText", -250, 318, 440, 32);
-        var clocks = (CheatClocks)box.AddComponent(
+        var clocks = box.AddComponent(
             new CheatClocks { timeText = time, userTimeText = box.AddToolInput("userTimeText", "-1", 120, 322, 300) });
         box.AddToolButton("userTimeSetButton", "Set", 322, 322, 88).Clicked += clocks.OnSet;
         box.AddToolButton("userTimeResetButton", "Reset", 422, 322, 96).Clicked += clocks.OnReset;
         var prototype = box.AddToolButton("cheatButton", "", 0, 0, 228);
         prototype.Object.SetActive(false);
-        var cheats = (CheatPanel)root.AddComponent(new CheatPanel
+        var cheats = root.AddComponent(new CheatPanel
         {
             mainContent = box,
             cheatButton = prototype,

@@ -18,9 +18,9 @@ public sealed class ErrorBoxTemplate : TemplateBook
         text.HasTags = false;
         text.Rect.Pivot = new(0.5f, 1);
         text.Rect.AnchorAt(0.5f, 1).Place(0, 0, 1300, 720);
-        var box = (ErrorBox)root.AddComponent(new ErrorBox
+        var box = root.AddComponent(new ErrorBox
         {
-            scrollText = (ScrollView)inset.Object.AddComponent(new ScrollView { Content = text.Rect }),
+            scrollText = inset.Object.AddComponent(new ScrollView { Content = text.Rect }),
             textError = text,
         });
         panel.AddCloseButton().Clicked += box.Hide;

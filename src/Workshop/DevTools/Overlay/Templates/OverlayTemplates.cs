@@ -26,10 +26,10 @@ public sealed class OverlayTemplates : TemplateBook
         report.AddToolButton("buttonLevelEditor", "Editor", 190, -84, 120, 48).Clicked += Cheat.OnButtonLevelEditorClick;
         report.AddToolButton("buttonReplay", "Replay", 316, -84, 120, 48).Clicked += static () => ReplayScene.Open();
         var next = report.AddToolButton("buttonNextBubble", "", 106, -138, 204, 48);
-        next.Clicked += ((TestSpeechBubble)next.Object.AddComponent(
+        next.Clicked += (next.Object.AddComponent(
             new TestSpeechBubble { text = next.Object.GetComponentInChildren<Label>()! })).TestBubbles;
         var stop = report.AddToolButton("robotSwitch", "Stop robot", 295, -138, 162, 48);
-        var overlay = (Cheat)root.AddComponent(new Cheat { report = report, infoView = infoView.Object, info = info, robotSwitch = stop.Object });
+        var overlay = root.AddComponent(new Cheat { report = report, infoView = infoView.Object, info = info, robotSwitch = stop.Object });
         stop.Clicked += overlay.OnRobotSwitchClick;
     }
 

@@ -12,7 +12,7 @@ public sealed class ReplayTemplate : TemplateBook
         var stage = new SceneObject("gridRoot", root) { LocalPosition = new(1000, 0, 0) };
         new SceneObject("Camera", stage) { LocalPosition = new(2.8f, 4, -10) }
             .AddComponent(new Camera { Order = 50, ClearColor = Color.Hex("#2b6b88") });
-        var board = (ReplayBoard)stage.AddComponent(new ReplayBoard
+        var board = stage.AddComponent(new ReplayBoard
         {
             tilesHolder = new("tilesHolder", stage),
             elementHolder = new("elementHolder", stage),
@@ -33,7 +33,7 @@ public sealed class ReplayTemplate : TemplateBook
         box.AddHeadline("Title", "Replay", 0, 360, 340, 80, 64);
         var targets = box.AddBox("targetRoot");
         for (var i = 0; i < 4; i++) targets.AddBox($"target{i + 1}", (i % 2 * 200) - 160, 250 - (i / 2 * 96)).AddText("Text", "", 100, 0, 116, 50, 34);
-        var viewer = (ReplayScene)canvas.AddComponent(new ReplayScene
+        var viewer = canvas.AddComponent(new ReplayScene
         {
             board = board,
             targetRoot = targets,

@@ -20,7 +20,7 @@ public sealed class LanguageTemplates : TemplateBook
         list.GetUiRect().AnchoredPosition = default;
         list.AddComponent(new VerticalLayout { Alignment = Alignment.MiddleCenter, Spacing = 12 });
         window.Object.AddComponent(new ScrollView { Content = list.GetUiRect() });
-        var box = (LanguageSettingBox)root.AddComponent(new LanguageSettingBox { mainContent = panel.Object, firstItem = AddLanguage(list) });
+        var box = root.AddComponent(new LanguageSettingBox { mainContent = panel.Object, firstItem = AddLanguage(list) });
         panel.AddCloseButton().Clicked += box.OnClose;
     }
 
@@ -31,9 +31,9 @@ public sealed class LanguageTemplates : TemplateBook
         var name = button.Object.Find("Text")!;
         var tick = button.Object.AddImage("checkMark", HouseStyle.Art("button_round_green"), 210, 4, 76, 76);
         tick.Object.AddImage("Sign", HouseStyle.Art("glyph_check"), 0, 2, 50, 50);
-        var item = (LanguageSettingBoxItem)button.Object.AddComponent(new LanguageSettingBoxItem
+        var item = button.Object.AddComponent(new LanguageSettingBoxItem
         {
-            name = (UITextLanguage)name.AddComponent(new UITextLanguage { text = name.GetComponent<Label>()!, langKey = "langName.", langKeyTail = "en" }),
+            name = name.AddComponent(new UITextLanguage { text = name.GetComponent<Label>()!, langKey = "langName.", langKeyTail = "en" }),
             _langNameImg = button.Object.AddImage("Picture", null, 0, 6),
             button = button,
             checkMarkObj = tick.Object,
@@ -47,7 +47,7 @@ public sealed class LanguageTemplates : TemplateBook
         var panel = MessageTemplates.AddMessage(root, 500, "still");
         var name = panel.Object.AddAmount("languageName", 0, 128, 700, 110, 86).Says("langName.en");
         panel.Object.AddText("Text", "", 0, 22, 740, 90, 50).Says("settings.changeLanguage");
-        var box = (LanguageSettingComfirmBox)root.AddComponent(new LanguageSettingComfirmBox
+        var box = root.AddComponent(new LanguageSettingComfirmBox
         {
             mainContent = panel.Object,
             languageName = name.Object.GetComponent<UITextLanguage>()!,

@@ -56,7 +56,7 @@ public sealed class LevelBoxTemplates : TemplateBook
     {
         var box = root.AddBoxPanel(1000, 720, "level.quitTitle", 820).Object;
         SettingsTemplates.AddPriceOfLeaving(box, mayTakeBack: true);
-        var quit = (LevelQuit)root.AddComponent(new LevelQuit { mainContent = box });
+        var quit = root.AddComponent(new LevelQuit { mainContent = box });
         box.AddTextButton("buttonQuit", ButtonLook.Red, "", -220, -240, 410, 136).Says("common.quit").Clicked += quit.OnQuitClick;
         var stay = box.AddTextButton("buttonContinue", ButtonLook.Green, "", 220, -240, 410, 136).Says("level.continue");
         stay.Clicked += quit.OnContinueClick;
@@ -69,7 +69,7 @@ public sealed class LevelBoxTemplates : TemplateBook
         var (icon, count) = box.AddBoosterCase(ShowcaseLook.Violet, 146);
         var title = box.AddText("titleText", "", 0, -72, 760, 76, 60);
         title.Weight = 14;
-        var claim = (PropClaimBox)root.AddComponent(new PropClaimBox
+        var claim = root.AddComponent(new PropClaimBox
         {
             mainContent = box,
             icon = icon,
@@ -89,7 +89,7 @@ public sealed class LevelBoxTemplates : TemplateBook
         var box = panel.Object;
         var title = box.AddText("titleText", "", 0, 304, 800, 72, 56);
         title.Weight = 14;
-        var offer = (BoosterOfferBox)root.AddComponent(new MorePropBuyPanel { titleText = title.Object.AddComponent<UITextLanguagePropNameBuyTry>() });
+        var offer = root.AddComponent(new MorePropBuyPanel { titleText = title.Object.AddComponent<UITextLanguagePropNameBuyTry>() });
         PropBuyTemplate.AddOffer(offer, panel, 92);
     }
 }

@@ -17,9 +17,9 @@ public sealed class StartBoxTemplate : TemplateBook
         start.mainContent = box;
         start.userInfoParams = new(true, false, false, false, false);
         var title = panel.AddTitle("levelTitle", "", 770);
-        start.levelTitle = (UITextLanguage)title.Object.AddComponent(new UITextLanguage { langKey = "level.title" });
+        start.levelTitle = title.Object.AddComponent(new UITextLanguage { langKey = "level.title" });
         var bonus = title.Object.Parent!.AddHeadline("bonusLevelTitle", "", 0, 8, 550, 100, 74);
-        start.bonusLevelTitle = (UITextLanguage)bonus.Object.AddComponent(new UITextLanguage { langKey = "level.bonusTitle" });
+        start.bonusLevelTitle = bonus.Object.AddComponent(new UITextLanguage { langKey = "level.bonusTitle" });
 
         box.AddText("Goals", "", 0, 306, 640, 56, 46).Says("level.goals");
         var goals = box.AddInset("Targets", 0, 166, 800, 224).Object.AddRow("Row", 0, 0, 780, 216);
@@ -66,7 +66,7 @@ public sealed class StartBoxTemplate : TemplateBook
         var locked = AddFace(thing, "locked");
         locked.AddImage("Lock", HouseStyle.Art("icon_lock"), 0, 30, 90, 90).CatchesPointer = false;
 
-        var prop = (Prop)thing.AddComponent(new Prop
+        var prop = thing.AddComponent(new Prop
         {
             propType = type,
             unlockedView = open,

@@ -20,7 +20,7 @@ public sealed class SettingBoxTemplate : TemplateBook
         var userInfo = row.AddTextButton("buttonUserInfo", ButtonLook.Grey, "ID", 0, 0, 150, 110);
         var avatar = AddPortrait(names, "buttonAvatar", null, -1.5f * Column);
         names.AddText("TextAvatar", "", -1.5f * Column, -88, Column - 16, 56, 40).Says("settings.avatar");
-        var settings = (SettingBox)root.AddComponent(new SettingBox
+        var settings = root.AddComponent(new SettingBox
         {
             mainContent = box,
             musicToggle = AddSwitch(switches, "musicToggle", "music", -290),
@@ -76,7 +76,7 @@ public sealed class SettingBoxTemplate : TemplateBook
         shut.AddImage("Plate", HouseStyle.Art("button_round"), 0, 32, 160, 160).Grey = 1;
         shut.AddImage("Lock", HouseStyle.Art("icon_lock"), 0, 38, 96, 96);
         shut.AddText("Text", "?", 0, -88, Column - 16, 56, 40);
-        var item = (NameItem)slot.AddComponent(new NameItem { name = key, lockView = shut, unlockView = open, text = text });
+        var item = slot.AddComponent(new NameItem { name = key, lockView = shut, unlockView = open, text = text });
         button.Clicked += item.OnChangeName;
         return item;
     }

@@ -17,7 +17,7 @@ public sealed class IntroductionTemplate : TemplateBook
         {
             mainContent = panel,
             continueButton = button,
-            videoPlayer = (RecordedMovePlayer)screen.AddComponent(new RecordedMovePlayer { Things = things }),
+            videoPlayer = screen.AddComponent(new RecordedMovePlayer { Things = things }),
             des = text.GetComponent<UITextLanguage>()!,
         };
         root.AddComponent(box);
