@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using Benchmarks;
-using orvel.game.Tests.Player;
+using Game.Tests.Player;
 using Stage;
 
 // "levels 10000" plays random boards in place of measuring; a third word is the first seed.

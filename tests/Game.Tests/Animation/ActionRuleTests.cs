@@ -1,4 +1,4 @@
-namespace orvel.game.Tests.Animation;
+namespace Game.Tests.Animation;
 
 /// <summary>What the whole game relies on when it runs, finds and stops actions.</summary>
 public sealed class ActionRuleTests : ActionTestBase

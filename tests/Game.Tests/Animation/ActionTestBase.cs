@@ -1,4 +1,4 @@
-namespace orvel.game.Tests.Animation;
+namespace Game.Tests.Animation;
 
 /// <summary>A world in which actions run, with one object to run them on.</summary>
 public abstract class ActionTestBase : IDisposable

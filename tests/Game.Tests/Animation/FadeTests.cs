@@ -1,4 +1,4 @@
-namespace orvel.game.Tests.Animation;
+namespace Game.Tests.Animation;
 
 public sealed class FadeTests : ActionTestBase
 {

@@ -1,5 +1,5 @@
 using Game.Tests.Economy;
-using orvel.game.Tests.Player;
+using Game.Tests.Player;
 
 namespace Game.Tests.Events;
 

@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Text;
 
-namespace orvel.game.Tests.Foundation;
+namespace Game.Tests.Foundation;
 
 public class CipherTests
 {

@@ -1,4 +1,4 @@
-namespace orvel.game.Tests.Foundation;
+namespace Game.Tests.Foundation;
 
 public sealed class EventTests : IDisposable
 {

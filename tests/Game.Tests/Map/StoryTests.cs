@@ -1,5 +1,3 @@
-using TaskStatus = orvel.game.TaskStatus;
-
 namespace Game.Tests.Map;
 
 /// <summary>The whole story, task after task, by the buttons that a player has.</summary>

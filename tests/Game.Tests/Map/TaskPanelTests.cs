@@ -1,5 +1,3 @@
-using TaskStatus = orvel.game.TaskStatus;
-
 namespace Game.Tests.Map;
 
 /// <summary>The info box, the star gift, and what announces a task.</summary>

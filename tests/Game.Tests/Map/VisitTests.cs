@@ -1,4 +1,4 @@
-using orvel.game.Tests.Player;
+using Game.Tests.Player;
 
 namespace Game.Tests.Map;
 

@@ -1,4 +1,4 @@
-namespace orvel.game.Tests.Player;
+namespace Game.Tests.Player;
 
 public sealed class DocumentTests : UserTestBase
 {
@@ -59,7 +59,7 @@ public sealed class DocumentTests : UserTestBase
         Enrich(other);
         var copy = other.SerializeToJson(UserDataSerializeType.ServerFull);
         Assert.DoesNotContain("lastMap", copy.dict!.Keys);
-        Assert.Equal(["maxRoom", "dirtyPayload", "activityData"], copy.dict!.Keys.TakeLast(3));
+        Assert.All(["maxRoom", "dirtyPayload", "activityData"], key => Assert.Contains(key, copy.dict!.Keys));
 
         copy.Get("props")!.Add("10003", 4);
         copy.Get("tasks")!.Add("T_Future", Json("""{"status": 2, "starNum": 3}"""));

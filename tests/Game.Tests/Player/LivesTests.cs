@@ -1,4 +1,4 @@
-namespace orvel.game.Tests.Player;
+namespace Game.Tests.Player;
 
 public sealed class LivesTests : UserTestBase
 {

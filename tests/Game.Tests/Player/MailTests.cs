@@ -1,7 +1,7 @@
 using Game.Tests.Map;
 using Game.Tests.Startup;
 
-namespace orvel.game.Tests.Player;
+namespace Game.Tests.Player;
 
 public sealed class MailTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using Game.Tests.Map;
 
-namespace orvel.game.Tests.Player;
+namespace Game.Tests.Player;
 
 /// <summary>What comes up by itself at home: the question for a rating, and the gift of a link.</summary>
 public sealed class PromptTests : IDisposable

@@ -1,5 +1,5 @@
 
-namespace orvel.game.Tests.Player;
+namespace Game.Tests.Player;
 
 /// <summary>No progress is ever lost. The benchmarks' option "kills" does the last test hundreds of times.</summary>
 public sealed class SaveFileTests : UserTestBase

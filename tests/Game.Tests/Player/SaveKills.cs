@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace orvel.game.Tests.Player;
+namespace Game.Tests.Player;
 
 /// <summary>Kills programs that do nothing but save, at random moments, and reads what each of them left.</summary>
 public static class SaveKills

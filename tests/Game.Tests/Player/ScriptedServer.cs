@@ -1,4 +1,4 @@
-namespace orvel.game.Tests.Player;
+namespace Game.Tests.Player;
 
 /// <summary>Holds every request until the test answers it.</summary>
 public sealed class ScriptedServer : IGameServer

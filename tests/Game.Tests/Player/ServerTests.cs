@@ -1,7 +1,7 @@
 using System.Text;
 using Game.Tests.Startup;
 
-namespace orvel.game.Tests.Player;
+namespace Game.Tests.Player;
 
 public sealed class ServerTests : UserTestBase
 {

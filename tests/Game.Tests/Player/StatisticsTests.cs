@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using Game.Tests.Startup;
 
-namespace orvel.game.Tests.Player;
+namespace Game.Tests.Player;
 
 public sealed class StatisticsTests : UserTestBase
 {

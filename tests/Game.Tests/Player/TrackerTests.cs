@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace orvel.game.Tests.Player;
+namespace Game.Tests.Player;
 
 public sealed class TrackerTests : UserTestBase
 {

@@ -1,4 +1,4 @@
-namespace orvel.game.Tests.Player;
+namespace Game.Tests.Player;
 
 /// <summary>A world with small tables, whose running player is new.</summary>
 public abstract class UserTestBase : IDisposable

@@ -1,4 +1,4 @@
-namespace orvel.game.Tests.Startup;
+namespace Game.Tests.Startup;
 
 public sealed class ConfigTests : IDisposable
 {

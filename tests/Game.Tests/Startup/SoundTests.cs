@@ -1,7 +1,7 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 
-namespace orvel.game.Tests.Startup;
+namespace Game.Tests.Startup;
 
 public sealed class SoundTests : IDisposable
 {

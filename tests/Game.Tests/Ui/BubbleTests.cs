@@ -1,6 +1,6 @@
-using orvel.game.Tests.Animation;
+using Game.Tests.Animation;
 
-namespace orvel.game.Tests.Ui;
+namespace Game.Tests.Ui;
 
 public sealed class BubbleTests : ActionTestBase
 {

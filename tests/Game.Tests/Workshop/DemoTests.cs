@@ -1,4 +1,4 @@
-namespace Game.Tests.Templates;
+namespace Game.Tests.Workshop;
 
 public class DemoTests
 {

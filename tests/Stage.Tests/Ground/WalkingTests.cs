@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Stage.Tests;
+namespace Stage.Tests.Ground;
 
 public sealed class WalkingTests : IDisposable
 {
@@ -76,7 +76,7 @@ public sealed class WalkingTests : IDisposable
         var heard = new List<string>();
         foreach (var (name, height) in new[] { ("low", 0), ("high", 3) })
         {
-            var trigger = (FloorTrigger)new SceneObject(name) { Position = Ground.At(5, 5, height) }.AddComponent(new FloorTrigger { Radius = 0.5f });
+            var trigger = (FloorTrigger)new SceneObject(name) { Position = Stage.Ground.At(5, 5, height) }.AddComponent(new FloorTrigger { Radius = 0.5f });
             trigger.Entered += _ => heard.Add("in " + name);
             trigger.Left += _ => heard.Add("out " + name);
         }

@@ -1,4 +1,4 @@
-namespace Game.Tests.Board;
+namespace Game.Tests.Board.Elimination;
 
 /// <summary>The rules that the game does not play by: special pieces have colours, here a red area piece drawn as a.</summary>
 public sealed class ColoredRulesTests

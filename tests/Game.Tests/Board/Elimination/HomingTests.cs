@@ -1,4 +1,4 @@
-namespace Game.Tests.Board;
+namespace Game.Tests.Board.Elimination;
 
 /// <summary>What fireworks and fish fly to first.</summary>
 public sealed class HomingTests

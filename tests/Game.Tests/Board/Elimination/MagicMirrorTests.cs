@@ -1,4 +1,4 @@
-namespace Game.Tests.Board;
+namespace Game.Tests.Board.Elimination;
 
 /// <summary>Pieces of the magic-mirror colour, drawn as m, go off themselves where others would form a special piece.</summary>
 public sealed class MagicMirrorTests

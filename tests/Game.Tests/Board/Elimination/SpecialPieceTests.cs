@@ -1,4 +1,4 @@
-namespace Game.Tests.Board;
+namespace Game.Tests.Board.Elimination;
 
 public sealed class SpecialPieceTests
 {

@@ -1,6 +1,6 @@
 using Game.Tests.Board.View;
 
-namespace Game.Tests.Board;
+namespace Game.Tests.Board.Elimination;
 
 /// <summary>Buckets, nozzles and fly mobs, and what else is started on a board that rests.</summary>
 public sealed class TriggerTests

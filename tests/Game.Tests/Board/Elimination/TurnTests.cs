@@ -1,4 +1,4 @@
-namespace Game.Tests.Board;
+namespace Game.Tests.Board.Elimination;
 
 /// <summary>What happens on the board at the end of every move.</summary>
 public sealed class TurnTests

@@ -1,4 +1,4 @@
-namespace Game.Tests.Board;
+namespace Game.Tests.Board.Elimination;
 
 /// <summary>What drives over the board or carries its pieces.</summary>
 public sealed class VehicleTests

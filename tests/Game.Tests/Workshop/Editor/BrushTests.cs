@@ -1,6 +1,6 @@
 using static orvel.game.LevelEditorEngine;
 
-namespace Game.Tests.Editor;
+namespace Game.Tests.Workshop.Editor;
 
 public class BrushTests
 {
