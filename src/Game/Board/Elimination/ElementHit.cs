@@ -14,11 +14,6 @@ internal sealed class ElementHit(
     private bool _hasDied;
     private bool _hasRoadNode;
 
-    /// <summary>Counts only once, when it is gone.</summary>
-    private bool IsCountedAtDeath => element.type is ElementType.Button or ElementType.Alternater or ElementType.Umbrella
-        or ElementType.Table or ElementType.Lamp or ElementType.CuckooClock or ElementType.Door or ElementType.Statue
-        or ElementType.Telephone or ElementType.FireWork;
-
     public void Apply(bool silently)
     {
         if (element.isDead) return;
@@ -73,8 +68,8 @@ internal sealed class ElementHit(
 
     private int CountForTarget()
     {
-        if (element.type is ElementType.Lawnmower or ElementType.TrainCarriage || (IsCountedAtDeath && !element.isDead))
-            return -1;
+        if (element.type is ElementType.Lawnmower or ElementType.TrainCarriage) return -1;
+        if (ElementRules.Of(element.type).CountsAtDeath && !element.isDead) return -1;
         if (element.isMarkedJelly) engine.TryCollectOriginal(element);
         var targetIndex = engine.CountForTarget(ItemType.Element, (int)element.type, element.color);
         if (targetIndex >= 0 && !element.isUmbrella) engine.currGridView.GetElement(element)?.ShowCollectAnim(targetIndex);

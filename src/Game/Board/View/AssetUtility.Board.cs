@@ -5,24 +5,18 @@ public static partial class AssetUtility
 {
     internal const float ArtScale = 0.61f;
 
+    private const string BigBomb = "Level/Elements/BigBomb2x2";
+
     /// <summary>The view of a piece. Masked, it is clipped wherever not all of its cells are to be seen.</summary>
     public static Element? CreateElement(ElementModel model, bool mask, Grid? grid = null)
     {
-        var scale = model.type switch
-        {
-            ElementType.WaterPot => 0.4f,
-            ElementType.Treasure => ArtScale * 3,
-            _ => ArtScale,
-        };
-        if (CreateArt(ElementPath(model), model, scale) is not { } art) return null;
+        var look = ElementKinds.Of(model.type);
+        var path = model is { isBomb: true, subType: (int)BombType.BigBomb2x2 } ? BigBomb : look.Art ?? model.GetResPath();
+        if (CreateArt(path, model, look.Scale) is not { } art) return null;
 
         // Large pieces stand on their lower left cell, and are drawn round their middle.
-        if (model.type == ElementType.Treasure) art.LocalPosition = new(1, 1, 0);
-        else if (model.isRanged) art.LocalPosition = new((model.colSpan - 1) / 2f, (model.rowSpan - 1) / 2f, 0);
-        var view = Wrap(art, model, mask, grid, static (wrapper, model) => Element.Add(wrapper, model.type));
-        if (view != null && model is { isBomb: true, subType: not (int)BombType.BigBomb2x2 }) InitBombSparkle(view);
-        if (view != null && model.isBook) InitBook(view);
-        return view;
+        if (model.isRanged) art.LocalPosition = new((model.colSpan - 1) / 2f, (model.rowSpan - 1) / 2f, 0);
+        return Wrap(art, model, mask, grid, static (wrapper, model) => ElementKinds.Of(model.type).AddTo(wrapper));
     }
 
     /// <summary>
@@ -44,40 +38,6 @@ public static partial class AssetUtility
         CreateArt(model.ResPath, model, LayerScale(model.cellModel)) is { } art
             ? Wrap(art, model, mask, grid, static (wrapper, model) => Addition.Create(wrapper, model.type))
             : null;
-
-    /// <summary>The template of the art for a kind of piece.</summary>
-    internal static string ElementPath(ElementType type) => type switch
-    {
-        ElementType.Jelly => "Level/Elements/SpineBrick",
-        ElementType.Bomb => "Level/Elements/SpineNewBomb",
-        ElementType.MusicNote => "Level/Elements/SpineChandelier",
-        ElementType.AntiqueBox => "Level/Elements/SpineAntique",
-        ElementType.Clock => "Level/Elements/SpineAlarmClock",
-        ElementType.FireWork => "Level/Elements/SpineCandle",
-        ElementType.JamJar or ElementType.PopcornBucket or ElementType.PowerSupply or ElementType.Lampe or ElementType.Book
-            or ElementType.CottonCandyCreator or ElementType.EndlessWell => "Level/Elements/" + type,
-        _ => ElementModel.PRE_RES_PATH + type,
-    };
-
-    private static string ElementPath(ElementModel model) => model switch
-    {
-        { isBomb: true, subType: (int)BombType.BigBomb2x2 } => "Level/Elements/BigBomb2x2",
-        { type: ElementType.TrainStation or ElementType.TrainCarriage } => model.GetResPath(),
-        _ => ElementPath(model.type),
-    };
-
-    /// <summary>A book fills its cells, and says how many sweets it wants.</summary>
-    private static void InitBook(Element view)
-    {
-        var book = view.element!;
-        view.childNode!.LocalScale = new(ArtScale * book.colSpan, ArtScale * book.rowSpan, 1);
-        var caption = new SceneObject("number", view.Object)
-        {
-            LocalPosition = view.childNodeInitLocalPos + new Vector3(0.04f * book.colSpan, -0.22f * book.rowSpan, -0.000005f),
-            LocalScale = new(0.01f * book.colSpan, 0.01f * book.rowSpan, 1),
-        };
-        caption.AddComponent(new Label { Text = $"{book.targetNum}", Size = 24, Color = Color.Hex("#5a3a1c") });
-    }
 
     /// <summary>A plain object that holds the art.</summary>
     private static SceneObject Holding(string name, SceneObject? art)

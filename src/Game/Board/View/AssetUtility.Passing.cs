@@ -43,7 +43,7 @@ public static partial class AssetUtility
             case ItemType.Element when target.subType == (int)ElementType.EndlessWell:
                 return InstantiatePrefab("Level/Elements/MusicNote");
             case ItemType.Element:
-                return CreateElement(FlyingElement(target, collected), false)?.Object;
+                return CreateElement(FlyingElement((ElementType)target.subType, target.color, collected), false)?.Object;
             case ItemType.Obstacle:
                 return CreateObstacle(new((ObstacleType)target.subType, 1, 1, 1, target.color), false)?.Object;
             case ItemType.Addition:
@@ -56,24 +56,7 @@ public static partial class AssetUtility
         }
     }
 
-    private static ElementModel FlyingElement(TargetModel target, ElementModel? collected)
-    {
-        var type = (ElementType)target.subType;
-        return type switch
-        {
-            ElementType.Jelly => ElementModel.CreateJelly(target.color),
-            ElementType.MarkedJelly => ElementModel.CreateMarkedJelly(target.color),
-            ElementType.FlyMob => ElementModel.CreateFlyMob(target.color),
-            ElementType.Alternater => ElementModel.CreateAlternater(1),
-            ElementType.Climber => new ElementModel(type, color: collected?.color ?? ElementColor.None),
-            ElementType.Umbrella or ElementType.Button => new ElementModel(type, collected?.subType ?? 0),
-            ElementType.Lawnmower => new ElementModel(
-                type, color: collected?.color ?? ElementColor.None, direction: collected?.direction ?? Direction.None),
-            ElementType.Table or ElementType.Lamp or ElementType.FireWork => new ElementModel(type, hp: 0),
-            ElementType.CupCake or ElementType.Waffle or ElementType.MusicNote or ElementType.CuckooClock or ElementType.Door
-                or ElementType.Statue or ElementType.Telephone or ElementType.TrainCarriage => new ElementModel(type),
-            ElementType.Lampe => new ElementModel(type, subType: 1),
-            _ => new ElementModel(type, collected?.subType ?? 0, collected?.color ?? target.color),
-        };
-    }
+    private static ElementModel FlyingElement(ElementType type, ElementColor color, ElementModel? collected) =>
+        ElementKinds.Of(type).Flying?.Invoke(collected)
+            ?? new(type, collected?.subType ?? 0, collected?.color ?? color);
 }

@@ -3,6 +3,8 @@ namespace orvel.game;
 // How many hits the items of a board take, and what they give.
 public sealed partial class GameConfig
 {
+    private const int BIG_BOMB_HP = 8;
+
     public static int GetMaxHP(AdditionType type) => type switch
     {
         AdditionType.IceLayer => 2,
@@ -18,29 +20,11 @@ public sealed partial class GameConfig
         _ => 1,
     };
 
-    public static int GetMaxHP(ElementType type, int subType = 0) => type switch
-    {
-        ElementType.Bomb => subType == (int)BombType.BigBomb2x2 ? 8 : 1,
-        ElementType.Stone or ElementType.Lamp or ElementType.CuckooClock or ElementType.FlyMob => 2,
-        ElementType.JamJar or ElementType.PopcornBucket or ElementType.BubbleNozzle or ElementType.Statue
-            or ElementType.FireWork => 3,
-        ElementType.Button or ElementType.MiceBox => 4,
-        ElementType.Treasure or ElementType.AntiqueBox or ElementType.Door => 5,
-        ElementType.Waffle => 6,
-        ElementType.Umbrella => 7,
-        ElementType.Table => 8,
-        ElementType.Lawnmower => 999,
-        _ => 1,
-    };
+    public static int GetMaxHP(ElementType type, int subType = 0) =>
+        type == ElementType.Bomb && subType == (int)BombType.BigBomb2x2 ? BIG_BOMB_HP : ElementRules.Of(type).MaxHp;
 
     /// <summary>How many pieces an item releases.</summary>
-    public static int GetSpawnNumber(ElementType type) => type switch
-    {
-        ElementType.HoneyJar => HONEYJAR_HONEY_COUNT,
-        ElementType.JamJar => 1,
-        ElementType.PopcornBucket or ElementType.BubbleNozzle => 3,
-        _ => 0,
-    };
+    public static int GetSpawnNumber(ElementType type) => ElementRules.Of(type).SpawnNumber;
 
     /// <summary>The template that the minor kinds of pieces share.</summary>
     public static string GetSpineElementResName() => "Level/Elements/SpineElements";

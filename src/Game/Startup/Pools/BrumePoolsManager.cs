@@ -62,23 +62,10 @@ public sealed class BrumePoolsManager : GameObjectPoolManager
         return counts;
     }
 
-    private static (PoolGroup Group, bool IsCounted)? GroupOf(ElementConfig element) => element.type switch
+    private static (PoolGroup Group, bool IsCounted)? GroupOf(ElementConfig element)
     {
-        ElementType.Jelly when element.color == ElementColor.MagicMirror => (PoolGroup.MagicMirror, true),
-        ElementType.CupCake => (PoolGroup.Cake, true),
-        ElementType.Waffle => (PoolGroup.Book, true),
-        ElementType.CottonCandy => (PoolGroup.CottonCandy, true),
-        ElementType.AntiqueBox => (PoolGroup.AntiqueBox, true),
-        ElementType.Stone => (PoolGroup.Stone, true),
-        ElementType.ColorCopier => (PoolGroup.ColorCopier, true),
-        ElementType.MiceBox => (PoolGroup.MiceBox, true),
-        ElementType.Table => (PoolGroup.Table, true),
-        ElementType.Lamp => (PoolGroup.Lamp, true),
-        ElementType.CuckooClock => (PoolGroup.CuckooClock, true),
-        ElementType.Statue => (PoolGroup.Statue, true),
-        ElementType.FireWork => (PoolGroup.FireWork, true),
-        ElementType.Door or ElementType.TrainCarriage => (PoolGroup.Door, false),
-        ElementType.Telephone => (PoolGroup.Telephone, false),
-        _ => null,
-    };
+        if (element is { type: ElementType.Jelly, color: ElementColor.MagicMirror }) return (PoolGroup.MagicMirror, true);
+        var look = ElementKinds.Of(element.type);
+        return look.Pool is { } group ? (group, look.PoolIsCounted) : null;
+    }
 }

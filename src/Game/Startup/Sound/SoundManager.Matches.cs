@@ -43,11 +43,7 @@ public sealed partial class SoundManager
 
     public void AddFiveStep() => PlaySound("Gameplay_AddMoves");
 
-    public void PlayTapOnElementSound(ElementType type)
-    {
-        if (type == ElementType.PopcornBucket) PlaySound("Purple_Box_Tap_On_Ver_1_Nrm");
-        else if (type == ElementType.EndlessWell) PlaySound("Harp_Tap_On_Ver_1_Nrm");
-    }
+    public void PlayTapOnElementSound(ElementType type) => PlaySound(ElementKinds.Of(type).TapSound);
 
     public void CreateStripedBomb() => PlaySound("Powerup_Create");
 

@@ -37,12 +37,6 @@ public class ElimElementCmd : BaseCommand
         if (element.lastHp != element.hp) view?.OnHPChange();
     }
 
-    private void SpecifyCellRecvDelay() => engine.SetCellRecvDelayTime(element.range, element.type switch
-    {
-        ElementType.AntiqueBox => GameConfig.ANTIQUEBOX_RECV_DELAY,
-        ElementType.FlyMob => GameConfig.FLYMOB_RECV_DELAY,
-        ElementType.MiceBox => GameConfig.MICEBOX_RECV_DELAY,
-        ElementType.FireWork => GameConfig.FIREWORK_RECV_DELAY,
-        _ => GameConfig.ELIMINATE_TIME,
-    });
+    private void SpecifyCellRecvDelay() =>
+        engine.SetCellRecvDelayTime(element.range, ElementRules.Of(element.type).HitDelay);
 }

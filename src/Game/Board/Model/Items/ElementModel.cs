@@ -34,7 +34,7 @@ public sealed partial class ElementModel : ItemModel
         this.direction = direction;
         SetSize(rowSpan, colSpan);
         StartWithHp(hp);
-        ApplyKind();
+        ApplyRules();
 
         var start = isSteady || isSquareBomb ? 1 : isFlyMob ? 2 : hp;
         StartWithHp(start);
@@ -151,20 +151,17 @@ public sealed partial class ElementModel : ItemModel
     {
         traits &= ItemTraits.Invincible | ItemTraits.ElimByFireWork | ItemTraits.SupportMoveToLawnmower
             | ItemTraits.BlockConveyor | ItemTraits.Trigger | ItemTraits.MultiSideElim;
-        ApplyKind();
+        ApplyRules();
     }
 
     public override bool CanUseProp(PropsType prop)
     {
         if (prop != PropsType.Spoon || isDead) return false;
+        if (ElementRules.Of(type).TakesSpoon || isColorBomb || triggerCD > 0) return true;
         return type switch
         {
-            ElementType.Bomb when isColorBomb => true,
-            ElementType.MusicNote or ElementType.EndlessWell or ElementType.Alternater or ElementType.Umbrella => true,
-            ElementType.Door or ElementType.Telephone or ElementType.Lawnmower => true,
             ElementType.Lamp when hp != 1 => true,
             ElementType.TrainCarriage when subType == 1 => true,
-            _ when isTrigger && triggerCD > 0 => true,
             _ => isElimByBomb && !isSteady && !isInvincible,
         };
     }
@@ -187,17 +184,17 @@ public sealed partial class ElementModel : ItemModel
         _ => color,
     };
 
-    private void ApplyKind()
+    private void ApplyRules()
     {
-        ref readonly var kind = ref ElementKind.Of(type);
-        traits |= kind.Traits;
+        var rules = ElementRules.Of(type);
+        traits |= rules.Traits;
         if (type == ElementType.Stone && hp < 2) Set(ItemTraits.SideElimByMatch, true);
         if (type == ElementType.Alternater && subType == 0) Set(ItemTraits.Invincible, true);
         if (isColorBomb) Set(ItemTraits.ElimByBomb, LevelSetConfig.ColorBombsAnswerExplosions);
 
         maxHp = isSteady ? 1 : GameConfig.GetMaxHP(type, subType);
-        if (kind.Span > 0) SetSize(kind.Span, kind.Span);
+        if (rules.Span > 0) SetSize(rules.Span, rules.Span);
         forbiddenRecieveDelayTime =
-            type == ElementType.Lawnmower && direction == Direction.Down ? DownwardLawnmowerDelay : kind.ReceiveDelay;
+            type == ElementType.Lawnmower && direction == Direction.Down ? DownwardLawnmowerDelay : rules.ReceiveDelay;
     }
 }

@@ -65,19 +65,12 @@ public sealed partial class LevelModel
     private static int Count(TargetModel target, CellModel cell) => target.type switch
     {
         ItemType.Element => cell.element is { } piece && (int)piece.type == target.subType && piece.color == target.color
-            ? CountPiece(piece, cell)
+            ? cell.HasBigElementCellAndNotAnchor ? 0 : piece.isWaffle ? piece.hp : 1
             : 0,
         ItemType.Addition => cell.addition is { } layer && (int)layer.type == target.subType ? layer.IsTiles ? layer.hp : 1 : 0,
         ItemType.Obstacle => cell.obstacle is { } obstacle && (int)obstacle.type == target.subType ? 1 : 0,
         ItemType.Jam => cell.CanJam ? 1 : 0,
         _ => 0,
-    };
-
-    private static int CountPiece(ElementModel piece, CellModel cell) => piece.type switch
-    {
-        ElementType.Table or ElementType.Door or ElementType.Umbrella => cell.IsBigElementCellAnchor ? 1 : 0,
-        ElementType.Waffle => piece.hp,
-        _ => 1,
     };
 
     /// <summary>A special piece that nobody asks for counts as a plain one of its colour.</summary>

@@ -35,7 +35,7 @@ public sealed class TargetModel(TargetConfig conf)
     public bool EqualItem(ItemType type, int subType, ElementColor color)
     {
         if (type != conf.type || subType != conf.subType) return false;
-        return type == ItemType.Collection || color == conf.color || (type == ItemType.Element && CountsInAnyColor(subType));
+        return type == ItemType.Collection || color == conf.color || (type == ItemType.Element && ElementRules.Of((ElementType)subType).CountsInAnyColor);
     }
 
     /// <summary>Something was added to the boards or taken from them that a dynamic target asks for.</summary>
@@ -59,8 +59,4 @@ public sealed class TargetModel(TargetConfig conf)
     public bool UpdateTargetsInstantly() => type == ItemType.Element && subType == (int)ElementType.CottonCandy;
 
     public void SetCheatWin() => numElim = numReq;
-
-    private static bool CountsInAnyColor(int subType) => (ElementType)subType is ElementType.MusicNote or ElementType.Climber
-        or ElementType.Alternater or ElementType.Mushroom or ElementType.Clock or ElementType.MarkedJelly or ElementType.Lollipop
-        or ElementType.Lawnmower;
 }

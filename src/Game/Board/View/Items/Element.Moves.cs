@@ -13,14 +13,11 @@ public partial class Element
 
     /// <summary>Leans towards where it should be swapped; without a direction it only draws attention.</summary>
     public void ShowHintAnim(Vector2 direction) =>
-        ShowAnim((Type == ElementType.Bomb ? AnimPrefix : "") + "hint" + GetDirectionalName(direction, false), true);
+        ShowAnim(HintPrefix + "hint" + GetDirectionalName(direction, false), true);
 
     /// <summary>Changes places with its neighbour, as the one that was dragged or the other.</summary>
-    public void ShowMoveAnim(bool active, Vector2 direction, float startTime = 0)
-    {
-        var kind = Type != ElementType.FlyMob ? "" : element!.hp == 1 ? "B" : "A";
-        ShowAnim((active ? "move0" : "move1") + kind + GetDirectionalName(direction, !active), startTime: startTime);
-    }
+    public void ShowMoveAnim(bool active, Vector2 direction, float startTime = 0) =>
+        ShowAnim((active ? "move0" : "move1") + MoveMood + GetDirectionalName(direction, !active), startTime: startTime);
 
     /// <summary>Bumps against a wall that blocks the swap.</summary>
     public void ShowBorderBlockAnim(Vector2 direction) => ShowAnim("move3" + GetDirectionalName(direction, false));
@@ -28,14 +25,9 @@ public partial class Element
     /// <summary>Takes in the special piece that it was swapped with.</summary>
     public void ShowCombineAnim(Vector2 direction) => ShowAnim("move_combination" + GetDirectionalName(direction, false));
 
-    public void ShowFallingAnim(Vector2 direction)
+    public virtual void ShowFallingAnim(Vector2 direction)
     {
-        if (!CanShowFallingOrDroppedAnim()) return;
-        if (Type == ElementType.FireWork && StopUpdateLater()) CallBaseOnHPChange();
-        var prefix = Type is ElementType.CupCake or ElementType.ColorCopier or ElementType.Climber or ElementType.Alternater
-            ? AnimPrefix
-            : "";
-        ShowAnim(prefix + "falling" + GetDirectionalName(direction, false));
+        if (CanShowFallingOrDroppedAnim()) ShowAnim(FallingPrefix + "falling" + GetDirectionalName(direction, false));
     }
 
     /// <summary>Lands, and presses on what lies below.</summary>
@@ -44,7 +36,12 @@ public partial class Element
         if (!CanShowFallingOrDroppedAnim()) return;
         ShowAnim(AnimPrefix + "dropped" + GetDirectionalName(direction, false));
         var below = direction.Y < 0 ? grid?.GetElement(grid.model?.GetCellAt(row - 1, col)?.element) : null;
-        if (below is { IsResting: true, Type: ElementType.Jelly }) below.ShowAnim("pressed");
+        if (below is { IsResting: true }) below.ShowPressed();
+    }
+
+    /// <summary>Another piece lands on it.</summary>
+    protected virtual void ShowPressed()
+    {
     }
 
     /// <summary>False while something has claimed the piece for its own show.</summary>
@@ -60,9 +57,8 @@ public partial class Element
     }
 
     /// <summary>A little monster takes the place of this index on its platform.</summary>
-    public void ShowInPlatform(int index)
+    public virtual void ShowInPlatform(int index)
     {
-        if (Type == ElementType.FlyMob) ShowAnim("entrance_" + (index + 1));
     }
 
     /// <summary>A routine that plays an animation after so many seconds.</summary>
@@ -88,11 +84,7 @@ public partial class Element
     }
 
     /// <summary>A special piece is born.</summary>
-    public void ShowBombAnim()
-    {
-        ShowAnim("bomb");
-        if (Type == ElementType.Bomb) AddAnim("Bomb_still", true);
-    }
+    public virtual void ShowBombAnim() => ShowAnim("bomb");
 
     public void ShowExplodeColor() => ShowAnim("explode_color", true);
 
@@ -104,8 +96,7 @@ public partial class Element
     public void ShowGroup() => ShowAnim("group");
 
     /// <summary>Shows for a moment that it is alive.</summary>
-    public virtual void ShowIdleAnim() =>
-        ShowAnim(element is { IsJellyOrMarkedJelly: true } ? "brick_idle" + LookChance.Int(1, 4) : "idle");
+    public virtual void ShowIdleAnim() => ShowAnim("idle");
 
     /// <summary>Is pushed about by something that explodes near it. The pushes should add up to nothing.</summary>
     public void ShakeSlightly(IReadOnlyList<ElementShakeInfo> steps)

@@ -40,7 +40,7 @@ public class ItemView : Component, IItemView
     public float zOffset { get; protected set; }
 
     /// <summary>Stands before the names of some animations.</summary>
-    public string AnimPrefix { get; protected set; } = "";
+    public virtual string AnimPrefix => "";
 
     /// <summary>Setting it makes the view what it is.</summary>
     public ItemModel? model

@@ -40,11 +40,12 @@ public sealed class PieceTemplates : TemplateBook
         foreach (var type in Enum.GetValues<ElementType>())
         {
             if (type is ElementType.None or ElementType.Jelly or ElementType.Bomb || Trains.Contains(type)) continue;
-            if (type == ElementType.Mob) templates.Register(AssetUtility.ElementPath(type), root => BuildSign(root, type.ToString(), CellPixels / 100));
-            else templates.Register(AssetUtility.ElementPath(type), root => BoardTemplates.AddSkeleton(root, "obstacles/" + SkeletonOf(type.ToString())));
+            var (path, name) = (ElementKinds.ArtOf(type), type.ToString());
+            if (type == ElementType.Mob) templates.Register(path, root => BuildSign(root, name, CellPixels / 100));
+            else templates.Register(path, root => BoardTemplates.AddSkeleton(root, "obstacles/" + SkeletonOf(name)));
         }
 
-        templates.Extend(AssetUtility.ElementPath(ElementType.FlyMob), static root =>
+        templates.Extend(ElementKinds.ArtOf(ElementType.FlyMob), static root =>
             root.AddComponent(new FlyMobAnimParticleController { flyParticleHolder = new("flyParticleHolder", root) }));
         foreach (var side in (ReadOnlySpan<string>)["Left", "Up", "Right", "Down"])
             templates.Register(

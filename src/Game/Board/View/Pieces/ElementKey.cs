@@ -3,6 +3,9 @@ namespace orvel.game;
 /// <summary>A key. It flies to a door and turns in its lock.</summary>
 public sealed class ElementKey() : ElementCourier(new(0.5f, 0.2f), 0.15f)
 {
+    public override void PlayHitSound(SoundManager sounds, ElementModel piece) =>
+        sounds.PlaySoundDoorAndKey(SoundManager.DoorAndKeySoundType.ClearKey);
+
     public override void FlyTo(ElementModel target, float seconds)
     {
         SoundManager.Instance?.PlaySoundDoorAndKey(SoundManager.DoorAndKeySoundType.ClearKey);

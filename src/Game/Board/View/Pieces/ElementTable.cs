@@ -13,6 +13,12 @@ public sealed class ElementTable : Element
     private int _plates;
     private float _gap, _untilDrop;
 
+    protected override CollectFlight Flight => new(
+        EffectController.CURVE_TABLE_FLY, "show", "flying", Delay: 0.52f, Hold: 0.833f, Trail: CollectFlight.Sparks);
+
+    public override Burst? BurstOf(ElementModel piece) =>
+        piece.isDead ? new("Effects/Particle/table/table_clear", 1.4f, Delay: 0.4f) : null;
+
     public override void OnHPChange()
     {
         if (element is not { } table || table.hp >= table.lastHp) return;

@@ -5,6 +5,12 @@ public sealed class ElementUmbrella : Element
 {
     protected override bool KeepsPose => true;
 
+    protected override CollectFlight Flight =>
+        new(EffectController.CURVE_UMBRELLA_FLY, Flying: "fly", Trail: CollectFlight.Sparks);
+
+    public override void PlayHitSound(SoundManager sounds, ElementModel piece) =>
+        sounds.PlayUmbrellaSound(SoundManager.UmbrellaSoundType.Match);
+
     public override void UpdateAnimSkin(string? animName = null, bool loop = false, float startTime = 0)
     {
         base.UpdateAnimSkin(animName, loop, startTime);

@@ -13,6 +13,13 @@ public sealed class ElementTrainCarriage : Element
 
     protected override bool KeepsPose => true;
 
+    protected override CollectFlight Flight => new(
+        EffectController.CURVE_COLLECTION, Delay: TimeToStation, Hold: 0.3f, HasBurst: true, Trail: CollectFlight.Sparks);
+
+    /// <summary>Seconds until the last carriage is in.</summary>
+    private float TimeToStation =>
+        grid?.model?.trainModel is { win: true } train ? train.trainCarriages.Count * 0.3f : 0;
+
     /// <summary>The lower on the screen, the nearer, also between two cells.</summary>
     public override void AdjustZOrder(Grid grid) => SetDepth(TopDepth + (Object.LocalPosition.Y * DepthARow));
 
@@ -28,6 +35,13 @@ public sealed class ElementTrainCarriage : Element
         if (element is not { isDead: true }) return;
         ShowAnim("broken_" + _word);
         UpdateLater(BreakTime);
+    }
+
+    public override bool ShowCollectAnim(int index)
+    {
+        if (!base.ShowCollectAnim(index)) return false;
+        SoundManager.Instance?.PlaySoundToyTrain(SoundManager.ToyTrainSoundType.Collect, TimeToStation);
+        return true;
     }
 
     /// <summary>Turns it to one of eight directions.</summary>

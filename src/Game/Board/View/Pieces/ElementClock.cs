@@ -7,6 +7,11 @@ public sealed class ElementClock : Element, IClockView
 
     private int _shown = -1;
 
+    protected override CollectFlight Flight => new(
+        EffectController.CURVE_COLLECTION, "show", Hold: 0.84f, HasBurst: true, Trail: CollectFlight.Sparks);
+
+    public override void ShowClickAnim() => ShowAnim("click");
+
     public override void UpdateAnimSkin(string? animName = null, bool loop = false, float startTime = 0)
     {
         base.UpdateAnimSkin(animName, loop, startTime);

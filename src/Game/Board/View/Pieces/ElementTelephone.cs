@@ -13,6 +13,14 @@ public sealed class ElementTelephone : Element
         grid?.model?.IsCurrentTelephone(element) == true
             && Engine.Instance.levelPlay.PlayStep is not (LevelPlayStep.None or LevelPlayStep.Start);
 
+    protected override CollectFlight Flight => new(
+        EffectController.CURVE_TELEPHONE, "show", "flying", Delay: 0.1f, Hold: 0.8f, Trail: CollectFlight.Sparks);
+
+    public override Burst BurstOf(ElementModel piece) => new("Effects/Particle/Telephone/Telephone_eliminate", 2.7f);
+
+    public override void PlayHitSound(SoundManager sounds, ElementModel piece) =>
+        sounds.PlaySoundTelephone(SoundManager.TelephoneSoundType.Clear, 0.05f);
+
     public override void ShowStillAnim() => ShowAnim(_isRinging ? "still_2" : "still_1", true);
 
     public override void ShowClickAnim()

@@ -23,6 +23,8 @@ public sealed class ElementDoor : Element
 
     protected override bool KeepsPose => true;
 
+    protected override CollectFlight Flight => new(EffectController.CURVE_DOOR_FLY, Trail: CollectFlight.Sparks);
+
     public override void ShowStillAnim() => Enter(State.Still, "still_" + model!.hp, float.PositiveInfinity);
 
     public override void ShowClickAnim()
@@ -92,6 +94,6 @@ public sealed class ElementDoor : Element
         Object.LocalPosition += childNodeInitLocalPos;
         childNode!.LocalPosition = Vector3.Zero;
         effects.ItemFlyToTargetByAnimCurve(Object, _collectIndex, curveIndex: EffectController.CURVE_DOOR_FLY, inform: true);
-        ShowCollectFlyEffect(Type, Object, _collectIndex, EffectController.CURVE_DOOR_FLY, effects);
+        ShowCollectFlyEffect(Object, _collectIndex, EffectController.CURVE_DOOR_FLY, effects);
     }
 }

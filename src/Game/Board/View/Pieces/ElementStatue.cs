@@ -5,6 +5,15 @@ public sealed class ElementStatue : Element
 {
     protected override bool KeepsPose => true;
 
+    protected override CollectFlight Flight => new(
+        EffectController.CURVE_STATUE, "show", "flying", Delay: 0.1f, Hold: 0.8f, HasBurst: true, Trail: CollectFlight.Sparks);
+
+    public override Burst BurstOf(ElementModel piece) =>
+        new("Effects/Particle/statue/statue_" + (piece.hp is 1 or 2 ? 1 : 2), 2.1f);
+
+    public override void PlayHitSound(SoundManager sounds, ElementModel piece) =>
+        sounds.PlaySoundStatue(piece.isDead ? SoundManager.StatueSoundType.Clear : SoundManager.StatueSoundType.Decrease);
+
     /// <summary>While it breaks, the break itself shows what is left.</summary>
     public override void ShowStillAnim()
     {

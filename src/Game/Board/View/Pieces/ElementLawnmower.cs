@@ -21,6 +21,8 @@ public sealed class ElementLawnmower : Element, ILawnmowerView
     private float _growth = GrowTime;
     private float _from, _to;
 
+    protected override bool needToPlayStillAfterClick => true;
+
     private float FullShare => element is { targetCount: > 0 } mower ? (float)mower.currentCount / mower.targetCount : 1;
 
     /// <summary>Shows the gauge full, whatever the model says.</summary>
@@ -53,10 +55,16 @@ public sealed class ElementLawnmower : Element, ILawnmowerView
 
     protected override string SkinOf(ElementModel piece) => "Cart_" + (int)piece.color;
 
+    protected override SceneObject? MakeFlyingView(ElementModel piece, LevelBoard scene, int index)
+    {
+        var flier = base.MakeFlyingView(piece, scene, index);
+        flier?.GetComponent<ElementLawnmower>()?.FullProgress();
+        return flier;
+    }
+
     protected override void InitView()
     {
         base.InitView();
-        needToPlayStillAfterClick = true;
         if (element is not { } mower || anim is not { } skeleton) return;
         _shownCount = mower.currentCount;
         _gauge = skeleton.Play("plus", track: GaugeTrack);

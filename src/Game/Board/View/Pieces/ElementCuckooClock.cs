@@ -5,6 +5,22 @@ namespace orvel.game;
 /// </summary>
 public sealed class ElementCuckooClock : Element
 {
+    protected override bool needToPlayStillAfterClick => true;
+
+    protected override CollectFlight Flight => new(
+        EffectController.CURVE_COLLECTION, "show", "flying", Delay: 0.23f, Hold: 0.7f, HasBurst: true,
+        Trail: CollectFlight.Sparks);
+
+    public override Burst? BurstOf(ElementModel piece) =>
+        piece.isDead ? new("Effects/Particle/CuckooClock/CuckooClock_eliminate", 1.5f, Delay: 0.18f) : null;
+
+    public override void PlayHitSound(SoundManager sounds, ElementModel piece) => sounds.PlaySoundCuckoo(piece.hp switch
+    {
+        0 => SoundManager.CuckooSoundType.Clear,
+        1 => SoundManager.CuckooSoundType.Open,
+        _ => SoundManager.CuckooSoundType.Close,
+    });
+
     public override void OnHPChange()
     {
         if (element is not { } clock || clock.hp == clock.lastHp) return;
@@ -21,7 +37,7 @@ public sealed class ElementCuckooClock : Element
 
     public override void ShowClickAnim()
     {
-        if (CurrentAnim != "open") base.ShowClickAnim();
+        if (CurrentAnim != "open") ShowAnim("click");
     }
 
     protected override string? SkinOf(ElementModel piece) => piece.hp switch { 2 => "close_2", 1 => "open_1", _ => null };

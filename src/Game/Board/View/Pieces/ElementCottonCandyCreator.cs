@@ -1,0 +1,15 @@
+namespace orvel.game;
+
+/// <summary>The machine that spins cotton candy, before what it has spun.</summary>
+public sealed class ElementCottonCandyCreator : Element
+{
+    public override void ShowStillAnim() => ShowAnim("still", true);
+
+    protected override string SkinOf(ElementModel piece) => "CottonCandyCreator";
+
+    protected override void InitView()
+    {
+        base.InitView();
+        zOffset = -0.01f;
+    }
+}

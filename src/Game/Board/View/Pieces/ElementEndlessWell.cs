@@ -1,0 +1,13 @@
+namespace orvel.game;
+
+/// <summary>A harp that gives notes without end.</summary>
+public sealed class ElementEndlessWell : Element
+{
+    protected override bool needToPlayStillAfterClick => true;
+
+    protected override CollectFlight Flight => new(EffectController.CURVE_MUSIC_BALLOON, "show", "flying", Hold: 0.933f);
+
+    public override void ShowStillAnim() => ShowAnim("still", true);
+
+    public override void ShowClickAnim() => ShowAnim("click");
+}

@@ -1,0 +1,9 @@
+namespace orvel.game;
+
+/// <summary>A clover, whose leaves fly off to what the level wants hit.</summary>
+public sealed class ElementFish : Element
+{
+    protected override float ElimTime => 0.334f;
+
+    protected override string SkinOf(ElementModel piece) => $"clover{(int)piece.color}_0";
+}

@@ -1,0 +1,32 @@
+namespace orvel.game;
+
+/// <summary>A cheese that may hide a mouse. While the mouse runs it keeps still.</summary>
+public sealed class ElementMiceBox : Element
+{
+    public override Burst BurstOf(ElementModel piece) =>
+        new("Effects/Particle/MiceBox_broken/MiceBox_broken_" + (piece.hp + 1));
+
+    public override void PlayHitSound(SoundManager sounds, ElementModel piece) => sounds.ElimMiceBox(piece.hp);
+
+    public override void ShowStillAnim()
+    {
+        if (CellOf(element!) is not { MouseState: MouseState.MouseMoving }) ShowAnim("still");
+    }
+
+    public override void ShowClickAnim()
+    {
+        if (CellOf(element!) is { HasMice: true }) ShowAnim("MiceBox_click");
+    }
+
+    protected override string? SkinOf(ElementModel piece) =>
+        piece.hp > 0 && CellOf(piece) is { MouseState: not MouseState.MouseMoving } cell
+            ? $"MiceBox_{piece.hp}{(cell.HasMice ? "_has" : "_none")}"
+            : null;
+
+    protected override float ReactToHit(ElementModel piece)
+    {
+        StopUpdateLater();
+        ShowAnim("MiceBox_broken_" + (piece.hp + 1));
+        return 0.833f;
+    }
+}

@@ -1,0 +1,12 @@
+namespace orvel.game;
+
+/// <summary>A pot that holds up the water.</summary>
+public sealed class ElementWaterPot : Element
+{
+    protected override float ElimTime => 0.334f;
+
+    public override Burst BurstOf(ElementModel piece) =>
+        new("Effects/Particle/fly_mob/eliminate_effect_" + (int)piece.color);
+
+    protected override string SkinOf(ElementModel piece) => "Gift_" + (int)piece.color;
+}
