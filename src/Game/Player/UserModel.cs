@@ -142,6 +142,18 @@ public sealed partial class UserModel
         EventManager.ExecuteEvent(USER_MODEL_RESET_EVENT, this);
     }
 
+    /// <summary>Call it at the start, and when the clock is set back.</summary>
+    public void ForgetFuture()
+    {
+        var now = TimeUtil.GetUTCTimestamp(true);
+        InstallTime = (int)Math.Min(InstallTime, now);
+        foreach (var task in _tasks.Values) task.SBuildTime = Math.Min(task.SBuildTime, now);
+        foreach (var record in Records().Concat(_dataModels)) record.ForgetFuture(now);
+        if (!CurrUser) return;
+        MailManager.current.ForgetFuture(now);
+        PromotionDaily.Instance.ForgetFuture(now);
+    }
+
     private IEnumerable<IUserRecord> Records() =>
     [
         LevelStatus, EnergyStatus, dailybonus, loadingTipsStatus, RateStatus, videoAdsModel, taskLastAndNewState, StarInfo,
