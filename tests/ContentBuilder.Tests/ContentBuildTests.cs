@@ -37,6 +37,19 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
+    public void What_a_power_cut_damaged_is_made_again()
+    {
+        Write("curves/c.json", """{ "x": [[0, 0], [1, 1]] }""");
+        Build();
+        var curve = Path.Combine(Target, "curves/c.json");
+        var whole = File.ReadAllBytes(curve);
+        foreach (var kept in Directory.GetFiles(Path.Combine(_folder, "cache"), "*", SearchOption.AllDirectories).Append(curve))
+            File.WriteAllBytes(kept, new byte[new FileInfo(kept).Length]);
+        Assert.Equal(1, Build());
+        Assert.Equal(whole, File.ReadAllBytes(curve));
+    }
+
+    [Fact]
     public void A_build_tells_how_far_it_is_up_to_its_end()
     {
         Write("art/one/a.svg", Square);

@@ -31,6 +31,8 @@ public sealed partial class ActivityManager : IOrderAction
         _isNoBlockAutoShowTriggered = false;
     }
 
+    public void ForgetFuture(long now) => TellAll(controller => controller.GetUserModel()?.ForgetFuture(now));
+
     public void OnUserLogin() => TellAll(controller => controller.OnUserLogin());
 
     public IOrderActionType CurrOrderActionType() => IOrderActionType.Activity;

@@ -38,6 +38,14 @@ public sealed class ActivityUserDataModel : IDataModel
         }
     }
 
+    /// <summary>A run's letter comes on a later day than its end.</summary>
+    public void ForgetFuture(long now)
+    {
+        foreach (var record in Data.dict!.Values.OfType<CustomJSONObject>().Where(record => record.isDict && record.GetBool("isClosed", false)))
+            record.Set("lastRefreshTime", Math.Min(record.GetLong("lastRefreshTime", 0), now));
+        if (_user is { CurrUser: true }) ActivityManager.Instance.ForgetFuture(now);
+    }
+
     public CustomJSONObject SerializeToJson(UserDataSerializeType type)
     {
         if (type != UserDataSerializeType.Local) return CustomJSONObject.CreateDict();

@@ -36,6 +36,7 @@ public sealed partial class GameManager
             MailManager.current.GameVersion = CommonConfig.GameVersion;
         }
 
+        User.ForgetFuture();
         User.OnUserLogin(true);
         SaveWarnings.Instance.Tell(state);
         return state;

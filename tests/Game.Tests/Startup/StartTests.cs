@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Game.Tests.Startup;
 
 /// <summary>The game comes up whatever has happened to its files, or says that it can't.</summary>
@@ -84,6 +86,42 @@ public sealed class StartTests : IDisposable
         _driver.Tap(Question);
         Assert.True(_driver.Until(Play, 10));
         Assert.Equal(77, GameManager.Instance.User!.Cash);
+    }
+
+    [Theory]
+    [InlineData("emptied")]
+    [InlineData("full of zeros")]
+    [InlineData("cut between two tables")]
+    [InlineData("altered")]
+    public void No_start_without_all_tables_and_no_house_undone(string damage)
+    {
+        var save = Path.Combine(_world.Folders.Data, UserDataFile.FileName);
+        const string Finished = """{"dataVersion": 8, "tasks": {"House_Hall_Sweep": {"status": 4, "starNum": 1}}}""";
+        File.WriteAllBytes(save, Crypter.Encrypt(Finished, BuildKeys.Save));
+        var saved = File.ReadAllBytes(save);
+
+        var pack = Path.Combine(_content, "Data0.dat");
+        var places = new Dictionary<string, int>();
+        ConfigPack.InitConfRefDic(pack, places);
+        var whole = File.ReadAllBytes(pack);
+        var second = places.OrderBy(table => table.Value).ElementAt(1);
+        var damaged = damage switch
+        {
+            "emptied" => [],
+            "full of zeros" => new byte[whole.Length],
+            "altered" => [.. whole[..9000], (byte)~whole[9000], .. whole[9001..]],
+            _ => whole[..(second.Value - Encoding.UTF8.GetByteCount(second.Key) - 1)],
+        };
+        File.Delete(pack);
+        File.WriteAllBytes(pack, damaged);
+
+        Start();
+        Assert.True(_driver.Until(Question, 5));
+        Assert.StartsWith("The game can’t find some of its files", _world.Scenes.FindComponent<TitleQuestion>()!.Text.Text, StringComparison.Ordinal);
+        Assert.Throws<InvalidOperationException>(() => GameManager.Instance.InitUser());
+        _world.Quit();
+        Assert.Equal([save], Directory.GetFiles(_world.Folders.Data, "game*"));
+        Assert.Equal(saved, File.ReadAllBytes(save));
     }
 
     [Theory]
