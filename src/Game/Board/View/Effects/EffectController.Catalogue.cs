@@ -91,7 +91,10 @@ public sealed partial class EffectController
 
     private void Show(ItemView view, Burst? burst)
     {
-        if (burst != null) ShowAt(view, burst.Path, burst.Seconds, burst.Delay);
+        if (burst == null) return;
+        if (!World.Templates.Knows(burst.Path))
+            World.Templates.Register(burst.Path, root => root.AddComponent(new ParticleSystem { Effect = burst.Path }));
+        ShowAt(view, burst.Path, burst.Seconds, burst.Delay);
     }
 
     /// <summary>Shows an effect over the middle of an item, the larger the larger that is.</summary>
