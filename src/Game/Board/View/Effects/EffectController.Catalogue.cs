@@ -92,7 +92,7 @@ public sealed partial class EffectController
     private void Show(ItemView view, Burst? burst)
     {
         if (burst == null) return;
-        if (!World.Templates.Knows(burst.Path))
+        if (!World.Templates.Knows(burst.Path) && AssetStore.Current.HasParticles(burst.Path))
             World.Templates.Register(burst.Path, root => root.AddComponent(new ParticleSystem { Effect = burst.Path }));
         ShowAt(view, burst.Path, burst.Seconds, burst.Delay);
     }
