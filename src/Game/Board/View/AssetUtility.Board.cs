@@ -31,7 +31,7 @@ public static partial class AssetUtility
 
     public static Obstacle? CreateObstacle(ObstacleModel model, bool mask, Grid? grid = null) =>
         CreateArt("Level/Obstacles/" + model.type, model, ArtScale) is { } art
-            ? Wrap(art, model, mask, grid, static (wrapper, _) => wrapper.AddComponent<Obstacle>())
+            ? Wrap(art, model, mask, grid, static (wrapper, model) => Obstacle.Create(wrapper, model.type))
             : null;
 
     public static Addition? CreateAddition(AdditionModel model, bool mask, Grid? grid = null) =>

@@ -63,7 +63,7 @@ internal static class TargetIcon
         (ItemType.Collection, (int)CollectionType.Bear) => HiddenPixels * 2,
         (ItemType.Collection, _) => HiddenPixels,
         (ItemType.Element, (int)ElementType.WaterPot) => ArtPixels * 1.5f,
-        (ItemType.Element, (int)ElementType.Umbrella or (int)ElementType.Table or (int)ElementType.Door) => ArtPixels * 2,
+        (ItemType.Element, var kind) when ElementRules.Of((ElementType)kind).Span == 2 => ArtPixels * 2,
         _ => ArtPixels,
     };
 

@@ -5,20 +5,9 @@ public sealed partial class GameConfig
 {
     private const int BIG_BOMB_HP = 8;
 
-    public static int GetMaxHP(AdditionType type) => type switch
-    {
-        AdditionType.IceLayer => 2,
-        AdditionType.Cloud or AdditionType.Tiles => 3,
-        _ => 1,
-    };
+    public static int GetMaxHP(AdditionType type) => AdditionRules.Of(type).MaxHp;
 
-    public static int GetMaxHP(ObstacleType type) => type switch
-    {
-        ObstacleType.Pretzel or ObstacleType.IceBlock => 2,
-        ObstacleType.Container => 3,
-        ObstacleType.Chain => 99,
-        _ => 1,
-    };
+    public static int GetMaxHP(ObstacleType type) => ObstacleRules.Of(type).MaxHp;
 
     public static int GetMaxHP(ElementType type, int subType = 0) =>
         type == ElementType.Bomb && subType == (int)BombType.BigBomb2x2 ? BIG_BOMB_HP : ElementRules.Of(type).MaxHp;

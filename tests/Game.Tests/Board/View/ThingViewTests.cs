@@ -62,6 +62,8 @@ public sealed class ThingViewTests : IDisposable
             view.OnHPChange();
             Assert.NotSame(atRest, view.anim!.Current());
             Assert.Matches("eliminate|broken|break|strike" + (model.isDead ? "" : "|hit|open"), view.anim.CurrentAnimation);
+            if (view.BurstOf(model)?.Path is { } burst)
+                Assert.True(_world.Templates.Knows(burst) || Assets.HasParticles(burst), $"Nothing is called {burst}.");
             if (!model.isDead) Assert.True(EndsVisible(view), $"{type} looks gone with {model.hp} left.");
         }
 

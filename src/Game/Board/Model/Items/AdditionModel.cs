@@ -45,9 +45,9 @@ public class AdditionModel : ItemModel
 
     protected virtual void InitProperties()
     {
-        // Honey is crushed from above like the others, or a level that asks for it could never be won.
-        Set(ItemTraits.ElimOnUpDead, type is AdditionType.IceLayer or AdditionType.Tiles or AdditionType.Honey);
-        IsConvey = type is AdditionType.IceLayer or AdditionType.Tiles;
+        var rules = AdditionRules.Of(type);
+        traits |= rules.Traits;
+        IsConvey = rules.IsConvey;
     }
 
     /// <summary>Makes an addition, or none for a type that no board can hold.</summary>

@@ -3,22 +3,12 @@ namespace orvel.game;
 /// <summary>What lies over the piece of a cell.</summary>
 public sealed class ObstacleModel : ItemModel
 {
-    private const ItemTraits Breakable = ItemTraits.ElimByMatchElimDown | ItemTraits.ElimByBomb;
-
     public ObstacleModel(ObstacleType type, int hp, int rowSpan, int colSpan, ElementColor color)
     {
         this.type = type;
         this.color = color;
         SetSize(rowSpan, colSpan);
-        traits = type switch
-        {
-            ObstacleType.Pretzel or ObstacleType.IceBlock => Breakable,
-            ObstacleType.Bubble =>
-                Breakable | ItemTraits.Reverse | ItemTraits.PassElim | ItemTraits.Swappable | ItemTraits.Movable,
-            ObstacleType.Chain => ItemTraits.BlockConveyor | ItemTraits.CoverColor | ItemTraits.Invincible,
-            ObstacleType.Container => ItemTraits.CoverColor | ItemTraits.SideElimByMatch | ItemTraits.ElimByBomb,
-            _ => ItemTraits.None,
-        };
+        traits = ObstacleRules.Of(type).Traits;
         maxHp = GameConfig.GetMaxHP(type);
         StartWithHp(hp);
         this.hp = hp;

@@ -7,6 +7,4 @@ public sealed class RedCarpetModel(int hp, int rowSpan, int colSpan)
     public override string ResPath => "Level/Additions/RedCarpetAddition";
 
     public static bool VerifyFilter(CellModel cell) => cell.addition is { IsRedCarpet: true };
-
-    protected override void InitProperties() => Set(ItemTraits.ElimOnUpDead, true);
 }

@@ -30,7 +30,9 @@ internal sealed record ElementRules(
     private const ItemTraits HitBeside = SideElimByMatch | ElimByBomb;
     private const ItemTraits Loose = Falling | HitBeside;
 
-    private static readonly KindTable<ElementRules> Rows = new(new())
+    private static readonly ElementRules Others = new();
+
+    private static readonly Dictionary<ElementType, ElementRules> Rows = new()
     {
         [ElementType.Jelly] = new(Plain | SupportMoveToLawnmower),
         [ElementType.Bomb] = new(Falling | ElimByBomb),
@@ -79,5 +81,5 @@ internal sealed record ElementRules(
         [ElementType.Lollipop] = new(CountsInAnyColor: true),
     };
 
-    public static ElementRules Of(ElementType type) => Rows[type];
+    public static ElementRules Of(ElementType type) => Rows.GetValueOrDefault(type, Others);
 }

@@ -8,45 +8,16 @@ public sealed partial class EffectController
     private const string Particles = "Effects/Particle/";
     private const string Born = Particles + "bomb/bomb";
 
+    /// <summary>Lets a hit on a cover be seen and heard that left so many hit points.</summary>
     public void PlayBreakObstacleEffect(Obstacle view, int hp)
     {
-        switch (view.obstacle?.type)
-        {
-            case ObstacleType.Bubble when hp <= 1:
-                ShowAt(view, "Effects/Particle/Bubble/bubble_break", 1);
-                SoundManager.Instance?.CollectBubble();
-                break;
-            case ObstacleType.Pretzel or ObstacleType.Chain:
-                ShowAt(view, "game/particles/pretzel_break", 1);
-                SoundManager.Instance?.BreakPretzel();
-                break;
-            case ObstacleType.IceBlock:
-                ShowAt(view, Particles + "ice_layer/ice_layer_break", 1);
-                SoundManager.Instance?.CrushIceLayer(false);
-                break;
-            case ObstacleType.Container:
-                ShowAt(view, Particles + "Container/container_break", 1);
-                SoundManager.Instance?.ElimMiceBox(hp);
-                break;
-        }
+        if (SoundManager.Instance is { } sounds) view.PlayHitSound(sounds, hp);
+        Show(view, view.BurstOf(hp));
     }
 
-    public void PlayCrushAdditionEffect(Addition view)
-    {
-        var path = view.addition?.type switch
-        {
-            AdditionType.IceLayer => "ice_layer/ice_layer_break",
-            AdditionType.Tiles => "Floor/Floor_eliminate",
-            AdditionType.Honey => "honey/honey_break",
-            _ => null,
-        };
-        if (path != null) ShowAt(view, Particles + path, 1);
-    }
+    public void PlayCrushAdditionEffect(Addition view) => Show(view, view.CrushBurst);
 
-    public void PlayAddAdditionEffect(Addition view)
-    {
-        if (view.addition is { IsHoney: true }) ShowAt(view, Particles + "honey/honey_spread", 1, 0.2f);
-    }
+    public void PlayAddAdditionEffect(Addition view) => Show(view, view.SpreadBurst);
 
     public void PlayComplexBornEffect(IElementView? view)
     {
@@ -117,6 +88,14 @@ public sealed partial class EffectController
 
     private SceneObject? ShowCell(string path, int row, int col, float duration, float scale = 1) =>
         ShowEffectAndDestroy(path, new(col, row, 0), duration: duration, scale: scale);
+
+    private void Show(ItemView view, Burst? burst)
+    {
+        if (burst == null) return;
+        if (!World.Templates.Knows(burst.Path) && AssetStore.Current.HasParticles(burst.Path))
+            World.Templates.Register(burst.Path, root => root.AddComponent(new ParticleSystem { Effect = burst.Path }));
+        ShowAt(view, burst.Path, burst.Seconds, burst.Delay);
+    }
 
     /// <summary>Shows an effect over the middle of an item, the larger the larger that is.</summary>
     public void ShowAt(ItemView view, string path, float duration, float delay = 0)

@@ -8,7 +8,7 @@ public sealed partial class EffectController
     {
         if (view.element is not { } piece) return;
         if (SoundManager.Instance is { } sounds) view.PlayHitSound(sounds, piece);
-        if (view.BurstOf(piece) is { } burst) ShowAt(view, burst.Path, burst.Seconds, burst.Delay);
+        Show(view, view.BurstOf(piece));
     }
 
     public void ShowJellyElimEffect(ElementColor color, int row, int col) => ShowCell(JellyPath(color), row, col, 1);

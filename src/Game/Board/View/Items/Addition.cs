@@ -1,31 +1,32 @@
 namespace orvel.game;
 
-/// <summary>The view of a layer under the pieces: ice or floor tiles.</summary>
+/// <summary>The view of a layer under the pieces. Each kind has a class in Board/View/Pieces that says how it differs.</summary>
 public class Addition : ItemView, IAdditionView
 {
     public AdditionModel? addition => model as AdditionModel;
 
+    /// <summary>What flies up when a layer goes.</summary>
+    public virtual Burst? CrushBurst => null;
+
+    /// <summary>What is seen when one is added.</summary>
+    public virtual Burst? SpreadBurst => null;
+
     /// <summary>Adds the view for a kind of layer to an object. None for kinds that are not drawn.</summary>
     public static Addition? Create(SceneObject view, AdditionType type) => type switch
     {
-        AdditionType.IceLayer or AdditionType.Tiles or AdditionType.Honey => view.AddComponent<Addition>(),
+        AdditionType.IceLayer => view.AddComponent<AdditionIceLayer>(),
+        AdditionType.Tiles => view.AddComponent<AdditionTiles>(),
+        AdditionType.Honey => view.AddComponent<AdditionHoney>(),
         AdditionType.RedCarpet => view.AddComponent<RedCarpetAddition>(),
         _ => null,
     };
 
     public override void UpdateHolder(Grid grid) => MoveTo(grid, GridHolderType.Addition);
 
-    public override void UpdateAnimSkin(string? animName = null, bool loop = false, float startTime = 0) => SetAnimSkin(
-        addition?.type switch
-        {
-            AdditionType.IceLayer => "IceLayer_" + model!.hp,
-            AdditionType.Tiles => "FloorLayer_" + model!.hp,
-            AdditionType.Honey => "Honey",
-            _ => null,
-        },
-        animName,
-        loop,
-        startTime);
+    public override void UpdateAnimSkin(string? animName = null, bool loop = false, float startTime = 0)
+    {
+        if (addition is { } layer) SetAnimSkin(SkinOf(layer), animName, loop, startTime);
+    }
 
     public override void UpdateView()
     {
@@ -42,9 +43,7 @@ public class Addition : ItemView, IAdditionView
         if (layer.hp < layer.lastHp)
         {
             effects?.PlayCrushAdditionEffect(this);
-            if (layer.IsTiles) SoundManager.Instance?.PlayTileSound(SoundManager.TileSoundType.Collect);
-            var hidesToy = grid?.model?.GetCellAt(layer.position) is { collectionModel.type: CollectionType.ToyUnicorn };
-            if (layer.IsIceLayer) SoundManager.Instance?.CrushIceLayer(hidesToy);
+            if (SoundManager.Instance is { } sounds) PlayHitSound(sounds);
         }
         else
         {
@@ -57,13 +56,24 @@ public class Addition : ItemView, IAdditionView
     public override bool ShowCollectAnim(int index)
     {
         if (index < 0 || grid?.scene is not { } scene) return false;
-        var target = scene.level.targets[index];
-        if (AssetUtility.CreateFlyingTargetByTargetModel(target, null) is not { } copy) return false;
-        if (target.subType == (int)AdditionType.Tiles)
-            copy.GetComponent<Addition>()?.SetAnimSkin("FloorLayer_" + (model!.hp + 1), "FloorLayer_fly");
+        if (AssetUtility.CreateFlyingTargetByTargetModel(scene.level.targets[index], null) is not { } copy) return false;
+        if (copy.GetComponent<Addition>() is { } flier) Dress(flier);
         copy.Position = Object.Position;
         copy.LocalScale = Vector3.One;
         scene.effects.ItemFlyToTargetByAnimCurve(copy, index, inform: true);
         return true;
+    }
+
+    /// <summary>The skin for the state of a layer; none where it keeps the one it has.</summary>
+    protected virtual string? SkinOf(AdditionModel layer) => null;
+
+    /// <summary>What a hit sounds like.</summary>
+    protected virtual void PlayHitSound(SoundManager sounds)
+    {
+    }
+
+    /// <summary>Lets what flies to the counter look like what went.</summary>
+    protected virtual void Dress(Addition copy)
+    {
     }
 }

@@ -1,34 +1,41 @@
 namespace orvel.game;
 
-/// <summary>The view of what lies over a piece: a pretzel, a bubble, a chain, a container or ice.</summary>
+/// <summary>The view of what lies over a piece. Each kind has a class in Board/View/Pieces that says how it differs.</summary>
 public class Obstacle : ItemView, IObstacleView
 {
     private const float JumpTime = 1 / 7f;
     private const float JumpHeight = 0.05f;
     private const float JumpScale = 1.08f;
 
-    /// <summary>Seconds from a hit until a pretzel shows what is left.</summary>
-    private const float BreakTime = 1;
-
     private bool _isJumping;
 
     public ObstacleModel? obstacle => model as ObstacleModel;
 
-    private ObstacleType Type => obstacle?.type ?? ObstacleType.None;
+    /// <summary>Adds the view for a kind of cover to an object.</summary>
+    public static Obstacle Create(SceneObject view, ObstacleType type) => type switch
+    {
+        ObstacleType.Pretzel => view.AddComponent<ObstaclePretzel>(),
+        ObstacleType.Bubble => view.AddComponent<ObstacleBubble>(),
+        ObstacleType.Chain => view.AddComponent<ObstacleChain>(),
+        ObstacleType.Container => view.AddComponent<ObstacleContainer>(),
+        ObstacleType.IceBlock => view.AddComponent<ObstacleIceBlock>(),
+        _ => view.AddComponent<Obstacle>(),
+    };
+
+    /// <summary>What flies off it at a hit that leaves so many hit points.</summary>
+    public virtual Burst? BurstOf(int hp) => null;
+
+    /// <summary>What such a hit sounds like.</summary>
+    public virtual void PlayHitSound(SoundManager sounds, int hp)
+    {
+    }
 
     public override void UpdateHolder(Grid grid) => MoveTo(grid, GridHolderType.Obstacles);
 
-    public override void UpdateAnimSkin(string? animName = null, bool loop = false, float startTime = 0) => SetAnimSkin(
-        Type switch
-        {
-            ObstacleType.Pretzel or ObstacleType.Container or ObstacleType.IceBlock => $"{Type}_{model!.hp}",
-            ObstacleType.Bubble => "Bubble",
-            ObstacleType.Chain => "ColorChain_" + (int)obstacle!.color,
-            _ => null,
-        },
-        animName,
-        loop,
-        startTime);
+    public override void UpdateAnimSkin(string? animName = null, bool loop = false, float startTime = 0)
+    {
+        if (obstacle is { } cover) SetAnimSkin(SkinOf(cover), animName, loop, startTime);
+    }
 
     public override void UpdateView()
     {
@@ -43,15 +50,10 @@ public class Obstacle : ItemView, IObstacleView
     public void ShowBubbleMove(Vector2 direction, float startTime) =>
         ShowAnim("move2" + GetDirectionalName(direction, true), startTime: startTime);
 
-    public void ShowStillAnim()
-    {
-        if (Type == ObstacleType.Pretzel) ShowAnim("Pretzel1_still");
-        else if (Type != ObstacleType.Chain) ShowAnim("still");
-    }
+    public virtual void ShowStillAnim() => ShowAnim("still");
 
-    public void ShowHintAnim(Vector2 direction)
+    public virtual void ShowHintAnim(Vector2 direction)
     {
-        if (Type == ObstacleType.Bubble) ShowAnim("hint" + GetDirectionalName(direction, false), true);
     }
 
     /// <summary>A wall blocks the swap.</summary>
@@ -61,9 +63,8 @@ public class Obstacle : ItemView, IObstacleView
 
     public void ShowDroppedAnim(Vector2 direction) => ShowAnim("dropped" + GetDirectionalName(direction, false));
 
-    public void OnClick()
+    public virtual void OnClick()
     {
-        if (Type == ObstacleType.Pretzel) ShowAnim($"Pretzel{model!.hp}_click");
     }
 
     public void ShowBlownFrom(Vector2 start, float seconds)
@@ -79,10 +80,9 @@ public class Obstacle : ItemView, IObstacleView
             "Effects/Particle/Bubble/bubble_flying_far", Vector3.Zero, duration: seconds, parent: Object);
     }
 
-    /// <summary>A bubble bursts without a hit.</summary>
-    public void ShowDisappearAnim()
+    /// <summary>It goes without a hit.</summary>
+    public virtual void ShowDisappearAnim()
     {
-        if (Type == ObstacleType.Bubble) OnHPChange();
     }
 
     public virtual void ShowJump()
@@ -100,33 +100,31 @@ public class Obstacle : ItemView, IObstacleView
     {
         if (obstacle is not { } broken) return;
         grid?.scene?.effects.PlayBreakObstacleEffect(this, broken.hp);
-        if (broken.type != ObstacleType.Pretzel)
+        var delay = ReactToHit(broken);
+        if (delay <= 0)
         {
             base.OnHPChange();
             return;
         }
 
-        ShowAnim($"Pretzel{broken.hp + 1}_break");
         Object.StopAction(Element.OnHpChangeTag);
         Object.RunAction(
-            new KKSequence(new KDelayTime(BreakTime), new VaxoCallFunc(base.OnHPChange)) { Tag = Element.OnHpChangeTag });
+            new KKSequence(new KDelayTime(delay), new VaxoCallFunc(base.OnHPChange)) { Tag = Element.OnHpChangeTag });
     }
 
     public override bool ShowCollectAnim(int index)
     {
         if (index < 0 || grid?.scene is not { } scene) return false;
-        if (Type == ObstacleType.Bubble)
-        {
-            if (AssetUtility.CreateBubble() is not { } bubble) return false;
-            bubble.Position = Object.Position;
-            scene.effects.ItemFlyToTarget(bubble, index, scene.effects.uiEffectsHolder, 0.4f);
-            return true;
-        }
-
         if (AssetUtility.CreateFlyingTargetByTargetModel(scene.level.targets[index], null) is not { } copy) return false;
         copy.Position = Object.Position;
         copy.LocalScale = new(0.9f, 0.9f, 1);
         scene.effects.ItemFlyToTargetByAnimCurve(copy, index, inform: true);
         return true;
     }
+
+    /// <summary>The skin for the state of a cover; none where it keeps the one it has.</summary>
+    protected virtual string? SkinOf(ObstacleModel cover) => null;
+
+    /// <summary>Starts the reaction to a hit and gives the seconds until what is left is seen.</summary>
+    protected virtual float ReactToHit(ObstacleModel cover) => 0;
 }

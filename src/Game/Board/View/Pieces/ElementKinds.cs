@@ -5,7 +5,9 @@ internal static class ElementKinds
 {
     private const string Folder = "Level/Elements/";
 
-    private static readonly KindTable<ElementLook> Looks = new(new(Add<Element>))
+    private static readonly ElementLook Others = new(Add<Element>);
+
+    private static readonly Dictionary<ElementType, ElementLook> Looks = new()
     {
         [ElementType.Jelly] = new(Add<ElementJelly>, Folder + "SpineBrick"),
         [ElementType.Bomb] = new(Add<ElementBomb>, Folder + "SpineNewBomb"),
@@ -69,7 +71,7 @@ internal static class ElementKinds
         [ElementType.FairyDestination] = new(Add<ElementLollipop>),
     };
 
-    public static ElementLook Of(ElementType type) => Looks[type];
+    public static ElementLook Of(ElementType type) => Looks.GetValueOrDefault(type, Others);
 
     /// <summary>The template of the art for a kind.</summary>
     public static string ArtOf(ElementType type) => Of(type).Art ?? ElementModel.PRE_RES_PATH + type;
