@@ -17,7 +17,7 @@ public sealed class SlowFrameTests
             "^Frame 3 took [0-9]+ ms: .*Board [0-9]+.*; Busy [0-9]+.*; drawing 0; 3\\.[0-9] MB of garbage",
             Assert.Single(found, frame => frame.StartsWith("Frame 3 ")));
 
-        SlowFrames.Current.Stop();
+        SlowFrames.Current.Toggle();
         Assert.Null(world.Times);
     }
 

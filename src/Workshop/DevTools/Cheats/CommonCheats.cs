@@ -1,4 +1,3 @@
-using System.Globalization;
 using static orvel.game.CheatPanel;
 
 namespace orvel.game;
@@ -32,7 +31,6 @@ internal static class CommonCheats
         new("Check Texture Memory", panel => ResourceCheckManager.Instance.Init(panel.Text)),
         new("Robot Texture Memory", panel => ResourceCheckManager.Instance.RunRobot(panel.NumberOr(1))),
         new("Set Daily Pass Level Count", panel => User.GetDataModel<DailyPassLevelCountUserModel>()?.CheatSetDailyPassLevelCount(panel.Text)),
-        new("Find Slow Frames", panel => FindSlowFrames(panel.Text)),
         new("设置可见", panel => SetActive(panel.Text, true)),
         new("设置不可见", panel => SetActive(panel.Text, false)),
     ];
@@ -47,15 +45,6 @@ internal static class CommonCheats
         return GameConfig.WriteLocalGroupId(wanted)
             ? $"Successfully! The group ID({old} --> {wanted}). Please restart the game."
             : "Failed! Can not save the new group ID.";
-    }
-
-    /// <summary>With a number of milliseconds it looks for frames that take longer; without, it goes on and off.</summary>
-    private static void FindSlowFrames(string limit)
-    {
-        var frames = SlowFrames.Current;
-        if (double.TryParse(limit, CultureInfo.InvariantCulture, out var milliseconds)) frames.Watch(milliseconds);
-        else if (frames.IsWatching) frames.Stop();
-        else frames.Watch();
     }
 
     private static void SetSeed(CheatPanel panel)

@@ -3,8 +3,8 @@ namespace orvel.game;
 /// <summary>Says of each slow frame what it was busy with, while somebody wants to know.</summary>
 public sealed class SlowFrames
 {
-    /// <summary>Below 30 frames a second movements begin to jerk.</summary>
-    public const double Usual = 1000 / 30.0;
+    /// <summary>At less than 30 frames a second movements begin to jerk.</summary>
+    private const double Usual = 1000 / 30.0;
 
     private FrameTimes? _times;
     private double _limit;
@@ -28,7 +28,11 @@ public sealed class SlowFrames
         World.Current.Times = _times;
     }
 
-    public void Stop() => World.Current.Times = null;
+    public void Toggle()
+    {
+        if (IsWatching) World.Current.Times = null;
+        else Watch();
+    }
 
     private void Judge()
     {
