@@ -13,7 +13,7 @@ internal sealed class BusyBoardBenchmark : Benchmark
 
     public override string Name => "board: a frame of a busy cascade, 9 × 12";
 
-    public override void SetUp(World world) => _engine = new TextBoard(Boards.Empty(9, 12), "RBGYP", world: world).Engine;
+    public override void SetUp(World world) => _engine = new TextBoard(Boards.Empty(9, 12), "r b g y p", world: world).Engine;
 
     public override void Run(World world)
     {

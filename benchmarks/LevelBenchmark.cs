@@ -18,7 +18,7 @@ internal sealed class LevelBenchmark : Benchmark
 
     public override void Run(World world)
     {
-        using var board = new TextBoard(Boards.Empty(9, 9), "RBGYP", ++_seed);
+        using var board = new TextBoard(Boards.Empty(9, 9), "r b g y p", ++_seed);
         for (var move = 0; move < 25; move++)
         {
             if (board.Engine.GetAllSwapablePairs(board.Grid.activeRange) is { } pairs) board.Engine.DoSwapping(pairs[0]);

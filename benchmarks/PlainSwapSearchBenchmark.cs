@@ -14,7 +14,7 @@ internal sealed class PlainSwapSearchBenchmark : Benchmark
 
     public override void SetUp(World world)
     {
-        var board = new TextBoard(Boards.Empty(9, 9), "RBGYP", world: world);
+        var board = new TextBoard(Boards.Empty(9, 9), "r b g y p", world: world);
         _colors = new ElementColor[9, 9];
         foreach (var cell in board.Grid.AllCells()) _colors[cell.row, cell.col] = cell.showedColor;
         var (ours, plain) = (board.Engine.GetAllSwapablePairs(board.Grid.activeRange)?.Count ?? 0, Count());

@@ -11,7 +11,7 @@ internal sealed class SwapSearchBenchmark : Benchmark
 
     public override int Rounds => 5000;
 
-    public override void SetUp(World world) => _engine = new TextBoard(Boards.Empty(9, 9), "RBGYP", world: world).Engine;
+    public override void SetUp(World world) => _engine = new TextBoard(Boards.Empty(9, 9), "r b g y p", world: world).Engine;
 
     public override void Run(World world) => _engine.GetAllSwapablePairs(_engine.grid.activeRange);
 }

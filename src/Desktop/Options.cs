@@ -17,6 +17,7 @@ internal sealed record Options
           --script FILE      play the steps in a file, one a line
           --strict           end with 1 where an error was logged
           --link URL         follow a link that has opened the game, such as kestrand://support/?faqid=1
+          --slow-frames MS   tell which frames took longer than so many milliseconds, and what with
           --heard FILE       write down which sounds were played, and when, in place of playing them
           --shot FILE.png    save a picture and end
           --at SECONDS       when to take that picture (1), counted from the end of the script if there is one
@@ -64,6 +65,9 @@ internal sealed record Options
     /// <summary>Takes the names of all sounds.</summary>
     public string? Heard { get; private set; }
 
+    /// <summary>Milliseconds that a frame may take before it is told of.</summary>
+    public double? SlowFrames { get; private set; }
+
     public string? Shot { get; private set; }
 
     /// <summary>The levels that the robot plays; none for an ordinary game.</summary>
@@ -96,6 +100,7 @@ internal sealed record Options
                 case "--strict": options.IsStrict = true; break;
                 case "--script": options.Script = Value(); break;
                 case "--link": options.Link = Value(); break;
+                case "--slow-frames": options.SlowFrames = Number(); break;
                 case "--heard": options.Heard = Value(); break;
                 case "--shot": options.Shot = Value(); break;
                 case "--at": options.ShotAt = Number(); break;

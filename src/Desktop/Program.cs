@@ -85,6 +85,12 @@ if (!options.Offscreen && !window.CanBeSeen)
     return 1;
 }
 
+if (options.SlowFrames is { } limit)
+{
+    SlowFrames.Current.Watch(limit);
+    SlowFrames.Current.Found += Console.WriteLine;
+}
+
 var script = steps.Length == 0 ? null : new Script(world, options.Script ?? "--shot", steps);
 EventCalendar.Current.IsFollowed = options.Script == null;
 if (script != null)

@@ -185,10 +185,12 @@ public sealed class StageWindow : Game
 
     private void Paint()
     {
+        _world.Times?.Enter(FrameTimes.Drawing);
         _world.Drawing.Collect();
         GraphicsDevice.SetRenderTarget(_sheet);
         _painter!.Paint(_world.Drawing, _world.Screen.Width, _world.Screen.Height);
         GraphicsDevice.SetRenderTarget(null);
+        _world.Times?.Enter(null);
     }
 
     /// <summary>

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Stage;
 
 /// <summary>Steps all routines of a world once a frame, in the order they were started.</summary>
@@ -25,17 +27,20 @@ public sealed class RoutineRunner
         }
     }
 
-    internal void Step() => Walk(endOfFrame: false);
+    internal void Step(FrameTimes? times) => Walk(endOfFrame: false, times);
 
-    internal void StepEndOfFrame() => Walk(endOfFrame: true);
+    internal void StepEndOfFrame(FrameTimes? times) => Walk(endOfFrame: true, times);
 
-    private void Walk(bool endOfFrame)
+    private void Walk(bool endOfFrame, FrameTimes? times)
     {
         // Routines started meanwhile have already made their first step.
         var count = _running.Count;
         for (var i = 0; i < count; i++)
         {
-            if (_running[i].AwaitsEndOfFrame == endOfFrame) _running[i].Advance();
+            if (_running[i].AwaitsEndOfFrame != endOfFrame) continue;
+            var since = times == null ? 0 : Stopwatch.GetTimestamp();
+            _running[i].Advance();
+            times?.Count(_running[i].Owner, since);
         }
 
         _running.RemoveAll(static routine => routine.IsStopped);

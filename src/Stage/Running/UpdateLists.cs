@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Reflection;
 
 namespace Stage;
@@ -29,12 +30,13 @@ internal sealed class UpdateLists
     }
 
     /// <summary>Also serves the components that first frames themselves create, so that nothing is drawn before its first frame.</summary>
-    public void RunFirstFrames()
+    public void RunFirstFrames(FrameTimes? times)
     {
         for (var i = 0; i < _first.Count; i++)
         {
             var component = _first[i];
             if (!component.IsLive || component.HadFirstFrame) continue;
+            var since = Since(times);
             try
             {
                 component.RunFirstFrame();
@@ -42,36 +44,41 @@ internal sealed class UpdateLists
             catch (Exception fault) when (component.Survives(fault))
             {
             }
+
+            times?.Count(component, since);
         }
 
         _first.Clear();
     }
 
-    public void Run(UpdatePhase phase, float delta)
+    public void Run(UpdatePhase phase, float delta, FrameTimes? times)
     {
         var slots = _phases[(int)phase];
         var count = slots.Begin();
         for (var i = 0; i < count; i++)
         {
-            if (slots[i] is { HadFirstFrame: true } component) Guard(component, delta, false);
+            if (slots[i] is { HadFirstFrame: true } component) Guard(component, delta, false, times);
         }
 
         slots.End(isLate: false);
     }
 
-    public void RunLate(float delta)
+    public void RunLate(float delta, FrameTimes? times)
     {
         var count = _late.Begin();
         for (var i = 0; i < count; i++)
         {
-            if (_late[i] is { HadFirstFrame: true } component) Guard(component, delta, true);
+            if (_late[i] is { HadFirstFrame: true } component) Guard(component, delta, true, times);
         }
 
         _late.End(isLate: true);
     }
 
-    private static void Guard(Component component, float delta, bool isLate)
+    private static long Since(FrameTimes? times) => times == null ? 0 : Stopwatch.GetTimestamp();
+
+    private static void Guard(Component component, float delta, bool isLate, FrameTimes? times)
     {
+        var since = Since(times);
         try
         {
             if (isLate) component.RunLateUpdate(delta);
@@ -80,6 +87,8 @@ internal sealed class UpdateLists
         catch (Exception fault) when (component.Survives(fault))
         {
         }
+
+        times?.Count(component, since);
     }
 
     private static Wants Inspect(Type type) => new(

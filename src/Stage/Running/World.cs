@@ -47,6 +47,9 @@ public sealed partial class World : IDisposable
 
     public RoutineRunner Routines { get; }
 
+    /// <summary>Set it to learn where the time of each frame goes. Without it nothing is measured.</summary>
+    public FrameTimes? Times { get; set; }
+
     public bool IsPaused { get; private set; }
 
     public bool IsQuitting { get; private set; }
@@ -92,26 +95,33 @@ public sealed partial class World : IDisposable
         _current = this;
         if (IsPaused) return;
 
+        Times?.Begin();
         Clock.Advance(realSeconds);
-        var delta = Clock.Delta;
+        Times?.Enter("input");
         StepInput();
         StepPointers();
 
+        Times?.Enter("scenes");
         Scenes.Step();
-        _updates.RunFirstFrames();
-        _updates.Run(UpdatePhase.Game, delta);
-        Routines.Step();
-        _updates.Run(UpdatePhase.Board, delta);
-        _updates.Run(UpdatePhase.Actions, delta);
-        _updates.Run(UpdatePhase.Curves, delta);
-        _updates.Run(UpdatePhase.Animation, delta);
-        _updates.RunFirstFrames();
-        _updates.RunLate(delta);
-        _updates.Run(UpdatePhase.Camera, delta);
+        RunFirstFrames();
+        Run(UpdatePhase.Game);
+        Times?.Enter("routines");
+        Routines.Step(Times);
+        Run(UpdatePhase.Board);
+        Run(UpdatePhase.Actions);
+        Run(UpdatePhase.Curves);
+        Run(UpdatePhase.Animation);
+        RunFirstFrames();
+        Times?.Enter("late updates");
+        _updates.RunLate(Clock.Delta, Times);
+        Run(UpdatePhase.Camera);
+        Times?.Enter("interface");
         StepInterface();
 
-        Routines.StepEndOfFrame();
+        Times?.Enter("end of frame");
+        Routines.StepEndOfFrame(Times);
         DestroyDoomed();
+        Times?.Enter(null);
     }
 
     /// <summary>Runs frames of 1/60 s until so many seconds have passed. For tests and for playing without a screen.</summary>
@@ -148,6 +158,18 @@ public sealed partial class World : IDisposable
     internal void DestroyAtEndOfFrame(SceneObject target) => _doomed.Add(target);
 
     internal void DestroyLater(SceneObject target, double seconds) => _doomedLater.Add((target, Clock.Now + seconds));
+
+    private void Run(UpdatePhase phase)
+    {
+        Times?.Enter(phase.ToString());
+        _updates.Run(phase, Clock.Delta, Times);
+    }
+
+    private void RunFirstFrames()
+    {
+        Times?.Enter("first frames");
+        _updates.RunFirstFrames(Times);
+    }
 
     partial void StepInput();
 

@@ -5,7 +5,7 @@ public sealed class EngineTests
     [Fact]
     public void Commands_start_at_once_or_later_and_step_from_the_next_frame_on()
     {
-        using var board = new TextBoard("R");
+        using var board = new TextBoard("r");
         var queue = board.Engine.commander;
         var diary = new List<string>();
         queue.AddCommand(new Diarist(diary, "first", () => queue.AddCommand(new Diarist(diary, "inner"))));
@@ -34,7 +34,7 @@ public sealed class EngineTests
     [Fact]
     public void Unsettling_the_board_starts_one_move_however_often_it_is_done()
     {
-        using var board = new TextBoard("R");
+        using var board = new TextBoard("r");
         List<EngineState> states = [];
         board.Engine.StateChangeEvent += states.Add;
         board.Engine.isStable = false;
@@ -50,8 +50,8 @@ public sealed class EngineTests
     [InlineData("winning swap", false)]
     public void Features_have_their_turn_only_after_a_swap_that_does_not_win(string move, bool hasTurn)
     {
-        var targets = $$"""[{"type":3,"subType":1,"color":1,"num":{{(move == "winning swap" ? 3 : 9)}}}]""";
-        using var board = new TextBoard("R R G . V\nG B R . S", targets: targets, legend: Features.Legend);
+        var targets = $$"""{ "r": {{(move == "winning swap" ? 3 : 9)}} }""";
+        using var board = new TextBoard("r r g . Al:1\ng b r . S", targets: targets);
         var alternator = board[1, 4].element!;
         if (move == "booster") board.Engine.UseProps(PropsType.Spoon, board[0, 0]);
         else board.StartSwap(0, 2, Direction.Up);
@@ -62,7 +62,7 @@ public sealed class EngineTests
     [Fact]
     public void Pieces_out_of_sight_include_those_still_entering()
     {
-        using var board = new TextBoard("_\n_\nB", "R");
+        using var board = new TextBoard("_\n_\nb", "r");
         Assert.Null(Unseen());
         board.Engine.Run();
         board.World.Step(1 / 60.0);
@@ -76,15 +76,15 @@ public sealed class EngineTests
     [Fact]
     public void A_new_piece_that_enters_below_a_portal_leaves_the_ice_there_where_it_is()
     {
-        using var board = new TextBoard("B&@1 .\n_^ .\n. Y@2", "G");
+        using var board = new TextBoard("b/Ib/In1 .\n_/G1 .\n. y/Out1", "g");
         board.Play();
-        Assert.Equal("B& .\nG .\n. Y", board.ToString());
+        Assert.Equal("b/Ib .\ng .\n. y", board.ToString());
     }
 
     [Fact]
     public void A_command_that_fails_is_dropped_and_the_move_ends()
     {
-        using var board = new TextBoard("R");
+        using var board = new TextBoard("r");
         board.World.Log.Rethrows = false;
         board.Engine.Run();
         board.Engine.commander.AddCommand(new Diarist([], "broken", () => throw new InvalidOperationException("broken")));
@@ -95,7 +95,7 @@ public sealed class EngineTests
     [Fact]
     public void A_board_that_always_matches_ends_its_move_all_the_same()
     {
-        using var board = new TextBoard("R B R\nB R B", "R");
+        using var board = new TextBoard("r b r\nb r b", "r");
         board.Swap("0,1 Up");
         Assert.Contains("never stops matching", Assert.Single(board.Errors), StringComparison.Ordinal);
     }
@@ -103,17 +103,17 @@ public sealed class EngineTests
     [Fact]
     public void A_cell_that_was_left_closed_is_filled_all_the_same()
     {
-        using var board = new TextBoard("R\nB", "G");
+        using var board = new TextBoard("r\nb", "g");
         board[0, 0].element = null;
         board.Play();
-        Assert.Equal("G\nR", board.ToString());
+        Assert.Equal("g\nr", board.ToString());
         Assert.Contains("left closed", Assert.Single(board.Errors), StringComparison.Ordinal);
     }
 
     [Fact]
     public void Pieces_speed_up_over_several_cells_and_new_ones_follow_a_cell_apart()
     {
-        using var board = new TextBoard("R\n_\n_\n_\n_\n_", "GB");
+        using var board = new TextBoard("r\n_\n_\n_\n_\n_", "g b");
         var first = board[5, 0].element!;
         board.Engine.Run();
         board.World.Step(1 / 60.0);

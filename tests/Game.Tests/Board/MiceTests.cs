@@ -5,7 +5,7 @@ public sealed class MiceTests
     [Fact]
     public void A_startled_mouse_runs_from_box_to_box_until_none_is_left()
     {
-        using var board = new TextBoard("R m n G", targets: """[{"type":1,"subType":3,"num":1}]""", legend: Features.Legend);
+        using var board = new TextBoard("r Mb/Mo Mb2 g", targets: """{ "Mo": 1 }""");
         Hit(1);
         Assert.Equal((false, true), (board[0, 1].HasMice, board[0, 2].HasMice));
         Hit(2);
@@ -25,7 +25,7 @@ public sealed class MiceTests
     [Fact]
     public void A_mouse_startled_again_at_the_door_stays_in_sight()
     {
-        using var board = new TextBoard("m n n", legend: Features.Legend);
+        using var board = new TextBoard("Mb/Mo Mb2 Mb2");
         var view = new MouseInSight();
         board.Engine.currGridView = view;
         board.Engine.Run();
@@ -41,7 +41,7 @@ public sealed class MiceTests
     [Fact]
     public void The_spoon_catches_a_mouse_at_once()
     {
-        using var board = new TextBoard("R m n G", targets: """[{"type":1,"subType":3,"num":1}]""", legend: Features.Legend);
+        using var board = new TextBoard("r Mb/Mo Mb2 g", targets: """{ "Mo": 1 }""");
         board.Engine.Run();
         board.Engine.EliminateCell(board[0, 1], ElimSource.Spoon);
         Assert.True(board.Level.isComplete);

@@ -7,269 +7,269 @@ public sealed class MoveTests
     {
         ["three in a row go"] = (
             """
-            B Y B Y B
-            G P R P G
-            R R Y B Y
+            b y b y b
+            g p r p g
+            r r y b y
             """,
             "0,2 Up",
             """
-            _ _ _ Y B
-            B Y B P G
-            G P Y B Y
+            _ _ _ y b
+            b y b p g
+            g p y b y
             """),
         ["four in a row make a column piece where the player moved"] = (
             """
-            B Y G B Y
-            G P R P G
-            R R Y R Y
+            b y g b y
+            g p r p g
+            r r y r y
             """,
             "0,2 Up",
             """
-            _ _ G _ Y
-            B Y Y B G
-            G P | P Y
+            _ _ g _ y
+            b y y b g
+            g p | p y
             """),
         ["four in a column make a row piece"] = (
             """
-            R B Y
-            R P Y
-            G R P
-            R G B
+            r b y
+            r p y
+            g r p
+            r g b
             """,
             "1,0 Right",
             """
-            _ _ Y
-            _ P Y
-            B G P
-            - G B
+            _ _ y
+            _ p y
+            b g p
+            - g b
             """),
         ["five in a row make a colour piece"] = (
             """
-            B P G B Y
-            G Y R P G
-            R R B R R
+            b p g b y
+            g y r p g
+            r r b r r
             """,
             "0,2 Up",
             """
-            _ _ G _ _
-            B P B B Y
-            G Y * P G
+            _ _ g _ _
+            b p b b y
+            g y * p g
             """),
         ["five in a column make a colour piece"] = (
             """
-            R B
-            R P
-            G R
-            R G
-            R B
+            r b
+            r p
+            g r
+            r g
+            r b
             """,
             "2,0 Right",
             """
             _ _
             _ _
-            P G
-            B G
-            * B
+            p g
+            b g
+            * b
             """),
         ["a square makes a square piece"] = (
             """
-            B Y G
-            R P R
-            R R Y
+            b y g
+            r p r
+            r r y
             """,
             "1,2 Left",
             """
-            _ _ G
-            _ Y P
-            B # Y
+            _ _ g
+            _ y p
+            b # y
             """),
         ["a row of three with a square beside it makes a square piece"] = (
             """
-            B Y G P
-            G R R Y
-            R R P R
+            b y g p
+            g r r y
+            r r p r
             """,
             "0,3 Left",
             """
-            _ _ _ P
-            B _ G Y
-            G Y # P
+            _ _ _ p
+            b _ g y
+            g y # p
             """),
         ["a corner makes a cross piece"] = (
             """
-            R B Y
-            R P G
-            G R R
-            R Y B
+            r b y
+            r p g
+            g r r
+            r y b
             """,
             "1,0 Down",
             """
             _ _ _
-            _ B Y
-            + P G
-            G Y B
+            _ b y
+            + p g
+            g y b
             """),
         ["a T makes a cross piece"] = (
             """
-            P R G
-            Y R B
-            R G R
-            Y R P
+            p r g
+            y r b
+            r g r
+            y r p
             """,
             "1,1 Down",
             """
             _ _ _
-            P _ G
-            Y + B
-            Y G P
+            p _ g
+            y + b
+            y g p
             """),
         ["five in a row leave the column that crosses them"] = (
             """
-            B Y R Y B
-            G P R P G
-            R R Y R R
-            G B R P G
+            b y r y b
+            g p r p g
+            r r y r r
+            g b r p g
             """,
             "1,2 Down",
             """
-            _ _ R _ _
-            B Y R Y B
-            G P * P G
-            G B Y P G
+            _ _ r _ _
+            b y r y b
+            g p * p g
+            g b y p g
             """),
         ["both pieces of a swap match"] = (
             """
-            B Y B P
-            R R G Y
-            G G R B
+            b y b p
+            r r g y
+            g g r b
             """,
             "0,2 Up",
             """
             _ _ _ _
-            _ _ P Y
-            B Y B B
+            _ _ p y
+            b y b b
             """),
         ["a ready block of six makes one square piece at its lower left"] = (
             """
-            B Y G
-            R R R
-            R R R
+            b y g
+            r r r
+            r r r
             """,
             "",
             """
             _ _ _
-            B _ _
-            # Y G
+            b _ _
+            # y g
             """),
         ["two ready rows go at once"] = (
             """
-            B B B
-            Y P G
-            R R R
+            b b b
+            y p g
+            r r r
             """,
             "",
             """
             _ _ _
             _ _ _
-            Y P G
+            y p g
             """),
         ["pieces slide in where a blocked cell cuts the stream"] = (
             """
-            B Y B P
-            S2 P R G
-            R R Y G
+            b y b p
+            S2 p r g
+            r r y g
             """,
             "0,2 Up",
             """
-            _ _ _ P
-            S2 B B G
-            Y P Y G
+            _ _ _ p
+            S2 b b g
+            y p y g
             """),
         ["pieces slide in below a hole"] = (
             """
-            B P Y
-            G . P
-            Y R G
-            R G R
+            b p y
+            g . p
+            y r g
+            r g r
             """,
             "0,1 Up",
             """
             _ _ _
-            P . Y
-            G B P
-            Y G G
+            p . y
+            g b p
+            y g g
             """),
         ["pieces fall over a shaft"] = (
             """
-            G B P
-            B G Y
-            : : :
-            G R P
-            R Y R
+            g b p
+            b g y
+            Sh Sh Sh
+            g r p
+            r y r
             """,
             "0,1 Up",
             """
             _ _ _
-            G B P
-            : : :
-            B G Y
-            G Y P
+            g b p
+            Sh Sh Sh
+            b g y
+            g y p
             """),
         ["pieces fall through a portal"] = (
             """
-            B . G@2 P
-            G . R Y
-            Y . R G
-            P@1 . B R
+            b . g/Out1 p
+            g . r y
+            y . r g
+            p/In1 . b r
             """,
             "0,2 Right",
             """
-            _ . G P
-            _ . Y Y
-            _ . P G
-            B . G B
+            _ . g p
+            _ . y y
+            _ . p g
+            b . g b
             """),
         ["what falls may match again"] = (
             """
-            G B P
-            R Y B
-            R B Y
-            G R G
+            g b p
+            r y b
+            r b y
+            g r g
             """,
             "0,0 Right",
             """
             _ _ _
-            _ _ P
-            _ Y B
-            B B Y
+            _ _ p
+            _ y b
+            b b y
             """),
         ["pretzels and chains keep a piece in its place"] = (
             """
-            B P Y
-            Gx Y% P
-            Y R G
-            R G R
+            b p y
+            g/Ch y/Pz p
+            y r g
+            r g r
             """,
             "0,1 Up",
             """
-            B _ _
-            Gx Y% P
-            _ Y P
-            Y G G
+            b _ _
+            g/Ch y/Pz p
+            _ y p
+            y g g
             """),
         ["a music note leaves through the exit"] = (
             """
-            G Y P
-            P B G
-            M R Y
-            R! Y R
+            g y p
+            p b g
+            No r y
+            r/X y r
             """,
             "0,1 Up",
             """
             _ _ _
-            _ Y P
-            G B G
-            P Y Y
+            _ y p
+            g b g
+            p y y
             """),
     };
 

@@ -3,7 +3,7 @@ namespace Game.Tests.Board;
 /// <summary>Makes a random board of plain and special pieces from a seed and plays it by random legal moves.</summary>
 internal sealed class RandomPlay : ILevelPlay, IDisposable
 {
-    private const string AllColors = "RBGYPN";
+    private const string AllColors = "r b g y p n";
 
     private readonly ulong _seed;
     private readonly Chance _chance;
@@ -22,8 +22,8 @@ internal sealed class RandomPlay : ILevelPlay, IDisposable
         var rows = _chance.Int(5, 10);
         var drawing = new RandomDrawing(_chance, rows, _chance.Int(5, 10), _hasGaps, _hasOthers);
         _board = new TextBoard(
-            drawing.Draw(), AllColors[.._colors], seed, """[{"type":3,"subType":1,"color":1,"num":999}]""", 5,
-            shownRows: _chance.Value < 0.3f ? Math.Max(4, rows - _chance.Int(1, 5)) : rows, legend: Features.Legend);
+            drawing.Draw(), AllColors[..((2 * _colors) - 1)], seed, """{ "r": 999 }""", 5,
+            shownRows: _chance.Value < 0.3f ? Math.Max(4, rows - _chance.Int(1, 5)) : rows, marks: RandomDrawing.Marks);
         _board.Engine.levelPlay = this;
 
         // A window has the frame rate of its screen, or a worse one.

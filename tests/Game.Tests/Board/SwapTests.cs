@@ -4,23 +4,23 @@ public sealed class SwapTests
 {
     /// <summary>The first two cells of the top row are swapped, beside a red square that a red piece may join.</summary>
     [Theory]
-    [InlineData("G B", SwapType.None, 0)]
-    [InlineData("- B", SwapType.Striped_Normal, 20000)]
-    [InlineData("G #", SwapType.Square_Normal, 10000)]
-    [InlineData("+ G", SwapType.Cross_Normal, 30000)]
-    [InlineData("* G", SwapType.Color, 330000)]
-    [InlineData("* C", SwapType.None, 0)]
+    [InlineData("g b", SwapType.None, 0)]
+    [InlineData("- b", SwapType.Striped_Normal, 20000)]
+    [InlineData("g #", SwapType.Square_Normal, 10000)]
+    [InlineData("+ g", SwapType.Cross_Normal, 30000)]
+    [InlineData("* g", SwapType.Color, 330000)]
+    [InlineData("* Ca", SwapType.None, 0)]
     [InlineData("| -", SwapType.Striped_Striped, 120000)]
     [InlineData("# -", SwapType.Square_Striped, 240000)]
     [InlineData("+ #", SwapType.Cross_Square, 260000)]
     [InlineData("* +", SwapType.Color_Cross, 410000)]
     [InlineData("* *", SwapType.Color_Color, 480000)]
     [InlineData("S *", SwapType.None, 0)]
-    [InlineData("Gx *", SwapType.None, 0)]
-    [InlineData("F F", SwapType.None, 0)]
+    [InlineData("g/Ch *", SwapType.None, 0)]
+    [InlineData("Fi Fi", SwapType.None, 0)]
     public void The_two_pieces_decide_what_a_swap_is(string pieces, SwapType type, int weight)
     {
-        using var board = new TextBoard(pieces + " Y\nP Y B");
+        using var board = new TextBoard(pieces + " y\np y b");
         var before = board.ToString();
         var pair = board.Engine.TrySwapping(board[1, 0], board[1, 1]);
         Assert.Equal((type, weight), (pair?.type ?? SwapType.None, pair?.weight ?? 0));
@@ -34,7 +34,7 @@ public sealed class SwapTests
 
         static string Refilled(int looks)
         {
-            using var board = new TextBoard("_ _ _ _\n_ _ _ _\nR B G Y", "RBGYPN");
+            using var board = new TextBoard("_ _ _ _\n_ _ _ _\nr b g y", "r b g y p n");
             for (var i = 0; i < looks; i++) board.Engine.CheckSwappable();
             board.Play();
             return board.ToString();
@@ -45,9 +45,9 @@ public sealed class SwapTests
     public void The_best_swap_comes_first_and_walls_forbid_one()
     {
         using var board = new TextBoard("""
-            R R B R R
-            B B R Y P
-            Y P Y G -
+            r r b r r
+            b b r y p
+            y p y g -
             """);
         var pairs = board.Engine.GetAllSwapablePairs(board.Grid.activeRange)!;
         var both = Assert.Single(pairs, pair => pair is { type: SwapType.Normal, passiveMatchInfo: not null });

@@ -7,8 +7,8 @@ public sealed class TimingTests
 
     /// <summary>The left piece of the pair is swapped into the middle of nine by nine waffles.</summary>
     [Theory]
-    [InlineData("- R", 4, 8, 4 / 19.0)]
-    [InlineData("# R", 4, 5, 0)]
+    [InlineData("- r", 4, 8, 4 / 19.0)]
+    [InlineData("# r", 4, 5, 0)]
     [InlineData("- |", 8, 4, 0.7 + (4 / 19.0))]
     [InlineData("+ +", 7, 4, 0.7)]
     [InlineData("+ -", 3, 8, 0.2 + (4 / 19.0))]
@@ -23,11 +23,11 @@ public sealed class TimingTests
     }
 
     [Theory]
-    [InlineData("R R G\nB G R", 0.334)]
-    [InlineData("R R G R\nB G R B", 0.4)]
+    [InlineData("r r g\nb g r", 0.334)]
+    [InlineData("r r g r\nb g r b", 0.4)]
     public void Nothing_falls_into_a_match_before_it_was_shown(string cells, double seconds)
     {
-        using var board = new TextBoard(cells, "YP");
+        using var board = new TextBoard(cells, "y p");
         board.StartSwap(0, 2, Direction.Up);
         AssertAfter(seconds, board, () => board[1, 0].isWaitReceive);
     }
@@ -35,7 +35,7 @@ public sealed class TimingTests
     [Fact]
     public void A_colour_bomb_shoots_waits_and_sets_its_new_pieces_off_from_the_last_to_the_first()
     {
-        using var board = new TextBoard("* # . R . R . R");
+        using var board = new TextBoard("* # . r . r . r");
         board.StartSwap(0, 0, Direction.Right);
 
         // The third laser leaves after 0.15 s and needs 0.2 s for six cells.
@@ -52,7 +52,7 @@ public sealed class TimingTests
     [InlineData(PropsType.ColorBomb, 0.4 + 1.55 + 0.6)]
     public void A_booster_takes_its_piece_after_its_picture(PropsType prop, double seconds)
     {
-        using var board = new TextBoard("R B");
+        using var board = new TextBoard("r b");
         board.Engine.UseProps(prop, board[0, 0]);
         AssertAfter(seconds, board, () => board[0, 0].element == null);
     }
@@ -60,7 +60,7 @@ public sealed class TimingTests
     [Fact]
     public void The_bonus_plants_ever_faster_counts_every_move_down_and_then_fires()
     {
-        using var board = new TextBoard("R . . B . . G . . Y", moves: 7);
+        using var board = new TextBoard("r . . b . . g . . y", moves: 7);
         board.Engine.StartRoutine(board.Engine.ShowGrandFinalBoom());
         AssertAfter(0.4, board, () => Planted() == 1);
         AssertAfter(0.25, board, () => Planted() == 2);
@@ -79,7 +79,7 @@ public sealed class TimingTests
     [InlineData(9, 1.3)]
     public void Long_cascades_fall_faster_until_the_move_ends(int waves, double scale)
     {
-        using var board = new TextBoard("R R R");
+        using var board = new TextBoard("r r r");
         board.Engine.Run();
         board.Engine.round.collapseTimes = waves - 1;
         board.World.Step(Frame);

@@ -13,7 +13,7 @@ public sealed class ViewedPlayTests
     [InlineData(8, true, null)]
     public void A_good_run_is_announced_but_never_in_a_tutorial(int matches, bool inTutor, string? announced)
     {
-        using var board = new TextBoard(string.Join('\n', "RBGYPNRB"[..matches].Select(color => $"{color} {color} {color}")));
+        using var board = new TextBoard(string.Join('\n', "rbgypnrb"[..matches].Select(color => $"{color} {color} {color}")));
         var play = new Announcer { inTutor = inTutor };
         board.Engine.levelPlay = play;
         board.Play();
@@ -24,7 +24,7 @@ public sealed class ViewedPlayTests
     [Fact]
     public void A_reshuffle_flies_the_pieces_to_their_cells()
     {
-        using var board = new TextBoard("R B G Y P R B G Y");
+        using var board = new TextBoard("r b g y p r b g y");
         var views = new Views();
         board.Engine.currGridView = views;
         var ends = new List<BaseCommand>();

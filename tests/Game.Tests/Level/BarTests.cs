@@ -4,18 +4,17 @@ namespace Game.Tests.Level;
 public sealed class BarTests
 {
     private const string Board = """
-        G B G B G
-        B R R G B
-        R G B B G
+        g b g b g
+        b r r g b
+        r g b b g
         """;
 
-    private const string Reds = """{"type":3,"subType":1,"color":1,"num":5}""";
-    private const string Endless = """[{"type":3,"subType":1,"color":1,"num":90}]""";
+    private const string Endless = """{ "r": 90 }""";
 
     [Fact]
     public void A_target_that_grows_is_met_with_its_last_landing_and_ticked_a_second_later()
     {
-        using var level = new TextLevel(Board + "\nW1 W1 W1 G B", "GBYP", """[{"type":3,"subType":4,"num":0}]""").OpenSeen();
+        using var level = new TextLevel(Board + "\nW W W g b", "g b y p", """{ "W": "all" }""").OpenSeen();
         var (target, widget) = (level.Play.level.targets[0], level.Play.topBar!.requires[0]);
         var met = 0;
         ModelBinder.BindProp(nameof(ModelPropKey.LevelTargetSatisfied), _ => met++);
@@ -37,8 +36,7 @@ public sealed class BarTests
     public void A_freed_toy_flies_to_the_target_that_asks_for_it()
     {
         using var level = new TextLevel(
-            Board.Replace("B R R", "B R~1 R"), "GBYP", """[{"type":1,"subType":1,"num":1},{"type":1,"subType":2,"num":1}]""",
-            hidden: """[{"type":1,"direction":4,"row":1,"col":1,"rowSpan":1,"colSpan":1}]""").OpenSeen();
+            Board.Replace("b r r", "b r/i/Un1x1> r"), "g b y p", """{ "Un": 1, "Dk": 1 }""").OpenSeen();
         level.Swap(0, 0, 1, 0);
         level.World.Run(4);
         Assert.Equal((0, 1), (level.Play.topBar!.requires[0].num, level.Play.topBar.requires[1].num));
@@ -47,7 +45,7 @@ public sealed class BarTests
     [Fact]
     public void A_fourth_target_is_reported_and_the_level_goes_on()
     {
-        using var level = new TextLevel(Board, "GBYP", $"[{Reds},{Reds},{Reds},{Reds}]");
+        using var level = new TextLevel(Board, "g b y p", """{ "r": 5, "b": 5, "g": 5, "y": 5 }""");
         var errors = 0;
         level.World.Log.Written += (kind, _) => errors += kind == LogLevel.Error ? 1 : 0;
         level.OpenSeen().Swap(0, 0, 1, 0);
@@ -62,7 +60,7 @@ public sealed class BarTests
     [InlineData(PropsType.Add5Moves, 1, 0, 1, 10)]
     public void A_booster_is_paid_once_and_only_when_it_is_used(PropsType booster, int presses, int row, int left, int moves)
     {
-        using var level = new TextLevel(Board, "GBYP", Endless, number: 30).OpenSeen();
+        using var level = new TextLevel(Board, "g b y p", Endless, number: 30).OpenSeen();
         level.User.ReduceProp(booster, level.User.GetProp(booster, true), TrackGotSource.none);
         level.User.AddProp(booster, 2, TrackGotSource.none);
         for (var i = 0; i < presses; i++) new WorldDriver(level.World).Tap("prop" + booster);
@@ -80,8 +78,8 @@ public sealed class BarTests
     [InlineData(720, 1280)]
     public void The_largest_board_is_seen_whole_and_no_bar_lies_over_it(int width, int height)
     {
-        var rows = Enumerable.Repeat(string.Join(' ', Enumerable.Repeat('?', 12)), 9);
-        using var level = new TextLevel(string.Join('\n', rows), "RGBYP", Endless).OpenSeen();
+        var rows = Enumerable.Repeat(string.Join(' ', Enumerable.Repeat('o', 12)), 9);
+        using var level = new TextLevel(string.Join('\n', rows), "r g b y p", Endless).OpenSeen();
         level.World.Screen.Resize(width, height);
         level.World.Run(0.1);
         foreach (var cell in level.Play.level.currentGrid!.AllCells())
@@ -97,7 +95,7 @@ public sealed class BarTests
     [InlineData(PropsType.Cross, 1)]
     public void Only_cells_that_take_the_aimed_booster_stay_bright(PropsType booster, int dark)
     {
-        using var level = new TextLevel(Board, "GBYP", Endless, number: 30).OpenSeen();
+        using var level = new TextLevel(Board, "g b y p", Endless, number: 30).OpenSeen();
         level.Play.AddElementToBuffer(ElementModel.CreateBomb(BombType.Cross, ElementColor.None));
         level.Play.AddElementFromBufferToBoard();
         level.Until(() => level.Play.IsOperatable(true));

@@ -5,15 +5,15 @@ public sealed class LevelEndTests
 {
     /// <summary>The lower left piece goes up and matches the reds.</summary>
     private const string Board = """
-        G B G B G
-        B R R G B
-        R G B B G
+        g b g b g
+        b r r g b
+        r g b b g
         """;
 
     [Fact]
     public void A_win_is_kept_at_once_and_the_coins_after_the_bonus_phase()
     {
-        using var level = new TextLevel(Board, "GBYP", moves: 2);
+        using var level = new TextLevel(Board, "g b y p", moves: 2);
         level.User.EnergyStatus.ReduceEnergy(1);
         var diary = new LevelDiary(level.User);
         level.Open();
@@ -41,7 +41,7 @@ public sealed class LevelEndTests
     [Fact]
     public void The_last_move_may_win()
     {
-        using var level = new TextLevel(Board, "GBYP", moves: 1).Open();
+        using var level = new TextLevel(Board, "g b y p", moves: 1).Open();
         level.Swap(0, 0, 1, 0);
         Assert.Equal(LevelPlayStep.JammingTime, level.Play.PlayStep);
     }
@@ -49,7 +49,7 @@ public sealed class LevelEndTests
     [Fact]
     public void A_lost_attempt_is_counted_and_gives_no_life_back()
     {
-        using var level = new TextLevel(Board, "GBYP", """[{"type":3,"subType":1,"color":1,"num":90}]""", moves: 1);
+        using var level = new TextLevel(Board, "g b y p", """{ "r": 90 }""", moves: 1);
         var ends = LevelEnds.Instance;
         var diary = new LevelDiary(level.User);
         level.Open();
@@ -67,7 +67,7 @@ public sealed class LevelEndTests
     [InlineData(true, "end, 1 tries, recorded", LevelLogResult.QuitLevel)]
     public void Leaving_costs_a_life_only_after_the_first_move(bool hasMoved, string last, LevelLogResult result)
     {
-        using var level = new TextLevel(Board, "GBYP", """[{"type":3,"subType":1,"color":1,"num":90}]""");
+        using var level = new TextLevel(Board, "g b y p", """{ "r": 90 }""");
         level.User.EnergyStatus.ReduceEnergy(1);
         var diary = new LevelDiary(level.User);
         level.Open();
@@ -83,7 +83,7 @@ public sealed class LevelEndTests
     [Fact]
     public void Bought_moves_bring_their_pieces_and_give_no_free_way_out()
     {
-        using var level = new TextLevel(Board, "GBYP", """[{"type":3,"subType":1,"color":1,"num":90}]""", moves: 1).OpenSeen();
+        using var level = new TextLevel(Board, "g b y p", """{ "r": 90 }""", moves: 1).OpenSeen();
         level.Swap(0, 0, 1, 0);
         Assert.Equal((LevelPlayStep.Ended, 1), (level.Play.PlayStep, level.Play.levelLog.failedCount));
         var offer = AddMovesConfig.Instance.GetAddMovesData(2)!;
@@ -103,7 +103,7 @@ public sealed class LevelEndTests
     public void Every_fourth_lost_attempt_offers_a_booster_to_those_who_can_try_again(
         int triesBefore, bool hasLife, bool isOffered)
     {
-        using var level = new TextLevel(Board, "GBYP", """[{"type":3,"subType":1,"color":1,"num":90}]""").OpenSeen();
+        using var level = new TextLevel(Board, "g b y p", """{ "r": 90 }""").OpenSeen();
         level.User.LevelStatus.PlayCount = triesBefore;
         level.User.EnergyStatus.FullEnergy();
         if (!hasLife) level.User.EnergyStatus.ReduceEnergy(level.User.EnergyStatus.RealEnegy);
@@ -118,7 +118,7 @@ public sealed class LevelEndTests
     [Fact]
     public void Closing_the_game_in_a_level_keeps_the_log_of_a_running_attempt()
     {
-        using var level = new TextLevel(Board, "GBYP", """[{"type":3,"subType":1,"color":1,"num":90}]""").Open();
+        using var level = new TextLevel(Board, "g b y p", """{ "r": 90 }""").Open();
         level.Swap(0, 0, 1, 0);
         level.User.OnUserLogout(false);
         Assert.Equal((LevelLogResult.QuitApp, 4), (level.User.OfflinelevelLog!.result, level.User.OfflinelevelLog.currMoves));
@@ -133,7 +133,7 @@ public sealed class LevelEndTests
     [InlineData("closing the game")]
     public void Who_leaves_during_the_bonus_phase_is_paid_all_of_it_once(string way)
     {
-        using var level = new TextLevel(Board, "GBYP", moves: 3).Open();
+        using var level = new TextLevel(Board, "g b y p", moves: 3).Open();
         level.Swap(0, 0, 1, 0);
         var purse = level.User.Cash + Engine.Instance.WorthOfBonus();
         level.Until(() => level.Play.CoinReward > 0);
@@ -155,7 +155,7 @@ public sealed class LevelEndTests
     [InlineData(true)]
     public void The_last_target_counts_for_who_leaves_before_the_board_rests(bool closesTheGame)
     {
-        using var level = new TextLevel(Board, "GBYP", moves: 3).Open();
+        using var level = new TextLevel(Board, "g b y p", moves: 3).Open();
         level.Play.OnTouchBegan(new(0, 0));
         level.Play.OnTouchMoved(new(0, 1));
         level.Until(() => level.Play.level.isComplete);

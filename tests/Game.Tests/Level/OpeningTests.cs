@@ -4,15 +4,15 @@ namespace Game.Tests.Level;
 public sealed class OpeningTests
 {
     private const string Board = """
-        G B G B G
-        B R R G B
-        R G B B G
+        g b g b g
+        b r r g b
+        r g b b g
         """;
 
     [Fact]
     public void Boxes_that_cannot_be_opened_hold_up_neither_the_play_nor_the_bonus()
     {
-        using var level = new TextLevel(Board, "GBYP").OpenSeen(without: typeof(LevelBoxTemplates));
+        using var level = new TextLevel(Board, "g b y p").OpenSeen(without: typeof(LevelBoxTemplates));
         level.Swap(0, 0, 1, 0);
         level.Until(() => LevelEnds.Instance.Next() != null);
         Assert.True(level.Play.CoinReward > 0);
@@ -21,7 +21,7 @@ public sealed class OpeningTests
     [Fact]
     public void Arrows_run_down_every_stream_soon_after_the_start_and_wait_while_a_move_runs()
     {
-        using var level = new TextLevel(Board, "GBYP").OpenSeen();
+        using var level = new TextLevel(Board, "g b y p").OpenSeen();
         var guide = new SceneObject("guide", level.Play.board!.Object).AddComponent<DirectionGuide>();
         level.World.Run(2.9);
         guide.Pause();
@@ -36,7 +36,7 @@ public sealed class OpeningTests
     [Fact]
     public void Boosters_take_the_places_of_sweets_that_nobody_needs_and_one_without_room_stays_chosen()
     {
-        using var level = new TextLevel("R R G R B", targets: """[{"type":3,"subType":1,"color":1,"num":90}]""");
+        using var level = new TextLevel("r r g r b", targets: """{ "r": 90 }""");
         var game = GameManager.Instance;
         StartPropType[] boosters = [StartPropType.Stripe, StartPropType.ColorBomb];
         foreach (var booster in boosters)
@@ -55,7 +55,7 @@ public sealed class OpeningTests
     [Fact]
     public void A_start_booster_shows_the_piece_that_it_places()
     {
-        using var level = new TextLevel("R R G R B");
+        using var level = new TextLevel("r r g r b");
         AssetStore.Use(FileAssetStore.Find());
         Assert.Equal(BombType.Cross, (BombType)Assert.Single(StartPieces.Of(StartPropType.Square)).subType);
         Assert.Same(AssetStore.Current.Sprite("pieces/cross"), AssetUtility.CreateStartPropImage(StartPropType.Square));

@@ -11,7 +11,7 @@ public sealed class RewardPanelTests
     [Fact]
     public void Coins_doubled_by_a_video_stay_out_of_the_counter_until_they_have_flown()
     {
-        using var level = new TextLevel("G B G B G\nB R R G B\nR G B B G", "GBYP").OpenSeen();
+        using var level = new TextLevel("g b g b g\nb r r g b\nr g b b g", "g b y p").OpenSeen();
         var counter = UserInfo.Current!.goldPropertyView;
         var purse = level.User.Cash;
         level.Play.topBar!.ShowCashReward(23);

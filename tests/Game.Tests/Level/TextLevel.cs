@@ -7,16 +7,14 @@ namespace Game.Tests.Level;
 /// </summary>
 internal sealed class TextLevel : IDisposable
 {
-    /// <param name="hidden">What lies hidden in the board, as in a level file.</param>
-    public TextLevel(
-        string cells, string refill = "", string targets = """[{"type":3,"subType":1,"color":1,"num":3}]""",
-        int moves = 5, int number = 1, string hidden = "[]")
+    public TextLevel(string cells, string falling = "", string targets = """{ "r": 3 }""", int moves = 5, int number = 1)
     {
         World = new() { Log = { Rethrows = true } };
         GameConfig.Instance.LoadNow();
-        var seed = TextBoard.Seed(cells, refill).Replace("\"cells\":", $"\"collections\":{hidden},\"cells\":");
-        GameConfig.Instance.ParseLevels(CustomJSON.Deserialize(
-            $$"""{"levels":[{"id":{{number}},"moves":{{moves}},"targets":{{targets}},"seeds":[{{seed}}]}]}""", false));
+        var conf = DrawnLevel.Read(cells, falling, targets, moves, number);
+        TextBoard.ShowRows(conf, 0);
+        GameConfig.Instance.ParseLevels(CustomJSON.Deserialize($$"""{"levels":[{{conf.GetJsonData()}}]}""", false));
+        GameConfig.Instance.GetLevel(number)!.seeds = conf.seeds;
         User = GameManager.Instance.User = UserModel.Create(true);
         User.LevelStatus.Reset(number);
         GameManager.Instance.CurrLevelStatus = User.LevelStatus;

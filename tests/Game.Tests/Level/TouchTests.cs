@@ -5,12 +5,12 @@ public sealed class TouchTests
 {
     /// <summary>The lower left piece matches the reds by going up; to the right it makes nothing.</summary>
     private const string Board = """
-        G B G B -
-        B R R G B
-        R G B B G
+        g b g b -
+        b r r g b
+        r g b b g
         """;
 
-    private const string Endless = """[{"type":3,"subType":1,"color":1,"num":90}]""";
+    private const string Endless = """{ "r": 90 }""";
 
     [Theory]
     [InlineData(0.1f, 0.2f, -1, -1)]
@@ -20,7 +20,7 @@ public sealed class TouchTests
     [InlineData(-0.8f, 0, -1, -1)]
     public void A_drag_decides_its_way_early(float x, float y, int row, int col)
     {
-        using var level = new TextLevel(Board, "GBYP", Endless).Open();
+        using var level = new TextLevel(Board, "g b y p", Endless).Open();
         level.Play.OnTouchBegan(new(0, 0));
         level.Play.OnTouchMoved(new(x, y));
         Assert.Equal((row, col), level.Play.swapPassiveCell is { } cell ? (cell.row, cell.col) : (-1, -1));
@@ -29,7 +29,7 @@ public sealed class TouchTests
     [Fact]
     public void A_flick_that_is_over_within_one_frame_swaps()
     {
-        using var level = new TextLevel(Board, "GBYP", Endless).Open();
+        using var level = new TextLevel(Board, "g b y p", Endless).Open();
         level.Play.OnTouchBegan(new(0, 0));
         level.Play.OnTouchEnded(new(0, 1.3f));
         level.World.Run(0.3);
@@ -42,7 +42,7 @@ public sealed class TouchTests
     [InlineData(1, 1, 5)]
     public void Two_taps_cost_a_move_only_where_neighbours_match(int row, int col, int movesLeft)
     {
-        using var level = new TextLevel(Board, "GBYP", Endless).Open();
+        using var level = new TextLevel(Board, "g b y p", Endless).Open();
         level.Tap(0, 0);
         level.Tap(row, col);
         level.World.Run(0.4);
@@ -55,7 +55,7 @@ public sealed class TouchTests
     [InlineData(1.2, 5)]
     public void A_quick_second_tap_sets_a_special_piece_off_and_leaves_nothing_chosen(double pause, int movesLeft)
     {
-        using var level = new TextLevel(Board, "GBYP", Endless).Open();
+        using var level = new TextLevel(Board, "g b y p", Endless).Open();
         level.Tap(2, 4);
         level.World.Run(pause);
         level.Tap(2, 4);
@@ -65,7 +65,7 @@ public sealed class TouchTests
     [Fact]
     public void A_finger_that_was_down_before_a_box_opened_swaps_nothing()
     {
-        using var level = new TextLevel(Board, "GBYP", Endless).OpenSeen();
+        using var level = new TextLevel(Board, "g b y p", Endless).OpenSeen();
         level.Play.OnTouchBegan(new(0, 0));
         LevelScreens.AskBeforeQuitting();
         level.World.Run(0.2);
@@ -78,7 +78,7 @@ public sealed class TouchTests
     [Fact]
     public void A_hint_comes_after_a_while_and_goes_with_the_next_move()
     {
-        using var level = new TextLevel(Board, "GBYP", Endless).OpenSeen();
+        using var level = new TextLevel(Board, "g b y p", Endless).OpenSeen();
         level.Play.StartSwapHint();
         level.World.Run(GameConfig.HINT_INTERVAL - 0.1);
         Assert.Null(level.Play.swapHintPair);

@@ -1,6 +1,7 @@
 using ContentBuilder.Building;
 using ContentBuilder.Packs;
 using orvel.game;
+using Velkit.Utils;
 
 namespace ContentBuilder.Home;
 

@@ -1,7 +1,7 @@
 using System.Text.Json.Nodes;
 using orvel.game;
 using Velkit.Utils;
-using static ContentBuilder.Levels.MarkWriter;
+using static orvel.game.MarkWriter;
 
 namespace ContentBuilder.Levels;
 

@@ -1,5 +1,6 @@
 using orvel.game;
 using Stage;
+using Velkit.Utils;
 
 namespace ContentBuilder.Packs;
 

@@ -14,7 +14,7 @@ public sealed class PackKind : SourceKind
 
     public override string Folder => "tables";
 
-    public override string Code => CodeOf(GetType(), typeof(DataNode), typeof(GameConfig));
+    public override string Code => CodeOf(GetType(), typeof(DataNode), typeof(GameConfig), typeof(LevelReader));
 
     public override IEnumerable<BuildStep> Plan(SourceTree sources)
     {

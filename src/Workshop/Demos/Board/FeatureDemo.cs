@@ -2,7 +2,7 @@ namespace orvel.game;
 
 /// <summary>
 /// Things that act between moves or when they are hit often enough, such as "features/clocks": small moves are made again
-/// and again. Drawn like the boards of <see cref="ThingsDemo"/>.
+/// and again.
 /// </summary>
 internal sealed class FeatureDemo(string name) : Demo
 {
@@ -11,75 +11,75 @@ internal sealed class FeatureDemo(string name) : Demo
     private static readonly Dictionary<string, string> Boards = new()
     {
         ["clocks"] = """
-            ? ? ? ? ? ? ?
-            ? ? ? ? ? ? ?
-            ? ? ? ? ? ? ?
-            ? Clock1:11#1 ? CuckooClock1 ? Clock1:2#7 ?
-            Telephone1:1 ? Telephone1:3 ? Telephone1:2 ? CuckooClock2
+            o      o      o      o      o      o      o
+            o      o      o      o      o      o      o
+            o      o      o      o      o      o      o
+            o      Cl:r11 o      Ck     o      Cl:k2  o
+            Te:1   o      Te:3   o      Te:2   o      Ck2
             """,
         ["switches"] = """
-            ? ? ColorCopier ? ? ColorCopier ?
-            ColorCopier ? ? ? ? ? ?
-            ? ? ? ? ? ? ColorCopier
-            ? ? ?/Curtain ? ? ? ?
-            Alternater:1 Mushroom:1 ? ? ? Mushroom:2 ?
-            Alternater:0 Mushroom:1 Mushroom:2 ? ? ? ?
+            o    o    Cp   o    o    Cp   o
+            Cp   o    o    o    o    o    o
+            o    o    o    o    o    o    Cp
+            o    o    o/Cc o    o    o    o
+            Al:1 Mu:1 o    o    o    Mu:2 o
+            Al   Mu:1 Mu:2 o    o    o    o
             """,
         ["belts"] = """
-            ? ? ? ? ? ? ?
-            ? ?/Belt1:4 ?/Belt4:4 ?/Belt4:4/IceLayer2 ?/Belt4:4/Rug1 ?/Belt4:2 ?
-            ? ?/Belt1:1 ? ? ? ?/Belt2:2/Jam ?
-            ? ?/Belt3:1 ?/Belt3:3 ?/Belt3:3 ?/Belt3:3/Rug2 ?/Belt2:3 ?
-            ? ? ? ? ? ? ?
+            o        o        o        o        o        o        o
+            o        o/^>     o/>      o/>/i2   o/>/Ru:r o/>v     o
+            o        o/^      o        o        o        o/v/j    o
+            o        o/<^     o/<      o/<      o/</Ru:b o/v<     o
+            o        o        o        o        o        o        o
             """,
         ["climbers"] = """
-            ? ? ? ? ? ? ?
-            ? ? ? ? ? ? ?
-            ? Climber#1 ? ? ? ? ?
-            ? ? ? ? ? Climber#3 ?
-            ? ? ? Climber#2 ? Climber#4 ?
+            o    o    o    o    o    o    o
+            o    o    o    o    o    o    o
+            o    Cm:r o    o    o    o    o
+            o    o    o    o    o    Cm:g o
+            o    o    o    Cm:b o    Cm:y o
             """,
         ["train"] = """
-            ? ? TrainTicket ? ? TrainTicket ?
-            ? TrainTicket ? TrainTicket TrainTicket ? TrainTicket
-            TrainCarriage/Track8:16 TrainCarriage/Track8:16 ?/Track8:4 ? ? ? ?
-            ? TrainTicket ?/Track2:16 ?/Track8:16 TrainStation/Track8:16 TrainTicket ?
-            TrainTicket ? ? TrainTicket ? TrainTicket ?
+            o     o     Tt    o     o     Tt    o
+            o     Tt    o     Tt    Tt    o     Tt
+            Tc/=> Tc/=> o/=>v o     o     o     o
+            o     Tt    o/=v> o/=>  Ts/=> Tt    o
+            Tt    o     o     Tt    o     Tt    o
             """,
         ["mowers"] = """
-            ? ? ? ? ? ? ?
-            Lawnmower3#1> ? ? ? ? ? ?
-            ? ? ? ? ? ? ?
-            ? ? ? ? ? ? Lawnmower3#2<
-            ? ? ? Lawnmower3#3^ ? ? ?
+            o      o      o      o      o      o      o
+            Lm3:r> o      o      o      o      o      o
+            o      o      o      o      o      o      o
+            o      o      o      o      o      o      Lm3:b<
+            o      o      o      Lm3:g^ o      o      o
             """,
         ["jam"] = """
-            ? ? ? ? ? ? ?
-            ? HoneyJar1:1 ? ? ? HoneyJar1:2 ?
-            ? ? ? ? ? ? ?
-            ? JamJar103 ? JamJar101 ? JamJar101 ?
-            ? ? ?/Jam ?/Jam ?/Jam ? ?
+            o     o     o     o     o     o     o
+            o     Hj:1  o     o     o     Hj:2  o
+            o     o     o     o     o     o     o
+            o     Jj103 o     Jj101 o     Jj101 o
+            o     o     o/j   o/j   o/j   o     o
             """,
         ["popcorn"] = """
-            ? ? ? ? ? ? ?
-            ? ? ?/Bubble1 ? ? ? ?
-            ? ? ? ? ? ? ?
-            ? PopcornBucket101 ? BubbleNozzle101 ? PopcornBucket101 ?
-            BubbleNozzle101 ? ? ? ? ? BubbleNozzle101
+            o     o     o     o     o     o     o
+            o     o     o/Bb  o     o     o     o
+            o     o     o     o     o     o     o
+            o     Pb101 o     Bn101 o     Pb101 o
+            Bn101 o     o     o     o     o     Bn101
             """,
         ["cotton"] = """
-            ? ? ? ? ? ? ?
-            ? ? ? ? ? ? ?
-            ? ? ? ? ? ? ?
-            ? ? ? CottonCandyCreator ? ? ?
-            ? ? ? ? ? ? ?
+            o  o  o  o  o  o  o
+            o  o  o  o  o  o  o
+            o  o  o  o  o  o  o
+            o  o  o  Fs o  o  o
+            o  o  o  o  o  o  o
             """,
         [Mobs] = """
-            ? ? ? ? ? ? ?
-            ? ? FlyMob2#1 ? ? ? ?
-            ? ? ? ? ? FlyMob2#2 ?
-            ? ? ? ? ? ? ?
-            ? ? ? FlyMob2#3 ? ? ?
+            o     o     o     o     o     o     o
+            o     o     Fm2:r o     o     o     o
+            o     o     o     o     o     Fm2:b o
+            o     o     o     o     o     o     o
+            o     o     o     Fm2:g o     o     o
             """,
     };
 
@@ -90,7 +90,7 @@ internal sealed class FeatureDemo(string name) : Demo
         Begin = player =>
         {
             var board = name["features/".Length..];
-            var engine = DemoBoard.OpenCells(ThingsDemo.Cells(Boards[board]), ""","maxActiveFlyMobNum":5""");
+            var engine = DemoBoard.OpenDrawing(Boards[board], """{ "maxActiveFlyMobNum": 5 }""");
             player.StartRoutine(board == Mobs ? LetMobsFly(engine) : player.PlayOn(0.5f, humbly: true));
         },
     });

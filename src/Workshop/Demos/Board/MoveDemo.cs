@@ -10,23 +10,23 @@ internal sealed class MoveDemo(string name) : Demo
 
     private static readonly Dictionary<string, string> Boards = new()
     {
-        ["three"] = Cells("R B", above: "? R"),
-        ["refused"] = Cells("R G", above: "B P", below: "Y B"),
-        ["four"] = Cells("B R", above: "R ?", below: "R ?", top: "R ?"),
-        ["five"] = Cells("B R", above: "R ?", below: "R ?", top: "R ?", bottom: "R ?"),
-        ["block"] = Cells("G R", above: "R B", below: "Y G", left: "B R", aboveLeft: "Y R"),
-        ["corner"] = Cells("G R", above: "R B", below: "Y G", top: "R ?", left: "R R"),
-        ["cascade"] = Cells("R G", above: "B R", below: "G R", top: "P G", bottom: "Y B", belowRight: "G G"),
-        ["line"] = Cells("- R", above: "R ?", below: "R ?"),
-        ["square"] = Cells("# R", above: "R ?", below: "R ?"),
-        ["cross"] = Cells("+ R", above: "R ?", below: "R ?"),
+        ["three"] = Cells("r b", above: "o r"),
+        ["refused"] = Cells("r g", above: "b p", below: "y b"),
+        ["four"] = Cells("b r", above: "r o", below: "r o", top: "r o"),
+        ["five"] = Cells("b r", above: "r o", below: "r o", top: "r o", bottom: "r o"),
+        ["block"] = Cells("g r", above: "r b", below: "y g", left: "b r", aboveLeft: "y r"),
+        ["corner"] = Cells("g r", above: "r b", below: "y g", top: "r o", left: "r r"),
+        ["cascade"] = Cells("r g", above: "b r", below: "g r", top: "p g", bottom: "y b", belowRight: "g g"),
+        ["line"] = Cells("- r", above: "r o", below: "r o"),
+        ["square"] = Cells("# r", above: "r o", below: "r o"),
+        ["cross"] = Cells("+ r", above: "r o", below: "r o"),
         ["line-line"] = Cells("- |"),
         ["line-square"] = Cells("- #"),
         ["square-square"] = Cells("# #"),
         ["cross-line"] = Cells("+ |"),
         ["cross-square"] = Cells("+ #"),
         ["cross-cross"] = Cells("+ +"),
-        ["colour-sweet"] = Cells("* R"),
+        ["colour-sweet"] = Cells("* r"),
         ["colour-line"] = Cells("* -"),
         ["colour-square"] = Cells("* #"),
         ["colour-cross"] = Cells("* +"),
@@ -48,15 +48,15 @@ internal sealed class MoveDemo(string name) : Demo
     }
 
     private static string Cells(
-        string middle, string above = "? ?", string below = "? ?", string top = "? ?", string bottom = "? ?",
-        string left = "? ?", string aboveLeft = "? ?", string belowRight = "? ?") => $"""
-        ? ? ? ? ? ? ? ? ? ?
-        ? ? ? ? ? ? ? ? ? ?
-        ? ? ? ? {top} ? ? ? ?
-        ? ? {aboveLeft} {above} ? ? ? ?
-        ? ? {left} {middle} ? ? ? ?
-        ? ? ? ? {below} {belowRight} ? ?
-        ? ? ? ? {bottom} ? ? ? ?
-        ? ? ? ? ? ? ? ? ? ?
+        string middle, string above = "o o", string below = "o o", string top = "o o", string bottom = "o o",
+        string left = "o o", string aboveLeft = "o o", string belowRight = "o o") => $"""
+        o o o o o o o o o o
+        o o o o o o o o o o
+        o o o o {top} o o o o
+        o o {aboveLeft} {above} o o o o
+        o o {left} {middle} o o o o
+        o o o o {below} {belowRight} o o
+        o o o o {bottom} o o o o
+        o o o o o o o o o o
         """;
 }

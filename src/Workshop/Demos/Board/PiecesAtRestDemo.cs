@@ -12,10 +12,10 @@ public sealed class PiecesAtRestDemo : Demo
         Begin = player =>
         {
             var board = DemoBoard.OpenDrawing("""
-                R B G Y P N K
+                r b g y p n k
                 . - | # + * .
                 . - | # + * .
-                B G Y P N K R
+                b g y p n k r
                 """).grid;
             for (var col = 1; col <= 5; col++) board[1, col]!.element!.isMadeByRainbow = true;
             player.After(0.1, () =>

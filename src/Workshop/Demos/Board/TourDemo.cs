@@ -13,8 +13,9 @@ public sealed class TourDemo : Demo
         Begin = player =>
         {
             var rows = Enumerable.Range(1, Rows).Select(
-                i => Enumerable.Range(0, Cols).Select(col => Cell(Rows - i, col)).ToArray()).ToArray();
-            var board = DemoBoard.OpenCells(rows, ""","cameraMoveSequenceLevelBegin":"1|-2|3" """).grid;
+                i => string.Join(' ', Enumerable.Range(0, Cols).Select(col => Cell(Rows - i, col))));
+            var board = DemoBoard.OpenDrawing(
+                string.Join('\n', rows), """{ "cameraMoveSequenceLevelBegin": "1|-2|3" }""").grid;
             player.After(0.5, () =>
             {
                 foreach (var view in LevelBoard.Current!.currGridView.items.Values) view.isGridMasked = true;
@@ -26,9 +27,8 @@ public sealed class TourDemo : Demo
     private static string Cell(int row, int col)
     {
         // The board has a waist.
-        if (Math.Abs(col - (Cols / 2)) > 2 + Math.Abs((row - (Rows / 2)) / 3)) return "null";
+        if (Math.Abs(col - (Cols / 2)) > 2 + Math.Abs((row - (Rows / 2)) / 3)) return ".";
         var point = col == Cols / 2 ? Array.IndexOf(Points, row) + 1 : 0;
-        var generator = row == Rows - 1 ? ""","generatorId":0""" : "";
-        return $$"""{"element":{"type":1,"color":0},"cameraTarget":{{point}}{{generator}}}""";
+        return point > 0 ? $"o/@{point}" : "o";
     }
 }

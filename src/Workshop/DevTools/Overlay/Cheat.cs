@@ -101,6 +101,8 @@ public sealed class Cheat : Component, UICacheInfo
         var frames = FPSHelper.Instance;
         yield return Plain($"FPS: {frames.CacheMinFPS:0} < {frames.CacheAverageFPS:0} < {frames.CacheMaxFPS:0}");
 
+        if (SlowFrames.Current is { IsWatching: true } slow) yield return $"Slow frames: {slow.Last}";
+
         // Nothing tells how much memory the graphics card has.
         var memory = GC.GetGCMemoryInfo();
         yield return $"Mem: R={Math.Max(memory.TotalCommittedBytes, GC.GetTotalMemory(false)) / MiB} S={memory.TotalAvailableMemoryBytes / MiB} G=0";

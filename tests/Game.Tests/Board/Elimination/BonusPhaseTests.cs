@@ -7,10 +7,10 @@ public sealed class BonusPhaseTests
     [InlineData(0)]
     public void MovesLeftBecomeSpecialPiecesAndThoseCoins(int moves)
     {
-        var row = string.Join(' ', Enumerable.Repeat("?", 8)) + '\n';
+        var row = string.Join(' ', Enumerable.Repeat("o", 8)) + '\n';
         using var board = new TextBoard(
-            $"{string.Concat(Enumerable.Repeat(row, 7))}- ? ? ? ? ? ? *", "RBGYP", 3,
-                """[{"type":3,"subType":1,"color":1,"num":1}]""", moves);
+            $"{string.Concat(Enumerable.Repeat(row, 7))}- o o o o o o *", "r b g y p", 3,
+                """{ "r": 1 }""", moves);
         LevelSetConfig.Current.InitValue("BombReward", CustomJSON.Deserialize("[50,40,20,30]", false)!);
         LevelSetConfig.Current.PassLevelReward = 30;
         var play = new WonLevel();

@@ -4,16 +4,16 @@ public sealed class BoosterTests
 {
     [Theory]
     // Pretzel, piece and ice go one after the other, then pieces fall in from above.
-    [InlineData(PropsType.Spoon, "G\nR%2~2\nB", "_\nG\nB")]
-    [InlineData(PropsType.Spoon, "W3\nS2\nB", "W3\n_\nB")]
+    [InlineData(PropsType.Spoon, "g\nr/Pz2/i2\nb", "_\ng\nb")]
+    [InlineData(PropsType.Spoon, "W3\nS2\nb", "W3\n_\nb")]
     // The colour bomb it sets off clears the most frequent colour.
-    [InlineData(PropsType.Spoon, "G G\n* B\nB R", "_ _\n_ G\nG R")]
-    [InlineData(PropsType.Cross, "W3 W3 W3\nW3 R W3\nW3 W3 W3", "W3 W2 W3\nW2 _ W2\nW3 W2 W3")]
-    [InlineData(PropsType.ColorBomb, "G B G\nB R Y\nP R~ R", "_ _ _\nB G G\nP B Y")]
+    [InlineData(PropsType.Spoon, "g g\n* b\nb r", "_ _\n_ g\ng r")]
+    [InlineData(PropsType.Cross, "W3 W3 W3\nW3 r W3\nW3 W3 W3", "W3 W2 W3\nW2 _ W2\nW3 W2 W3")]
+    [InlineData(PropsType.ColorBomb, "g b g\nb r y\np r/i r", "_ _ _\nb g g\np b y")]
     public void ABoosterClearsItsCellAndMore(PropsType prop, string before, string after)
     {
         using var board = new TextBoard(before);
-        var cell = board[1, before.StartsWith("W3 W3") || before.StartsWith("G B") ? 1 : 0];
+        var cell = board[1, before.StartsWith("W3 W3") || before.StartsWith("g b") ? 1 : 0];
 
         Assert.True(cell.CanUseProp(prop));
         board.Engine.UseProps(prop, cell);
@@ -26,18 +26,18 @@ public sealed class BoosterTests
     [Fact]
     public void TheColorBoosterTakesAPieceThatIsFallingThroughItsCell()
     {
-        using var board = new TextBoard("R\n_\nB");
+        using var board = new TextBoard("r\n_\nb");
         board.Engine.Run();
         board.World.Run(0.05);
         board.Engine.TriggerColorProp(board[2, 0]);
         board.Settle();
-        Assert.Equal("_\n_\nB", board.ToString());
+        Assert.Equal("_\n_\nb", board.ToString());
     }
 
     [Fact]
     public void AFireworkEmptiedByQuickHitsFiresOnce()
     {
-        using var board = new TextBoard("f . W6 W6 W6 W6 W6 W6", legend: new() { ['f'] = "\"element\":{\"type\":99,\"hp\":3}" });
+        using var board = new TextBoard("Fw3 . W6 W6 W6 W6 W6 W6");
         board.Engine.UseProps(PropsType.Spoon, board[0, 0]);
         board.Settle();
         Assert.Equal(36 - 3, board.Grid.AllCells().Sum(cell => cell.element?.hp ?? 0));

@@ -1,15 +1,13 @@
 namespace Game.Tests.Board.Elimination;
 
-/// <summary>The rules that the game does not play by: special pieces have colours, here a red area piece drawn as a.</summary>
+/// <summary>The rules that the game does not play by: special pieces have colours, here a red area piece.</summary>
 public sealed class ColoredRulesTests
 {
-    private static readonly Dictionary<char, string> Legend = new() { ['a'] = "\"element\":{\"type\":2,\"subType\":3,\"color\":1}" };
-
     [Theory]
     // Four in a row leave no special piece.
-    [InlineData("W6 W6 R W6|R R B R", "1,2 Down", "W5 W5 _ W5|_ _ B _")]
+    [InlineData("W6 W6 r W6|r r b r", "1,2 Down", "W5 W5 _ W5|_ _ b _")]
     // Two area pieces reach two cells, twice.
-    [InlineData("W6 a a W6 W6 W6", "0,1 Right", "W4 _ _ W4 W4 W6")]
+    [InlineData("W6 Bo:r3 Bo:r3 W6 W6 W6", "0,1 Right", "W4 _ _ W4 W4 W6")]
     public void ASwapGoesByThem(string before, string swap, string after)
     {
         using var board = Open(before);
@@ -20,18 +18,18 @@ public sealed class ColoredRulesTests
     [Fact]
     public void AnAreaPieceIsNotFiredByASwapAloneAndLeavesItsCellToThePieceThatWaits()
     {
-        using var board = Open("W6 a B W6");
+        using var board = Open("W6 Bo:r3 b W6");
         Assert.False(board.Swap("0,1 Right"));
         board.Engine.AddDelayBornElement(board[0, 1].element!, ElementModel.CreateJelly(ElementColor.Green));
         board.Engine.EliminateCell(board[0, 1], ElimSource.Undefined);
         board.Play();
-        Assert.Equal("W4 G _ W6", board.ToString());
+        Assert.Equal("W4 g _ W6", board.ToString());
     }
 
     private static TextBoard Open(string drawing)
     {
         var world = new World { Log = { Rethrows = true } };
         world.Single<ColoredRules>();
-        return new(drawing.Replace('|', '\n'), world: world, legend: Legend);
+        return new(drawing.Replace('|', '\n'), world: world);
     }
 }

@@ -4,16 +4,16 @@ public sealed class FeatureTests
 {
     [Theory]
     // The last of a button's hit points takes the whole group along, but no other.
-    [InlineData("b W3 b\nW3 c b", 0, 2, "_ W3 _\nW3 Button _")]
+    [InlineData("Bu:1 W3 Bu:1\nW3 Bu:2 Bu:1", 0, 2, "_ W3 _\nW3 Bu:2 _")]
     // A lock lets go of all chains of its colour that hang on it.
-    [InlineData("l r r\nW3 g r", 1, 0, "_ B B\nW3 Bx B")]
+    [InlineData("Lo:r b/Ch:r b/Ch:r\nW3 b/Ch:g b/Ch:r", 1, 0, "_ b b\nW3 b/Ch:g b")]
     // A carpet roll lays carpet up to the first cell that can't take it.
-    [InlineData("W3 W3~ W3 e W3 W3", 0, 3, "W3 W3~ W3t _t W3t W3t")]
+    [InlineData("W3 W3/i W3 Cr W3 W3", 0, 3, "W3 W3/i W3/c _/c W3/c W3/c")]
     // A jar splashes honey along its row, past holes and over ice only where none lies yet.
-    [InlineData("W3~ . ( W3 J W3\nW3 W3 W3 W3 W3 W3", 1, 2, "W3~ . _h W3h JamJar W3h\nW3 W3 W3 W3 W3 W3")]
+    [InlineData("W3/i . Hj:1 W3 Jj W3\nW3 W3 W3 W3 W3 W3", 1, 2, "W3/i . _/h W3/h Jj W3/h\nW3 W3 W3 W3 W3 W3")]
     public void AHitSpreads(string before, int row, int col, string after)
     {
-        using var board = new TextBoard(before, legend: Features.Legend);
+        using var board = new TextBoard(before);
 
         board.Engine.EliminateCell(board[row, col], ElimSource.Match);
         board.Play();
@@ -24,7 +24,7 @@ public sealed class FeatureTests
     [Fact]
     public void AJamJarThrowsJamOnOneCellAfterEveryThirdHitOpenOnesFirst()
     {
-        using var board = new TextBoard("J R% W3", targets: """[{"type":7,"subType":0,"num":2}]""", legend: Features.Legend);
+        using var board = new TextBoard("Jj r/Pz W3", targets: """{ "j": 2 }""");
         bool[] Jam() => [.. board.Grid.AllCells().Select(cell => cell.hasJam)];
 
         for (var i = 0; i < 2; i++) Hit(board, (0, 0));
@@ -39,7 +39,7 @@ public sealed class FeatureTests
     [Fact]
     public void LampsGoOutOnceAllAreLit()
     {
-        using var board = new TextBoard("i W3 i\nW3 W3 i", legend: Features.Legend);
+        using var board = new TextBoard("La2 W3 La2\nW3 W3 La2");
 
         Hit(board, (1, 0), (1, 0), (0, 2));
         Assert.Equal([1, 1, 2], Hp(board, ElementType.Lamp));
@@ -51,7 +51,7 @@ public sealed class FeatureTests
     [Fact]
     public void AnUmbrellaOpensWithItsLastColorAndClearsTheWindow()
     {
-        using var board = new TextBoard("W3 W3 W3 W3\nW3 _ _ W3\nW3 u _ W3\nR W3 W3 W3", legend: Features.Legend);
+        using var board = new TextBoard("W3 W3 W3 W3\nW3 _ _ W3\nW3 Um:7 _ W3\nr W3 W3 W3");
         var umbrella = board[1, 1].element!;
 
         ElementColor[] hits = [ElementColor.Red, ElementColor.Red, ElementColor.Blue, ElementColor.Yellow, ElementColor.Green];
@@ -69,7 +69,7 @@ public sealed class FeatureTests
     [Fact]
     public void KeysOpenTheLocksOfADoor()
     {
-        using var board = new TextBoard("_ _ k\nD _ k\nW3 W3 k", legend: Features.Legend);
+        using var board = new TextBoard("_ _ Ke:r\nDo2 _ Ke:r\nW3 W3 Ke:r");
         var door = board[1, 0].element!;
 
         Hit(board, (0, 2), (1, 2));
@@ -80,13 +80,13 @@ public sealed class FeatureTests
     }
 
     [Theory]
-    [InlineData("f", 3)]
+    [InlineData("Fw", 3)]
     // Two fish, and the match itself hits the waffle beside it.
-    [InlineData("q", 3)]
+    [InlineData("Fi:r", 3)]
     public void HomingPiecesHitWhatTheLevelWants(string piece, int hits)
     {
         using var board = new TextBoard(
-            $"W6 W6 R R\n{piece} W6 S2 R\nR W6 R R", targets: """[{"type":3,"subType":4,"num":6}]""", legend: Features.Legend);
+            $"W6 W6 r r\n{piece} W6 S2 r\nr W6 r r", targets: """{ "W": 6 }""");
 
         Hit(board, (1, 0));
 
@@ -96,13 +96,7 @@ public sealed class FeatureTests
     [Fact]
     public void AToyComesFreeWithTheLastIceOverIt()
     {
-        Dictionary<char, string> legend = new()
-        {
-            ['t'] = """
-                "collection":{"type":1,"direction":1,"rowSpan":1,"colSpan":2},"element":{"type":1,"color":1}
-                """,
-        };
-        using var board = new TextBoard("t~2 B~ W3", targets: """[{"type":1,"subType":1,"num":1}]""", legend: legend);
+        using var board = new TextBoard("r/Un1x2/i2 b/i W3", targets: """{ "Un": 1 }""");
 
         Hit(board, (0, 0), (0, 1));
         Assert.False(board.Level.isComplete);
@@ -115,8 +109,7 @@ public sealed class FeatureTests
     [Fact]
     public void BulbsLightUpOnceBesideAnOpenPowerSupply()
     {
-        Dictionary<char, string> legend = new() { ['p'] = "\"element\":{\"type\":15}", ['l'] = "\"element\":{\"type\":16}" };
-        using var board = new TextBoard("l p l R p& l", targets: """[{"type":3,"subType":16,"num":3}]""", legend: legend);
+        using var board = new TextBoard("Bl Ps Bl r Ps/Ib Bl", targets: """{ "Bl": 3 }""");
         board.Play();
         Hit(board, (0, 3));
         Assert.Equal(1, board.Level.targets[0].GetRemainNum());
@@ -125,7 +118,7 @@ public sealed class FeatureTests
     [Fact]
     public void ExtraMovesCount()
     {
-        using var board = new TextBoard("a W3", moves: 96, legend: Features.Legend);
+        using var board = new TextBoard("Am:5 W3", moves: 96);
         Hit(board, (0, 0));
         Assert.Equal(99, board.Level.moves);
     }

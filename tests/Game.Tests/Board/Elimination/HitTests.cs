@@ -11,25 +11,25 @@ public sealed class HitTests
     /// <summary>What one hit of each kind leaves of a cell.</summary>
     [Theory]
     //           cell   match  side   blast  colour rocket shade  spoon  mower
-    [InlineData("R    | _    | R    | _    | _    | _    | _    | _    | _")]
-    [InlineData("R~2  | _~   | R~2  | _~   | _~   | _~   | _~   | _~   | _~")]
-    [InlineData("R=3  | _=2  | R=3  | _=2  | _=2  | _=2  | _=2  | _=2  | _=2")]
-    [InlineData("Rh   | _    | Rh   | _    | _    | _    | _    | _    | _")]
-    [InlineData("Rt   | _    | Rt   | _    | _    | _    | _    | _    | _")]
-    [InlineData("_~2  | _~   | _~2  | _~2  | _~2  | _~   | _~2  | _~   | _~")]
-    [InlineData("R%2  | R%   | R%2  | R%   | R%   | R%   | R%   | R%   | R%")]
-    [InlineData("R%~  | R~   | R%~  | R~   | R~   | R~   | R~   | R~   | R~")]
-    [InlineData("R&   | R    | R&   | R    | R    | R    | R    | R    | R")]
-    [InlineData("Ro~  | _    | Ro~  | _    | _    | _    | _    | _    | _")]
-    [InlineData("Rx   | Rx   | Rx   | Rx   | Rx   | Rx   | Rx   | Rx   | Rx")]
-    [InlineData("R[3  | R[3  | R[2  | R[2  | R[2  | R[2  | R[2  | R[2  | R[2")]
-    [InlineData("W3~2 | W2~2 | W2~2 | W2~2 | W2~2 | W2~2 | W2~2 | W2~  | W2~")]
-    [InlineData("C~2  | _~2  | _~2  | _~2  | _~2  | _~2  | _~2  | _~   | _~")]
-    [InlineData("S2   | S    | S2   | S    | S    | S    | S    | S    | S")]
-    [InlineData("S    | _    | _    | _    | _    | _    | _    | _    | _")]
-    [InlineData("M~2  | _~2  | M~2  | M~2  | M~2  | M~2  | M~2  | _~   | M~")]
-    [InlineData("#~2  | _~   | #~2  | _~   | _~   | _~   | _~   | _~   | _~")]
-    [InlineData("-%2  | -%   | -%2  | -%   | _%   | -%   | -%   | -%   | -%")]
+    [InlineData("r      | _      | r      | _      | _      | _      | _      | _      | _")]
+    [InlineData("r/i2   | _/i    | r/i2   | _/i    | _/i    | _/i    | _/i    | _/i    | _/i")]
+    [InlineData("r/t3   | _/t2   | r/t3   | _/t2   | _/t2   | _/t2   | _/t2   | _/t2   | _/t2")]
+    [InlineData("r/h    | _      | r/h    | _      | _      | _      | _      | _      | _")]
+    [InlineData("r/c    | _      | r/c    | _      | _      | _      | _      | _      | _")]
+    [InlineData("_/i2   | _/i    | _/i2   | _/i2   | _/i2   | _/i    | _/i2   | _/i    | _/i")]
+    [InlineData("r/Pz2  | r/Pz   | r/Pz2  | r/Pz   | r/Pz   | r/Pz   | r/Pz   | r/Pz   | r/Pz")]
+    [InlineData("r/Pz/i | r/i    | r/Pz/i | r/i    | r/i    | r/i    | r/i    | r/i    | r/i")]
+    [InlineData("r/Ib   | r      | r/Ib   | r      | r      | r      | r      | r      | r")]
+    [InlineData("r/Bb/i | _      | r/Bb/i | _      | _      | _      | _      | _      | _")]
+    [InlineData("r/Ch   | r/Ch   | r/Ch   | r/Ch   | r/Ch   | r/Ch   | r/Ch   | r/Ch   | r/Ch")]
+    [InlineData("r/Ja3  | r/Ja3  | r/Ja2  | r/Ja2  | r/Ja2  | r/Ja2  | r/Ja2  | r/Ja2  | r/Ja2")]
+    [InlineData("W3/i2  | W2/i2  | W2/i2  | W2/i2  | W2/i2  | W2/i2  | W2/i2  | W2/i   | W2/i")]
+    [InlineData("Ca/i2  | _/i2   | _/i2   | _/i2   | _/i2   | _/i2   | _/i2   | _/i    | _/i")]
+    [InlineData("S2     | S      | S2     | S      | S      | S      | S      | S      | S")]
+    [InlineData("S      | _      | _      | _      | _      | _      | _      | _      | _")]
+    [InlineData("No/i2  | _/i2   | No/i2  | No/i2  | No/i2  | No/i2  | No/i2  | _/i    | No/i")]
+    [InlineData("#/i2   | _/i    | #/i2   | _/i    | _/i    | _/i    | _/i    | _/i    | _/i")]
+    [InlineData("-/Pz2  | -/Pz   | -/Pz2  | -/Pz   | _/Pz   | -/Pz   | -/Pz   | -/Pz   | -/Pz")]
     public void EachLayerTakesItsHits(string row)
     {
         var cells = row.Split('|', StringSplitOptions.TrimEntries);
@@ -47,8 +47,8 @@ public sealed class HitTests
     {
         using var board = new TextBoard("""
             W3 W3 W3 W3
-            W3 R  R  G
-            W3 W3 W3 R
+            W3 r  r  g
+            W3 W3 W3 r
             """);
 
         Assert.True(board.Swap(0, 3, Direction.Up));
@@ -56,14 +56,14 @@ public sealed class HitTests
         Assert.Equal("""
             W3 W2 W2 W2
             W2 _ _ _
-            W3 W2 W2 G
+            W3 W2 W2 g
             """, board.ToString());
     }
 
     [Fact]
     public void WallsBreakUnderMatchesAndBlasts()
     {
-        using var board = new TextBoard("R R G\nG - R");
+        using var board = new TextBoard("r r g\ng - r");
         var between = new BorderModel(2, 1, new BorderConfig { isSteady = false, hp = 2 });
         var below = new BorderModel(1, 2, new BorderConfig { isSteady = false, hp = 2 });
         board.Grid.SetBorder(2, 1, between);
@@ -77,7 +77,7 @@ public sealed class HitTests
     [Fact]
     public void JamSpreadsFromAMatchedCellToTheWholeMatch()
     {
-        using var board = new TextBoard("R R G\nG B R");
+        using var board = new TextBoard("r r g\ng b r");
         board[1, 0].hasJam = true;
 
         board.Swap(0, 2, Direction.Up);

@@ -3,32 +3,25 @@ namespace Game.Tests.Board.Elimination;
 /// <summary>What fireworks and fish fly to first.</summary>
 public sealed class HomingTests
 {
-    private static readonly Dictionary<char, string> Legend = new(Features.Legend)
-    {
-        ['1'] = Antique(1),
-        ['2'] = Antique(2),
-        ['3'] = "\"element\":{\"type\":32,\"hp\":1}",
-    };
-
     /// <summary>The cells that are wanted come by their place in the row, or from the bottom, the most wanted first.</summary>
     [Theory]
-    [InlineData("an obstacle, beside pieces", """{"type":3,"subType":4,"num":1},{"type":4,"subType":1,"num":1}""", "R R~ R%", "2")]
-    [InlineData("a layer with nothing over its piece", """{"type":2,"subType":1,"num":1}""", "R R~o R~", "2")]
-    [InlineData("the box with a mouse", """{"type":1,"subType":3,"num":1}""", "R n m", "2")]
-    [InlineData("antiques, first where the box is about to open", """{"type":1,"subType":4,"num":1}""", "R H 2 1", "3 2")]
-    [InlineData("keys while there is a door", """{"type":3,"subType":33,"num":1}""", "_ _ R\nD _ k", "2")]
-    [InlineData("no keys without a door", """{"type":3,"subType":33,"num":1}""", "R W3 k", "0 1 2")]
-    [InlineData("clocks, first the one about to go", """{"type":3,"subType":32,"num":2}""", "R U 3", "2 1")]
-    [InlineData("carpet rolls", """{"type":2,"subType":5,"num":1}""", "R W3 e", "2")]
-    [InlineData("carpet before its rolls", """{"type":2,"subType":5,"num":1}""", "R e Rt", "2 1")]
-    [InlineData("popcorn buckets", """{"type":3,"subType":1,"color":5,"num":1}""", "R W3 Z", "2")]
-    [InlineData("purple before its buckets", """{"type":3,"subType":1,"color":5,"num":1}""", "R Z P", "2 1")]
-    [InlineData("tickets of a train", """{"type":3,"subType":41,"num":1}""", "R W3 x t p h", "2")]
-    [InlineData("no tickets without a train", """{"type":3,"subType":41,"num":1}""", "R W3 x", "0 1 2")]
-    [InlineData("what lies right under a note", """{"type":3,"subType":6,"num":1}""", "M\nR\nB\nG!", "2")]
+    [InlineData("an obstacle, beside pieces", """{ "W": 1, "Pz": 1 }""", "r r/i r/Pz", "2")]
+    [InlineData("a layer with nothing over its piece", """{ "i": 1 }""", "r r/i/Bb r/i", "2")]
+    [InlineData("the box with a mouse", """{ "Mo": 1 }""", "r Mb2 Mb/Mo", "2")]
+    [InlineData("antiques, first where the box is about to open", """{ "Aq": 1 }""", "r Ab2 Ab2/Aq Ab/Aq", "3 2")]
+    [InlineData("keys while there is a door", """{ "Do": 1 }""", "_ _ r\nDo2 _ Ke:r", "2")]
+    [InlineData("no keys without a door", """{ "Do": 1 }""", "r W3 Ke:r", "0 1 2")]
+    [InlineData("clocks, first the one about to go", """{ "Ck": 2 }""", "r Ck2 Ck", "2 1")]
+    [InlineData("carpet rolls", """{ "c": 1 }""", "r W3 Cr", "2")]
+    [InlineData("carpet before its rolls", """{ "c": 1 }""", "r Cr r/c", "2 1")]
+    [InlineData("popcorn buckets", """{ "p": 1 }""", "r W3 Pb101", "2")]
+    [InlineData("purple before its buckets", """{ "p": 1 }""", "r Pb101 p", "2 1")]
+    [InlineData("tickets of a train", """{ "Tc": 1 }""", "r W3 Tt Tc/=> b/=> Ts/=>", "2")]
+    [InlineData("no tickets without a train", """{ "Tc": 1 }""", "r W3 Tt", "0 1 2")]
+    [InlineData("what lies right under a note", """{ "No": 1 }""", "No\nr\nb\ng/X", "2")]
     public void TheLevelDecidesWhatIsWantedMost(string wanted, string target, string cells, string order)
     {
-        using var board = new TextBoard(cells, targets: $"[{target}]", legend: Legend);
+        using var board = new TextBoard(cells, targets: target);
         List<CellModel> all = [.. board.Grid.AllCells()];
         var ranked = board.Engine.fireWorkTargets.Rank(all, null).Select(cell => all.IndexOf(cell));
         Assert.Equal((wanted, order), (wanted, string.Join(' ', ranked.Take(order.Split(' ').Length))));
@@ -41,7 +34,7 @@ public sealed class HomingTests
     public void ALevelCanSayWhatFishHitBeforeAllElse(string setting, string value, int first)
     {
         using var board = new TextBoard(
-            "W3 S2 C R%", targets: """[{"type":3,"subType":4,"num":2},{"type":3,"subType":21,"num":5}]""",
+            "W3 S2 Ca r/Pz", targets: """{ "W": 2, "S": 5 }""",
             settings: $"\"fishTargetFinder\":{{\"{setting}\":{value}}},");
         Assert.Equal(first, board.Engine.fishTargets.Rank(board.Grid.AllCells(), null)[0].col);
     }
@@ -51,11 +44,8 @@ public sealed class HomingTests
     [InlineData(1, -1, -1)]
     public void OnlyFromJamDoesAFishLookForCellsWithoutAny(int from, int jammed, int clean)
     {
-        using var board = new TextBoard("6 R", legend: Legend);
+        using var board = new TextBoard("o/j r");
         var finder = new SprawlJamFinder();
         Assert.Equal((jammed, clean), (finder.GetCellPriority(board[0, 0], board[0, from]), finder.GetCellPriority(board[0, 1], board[0, from])));
     }
-
-    private static string Antique(int hp) =>
-        $"\"element\":{{\"type\":18,\"hp\":{hp}}},\"collection\":{{\"type\":4,\"direction\":0,\"rowSpan\":1,\"colSpan\":1}}";
 }

@@ -3,9 +3,6 @@ namespace Game.Tests.Board.Elimination;
 /// <summary>Pieces of the magic-mirror colour, drawn as m, go off themselves where others would form a special piece.</summary>
 public sealed class MagicMirrorTests
 {
-    private static readonly Dictionary<char, string> Legend =
-        new() { ['m'] = $"\"element\":{{\"type\":1,\"color\":{(int)ElementColor.MagicMirror}}}" };
-
     [Theory]
     // Three go like any others.
     [InlineData("S2 S2 S2 S2|m m m S2", "S2 S2 S2 S2|_ _ _ S2")]
@@ -18,7 +15,7 @@ public sealed class MagicMirrorTests
     [InlineData("S2 S2 S2 S2|m . . S2|m . . S2|m m m S2", "S S S S2|_ . . S|_ . . S|_ _ _ S")]
     public void AMatchFiresLinesAndLeavesNoSpecialPiece(string before, string after)
     {
-        using var board = new TextBoard(before.Replace('|', '\n'), legend: Legend);
+        using var board = new TextBoard(before.Replace('|', '\n'));
         board.Play();
         Assert.Equal(after.Replace('|', '\n'), board.ToString());
     }

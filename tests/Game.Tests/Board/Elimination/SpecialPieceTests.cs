@@ -7,7 +7,7 @@ public sealed class SpecialPieceTests
     /// round them stand waffles, which stay.
     /// </summary>
     [Theory]
-    [InlineData("- R", """
+    [InlineData("- r", """
         . . . . . . .
         . . . . . . .
         . . . . . . .
@@ -16,7 +16,7 @@ public sealed class SpecialPieceTests
         . . . . . . .
         . . . . . . .
         """)]
-    [InlineData("| R", """
+    [InlineData("| r", """
         . . . . x . .
         . . . . x . .
         . . . . x . .
@@ -25,7 +25,7 @@ public sealed class SpecialPieceTests
         . . . . x . .
         . . . . x . .
         """)]
-    [InlineData("# R", """
+    [InlineData("# r", """
         . . . . . . .
         . . . . . . .
         . . . . x . .
@@ -34,7 +34,7 @@ public sealed class SpecialPieceTests
         . . . . . . .
         . . . . . . .
         """)]
-    [InlineData("+ R", """
+    [InlineData("+ r", """
         . . . . . . .
         . . . x x x .
         . . x x x x x
@@ -134,12 +134,12 @@ public sealed class SpecialPieceTests
     public void AColorBombTurnsAColourIntoItsPartner(string partner, string expected)
     {
         using var board = new TextBoard($"""
-            W3 W3 W3 W3 W3 W3 W3 . .
-            W3 R  W3 W3 W3 B  W3 . .
-            W3 W3 W3 W3 W3 W3 W3 . .
-            W3 W3 W3 W3 W3 R  W3 . .
-            W3 W3 W3 W3 W3 W3 W3 . .
-            .  .  .  .  .  .  .  * {partner}
+            W3        W3        W3        W3        W3        W3        W3        .         .
+            W3        r         W3        W3        W3        b         W3        .         .
+            W3        W3        W3        W3        W3        W3        W3        .         .
+            W3        W3        W3        W3        W3        r         W3        .         .
+            W3        W3        W3        W3        W3        W3        W3        .         .
+            .         .         .         .         .         .         .         *         {partner}
             """);
         Assert.True(board.Swap(0, 7, Direction.Right));
         Assert.Equal(expected, Hits(board.Grid.cells.Skip(1).Select(line => line.Take(7))));
@@ -152,7 +152,7 @@ public sealed class SpecialPieceTests
     {
         var outcomes = Enumerable.Range(1, 8).Select(seed =>
         {
-            using var board = new TextBoard($"W3 W3 W3 . .\nW3 R W3 . .\nW3 W3 W3 . .\n. . . * {partner}", seed: (ulong)seed);
+            using var board = new TextBoard($"W3 W3 W3 . .\nW3 r W3 . .\nW3 W3 W3 . .\n. . . * {partner}", seed: (ulong)seed);
             board.Swap(0, 3, Direction.Right);
             return Hits(board.Grid.cells.Skip(1).Select(line => line.Take(3)));
         });
@@ -162,14 +162,14 @@ public sealed class SpecialPieceTests
     [Fact]
     public void AColorBombThatChoosesItsColourSparesThoseTheLevelAsksFor()
     {
-        using var board = new TextBoard("* # . R . R . B", targets: """[{"type":3,"subType":1,"color":1,"num":9}]""");
+        using var board = new TextBoard("* # . r . r . b", targets: """{ "r": 9 }""");
         board.Swap(0, 0, Direction.Right);
-        Assert.Equal("_ _ . R . R . _", board.ToString());
+        Assert.Equal("_ _ . r . r . _", board.ToString());
     }
 
     [Theory]
     [InlineData("- W2 | W2\nW2 W2 # W2\nW2 W2 W2 W2", true, "_ W _ W\nW2 W _ W\nW2 W2 W W2")]
-    [InlineData("* R\nB R\nR B", false, "* R\nB R\nR B")]
+    [InlineData("* r\nb r\nr b", false, "* r\nb r\nr b")]
     public void ATapCostsAMoveAndOneBlastSetsOffTheNext(string before, bool fires, string after)
     {
         using var board = new TextBoard(before);
@@ -180,9 +180,9 @@ public sealed class SpecialPieceTests
 
     [Theory]
     // A plain partner: its colour goes, whatever else is there stays.
-    [InlineData("R G B R\n* R G G\nB G R B", "_ _ _ _\n_ G B G\nB G G B")]
+    [InlineData("r g b r\n* r g g\nb g r b", "_ _ _ _\n_ g b g\nb g g b")]
     // The partner also makes a match of four: the line piece of that match is born all the same.
-    [InlineData("G R * R R\nB B R G B", "G _ _ _ _\nB B | G B")]
+    [InlineData("g r * r r\nb b r g b", "g _ _ _ _\nb b | g b")]
     public void AColorBombClearsTheColorOfItsPartner(string before, string after)
     {
         using var board = new TextBoard(before);

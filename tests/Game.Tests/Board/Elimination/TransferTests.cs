@@ -9,12 +9,12 @@ public sealed class TransferTests
     {
         using var board = new TextBoard(
             """
-            ? ? ? ? ?
-            ? ? ?$2 ? ?
-            ? ? ? ? ?
+            o o o o o
+            o o o/@2 o o
+            o o o o o
             - * + # |
-            G B R$1 G B
-            R R B B G
+            g b r/@1 g b
+            r r b b g
             """,
             shownRows: 3);
 

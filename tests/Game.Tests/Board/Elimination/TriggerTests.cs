@@ -7,12 +7,12 @@ public sealed class TriggerTests
 {
     [Theory]
     // Plain sweets first and marked ones to fill up; never purple or covered ones.
-    [InlineData("Z R W3 w W3 P W3 G% W3 B W3 w", 3, 1)]
-    [InlineData("Z R W3 B W3 G W3 Y W3 R W3 B W3 G Z", 6, 0)]
-    [InlineData("Z P W3", 0, 0)]
+    [InlineData("Pb101 r W3 b' W3 p W3 g/Pz W3 b W3 b'", 3, 1)]
+    [InlineData("Pb101 r W3 b W3 g W3 y W3 r W3 b W3 g Pb101", 6, 0)]
+    [InlineData("Pb101 p W3", 0, 0)]
     public void ABucketTurnsThreeSweetsIntoPopcorn(string drawing, int turned, int marked)
     {
-        using var board = new TextBoard(drawing, legend: Features.Legend);
+        using var board = new TextBoard(drawing);
         var before = Pieces(board).ToHashSet();
         Hit(board, ElementType.PopcornBucket);
         var popcorn = Pieces(board).Except(before).ToList();
@@ -22,8 +22,8 @@ public sealed class TriggerTests
     }
 
     [Theory]
-    [InlineData("o R B G Y R B G o", 6)]
-    [InlineData("o R W3 B% G", 2)]
+    [InlineData("Bn101 r b g y r b g Bn101", 6)]
+    [InlineData("Bn101 r W3 b/Pz g", 2)]
     public void NozzlesBlowThreeBubblesEachAndNeverTwoOnOneCell(string drawing, int bubbles)
     {
         using var shown = new ShownBoard(drawing);
@@ -36,7 +36,7 @@ public sealed class TriggerTests
     public void AGoalOfBubblesCanBeMetWithANozzleAlone()
     {
         using var board = new TextBoard(
-            "o R B G", targets: $$"""[{"type":{{(int)ItemType.Obstacle}},"subType":2,"num":3}]""", legend: Features.Legend);
+            "Bn101 r b g", targets: """{ "Bb": 3 }""");
         Hit(board, ElementType.BubbleNozzle);
         Hit(board, ElementType.Jelly);
         Assert.True(board.Level.isComplete);
@@ -45,7 +45,7 @@ public sealed class TriggerTests
     [Fact]
     public void ABeltTakesAPieceThroughItsTunnelAndLeavesNoCopy()
     {
-        using var shown = new ShownBoard("R~ B G", prepare: grid =>
+        using var shown = new ShownBoard("r/i b g", prepare: grid =>
         {
             foreach (var cell in grid.AllCells())
             {
@@ -65,16 +65,16 @@ public sealed class TriggerTests
     [Fact]
     public void OnlyBubblesAtTheHeadOfTheirStreamPopWhenAMoveEnds()
     {
-        using var board = new TextBoard("Ro .\nBo Go\nW3 Yo");
+        using var board = new TextBoard("r/Bb .\nb/Bb g/Bb\nW3 y/Bb");
         board.Engine.round.isSwapDoneThisRound = true;
         board.Play();
-        Assert.Equal("R .\nBo G\nW3 Yo", board.ToString());
+        Assert.Equal("r .\nb/Bb g\nW3 y/Bb", board.ToString());
     }
 
     [Fact]
     public void NozzlesOnTheRimWrapAsManyPiecesAsAsked()
     {
-        using var shown = new ShownBoard("W3 R G B", prepare: grid =>
+        using var shown = new ShownBoard("W3 r g b", prepare: grid =>
             grid.outBubbleNozzles.AddRange(Enumerable.Range(0, 4).Select(col => new OutBubbleNozzleModel(new(-1, col, 1)))));
         shown.Text.Engine.SprayOutBubbles(2);
         shown.Text.Play();
@@ -84,7 +84,7 @@ public sealed class TriggerTests
     [Fact]
     public void FlyMobsComeInWhileThereIsRoomEatTheirColorAndRecover()
     {
-        using var shown = new ShownBoard("8 W3 R W3 B W3 B", prepare: grid => grid.conf.maxActiveFlyMobNum = 2);
+        using var shown = new ShownBoard("Fm:r W3 r W3 b W3 b", prepare: grid => grid.conf.maxActiveFlyMobNum = 2);
         var (board, engine) = (shown.Text, shown.Text.Engine);
         board.Level.flyMobCreateList.AddRange(Enumerable.Repeat(ElementColor.Blue, 3));
         Assert.True(engine.CreateAlternateFlyMobs(true));
@@ -92,7 +92,7 @@ public sealed class TriggerTests
 
         Assert.True(engine.FlyMobsAction());
         board.Play();
-        Assert.StartsWith("_ W3 FlyMob", board.ToString());
+        Assert.StartsWith("_ W3 Fm2", board.ToString());
         Assert.Equal((2, 1), (Pieces(board).Count(piece => piece.isFlyMob), engine.alternateFlyMobs.Count));
         Assert.Equal((2, 0), (shown.PieceAt(0, 2).Object.LocalPosition.X, shown.PieceAt(0, 2).Object.LocalAngle));
 
@@ -108,8 +108,7 @@ public sealed class TriggerTests
     [Fact]
     public void ABulbUsesUpTheRoadThatLightsIt()
     {
-        Dictionary<char, string> legend = new() { ['p'] = "\"element\":{\"type\":15}", ['l'] = "\"element\":{\"type\":16}" };
-        using var board = new TextBoard("p R B l\nG Y l W3", legend: legend);
+        using var board = new TextBoard("Ps r b Bl\ng y Bl W3");
         var roads = board.Engine.lightRoads;
         roads.LightRoad(new(1, 1), true, LightRoads.Waiting);
         roads.LightRoad(new(1, 2), true, LightRoads.Waiting);
@@ -132,20 +131,20 @@ public sealed class TriggerTests
     [Fact]
     public void AMushroomSplitsSidewaysFirstAndAThrownJarTakesItsCell()
     {
-        using var shown = new ShownBoard("W3 R W3\nB j G\nW3 W3 Y");
+        using var shown = new ShownBoard("W3 r W3\nb Mu:2 g\nW3 W3 y");
         var board = shown.Text;
         board.Engine.commander.AddCommand(new MushroomSplitCmd(board[1, 1], board[1, 0]));
         board.Engine.commander.AddCommand(
             new CreateHoneyJarCmd(ElementModel.CreateHoneyJar(HoneyJarType.Vertical), board[0, 2], new(9, 9)));
         board.Play();
-        Assert.Equal("W3 Mushroom W3\nB Mushroom Mushroom\nW3 W3 HoneyJar", board.ToString());
+        Assert.Equal("W3 Mu:2 W3\nb Mu:2 Mu:2\nW3 W3 Hj:2", board.ToString());
         Assert.Equal(2, shown.PieceAt(0, 2).Object.LocalPosition.X);
     }
 
     [Theory]
-    [InlineData("l r r r r r r l", 0.4)]
-    [InlineData("l r r l", 0.05)]
-    [InlineData("l r r l", 2)]
+    [InlineData("Lo:r b/Ch:r b/Ch:r b/Ch:r b/Ch:r b/Ch:r b/Ch:r Lo:r", 0.4)]
+    [InlineData("Lo:r b/Ch:r b/Ch:r Lo:r", 0.05)]
+    [InlineData("Lo:r b/Ch:r b/Ch:r Lo:r", 2)]
     public void TwoLocksLeaveNothingOfTheirChain(string drawing, double between)
     {
         using var shown = new ShownBoard(drawing);
@@ -163,7 +162,7 @@ public sealed class TriggerTests
     [Fact]
     public void TheSpoonGivesUpOnIceUnderWater()
     {
-        using var board = new TextBoard("_~2");
+        using var board = new TextBoard("_/i2");
         board[0, 0].isFill = true;
         board.Engine.UseProps(PropsType.Spoon, board[0, 0]);
         board.Settle(2);
@@ -172,7 +171,7 @@ public sealed class TriggerTests
     [Fact]
     public void ASilentTelephoneThatTheSpoonTookGetsNoTurn()
     {
-        using var board = new TextBoard("T T T", legend: Features.Legend);
+        using var board = new TextBoard("Te Te Te");
         board.Engine.UseProps(PropsType.Spoon, board[0, 1]);
         board.Settle();
         board.Grid.NextTelephone();
@@ -182,7 +181,7 @@ public sealed class TriggerTests
     [Fact]
     public void ACollectedDoorIsSeenOnceAndFliesItself()
     {
-        using var shown = new ShownBoard("_ _ k\nD _ k", """[{"type":3,"subType":33,"num":1}]""");
+        using var shown = new ShownBoard("_ _ Ke:r\nDo2 _ Ke:r", """{ "Do": 1 }""");
         var door = (ElementDoor)shown.PieceAt(0, 0);
         Hit(shown.Text, ElementType.Key);
         Assert.Equal(ElementDoor.State.FlyingToTarget, door.state);
@@ -207,7 +206,7 @@ public sealed class TriggerTests
     [Fact]
     public void APieceABubbleAndAMouseGoAgainstTheFlowAndAMissileFindsItsPiece()
     {
-        using var shown = new ShownBoard("_ B n\nR Go m");
+        using var shown = new ShownBoard("_ b Mb2\nr g/Bb Mb/Mo");
         var (board, engine) = (shown.Text, shown.Text.Engine);
         board[0, 0].AddOneRecieveLocker();
         engine.ReverseMove(board[0, 0], board[1, 0], 0);
@@ -217,7 +216,7 @@ public sealed class TriggerTests
         var hitAt = GridPosition.invalid;
         engine.commander.AddCommand(new FollowingMissileCmd(new(8, 0), sweet, () => hitAt = sweet.position));
         board.Play();
-        Assert.Equal("R Go MiceBox\n_ B MiceBox", board.ToString());
+        Assert.Equal("r g/Bb Mb2\n_ b Mb", board.ToString());
         Assert.Equal((true, false, new GridPosition(1, 1)), (board[1, 2].HasMice, board[0, 2].HasMice, hitAt));
     }
 

@@ -6,7 +6,7 @@ public sealed class TurnTests
     [Fact]
     public void AlarmClocksRunOutAndGoOnWithMoreMoves()
     {
-        using var board = new TextBoard("A Ax W3", legend: Features.Legend);
+        using var board = new TextBoard("Cl:r2 Cl:r2/Ch W3");
         var play = new Lost();
         board.Engine.levelPlay = play;
 
@@ -23,7 +23,7 @@ public sealed class TurnTests
     [Fact]
     public void CuckooClocksCloseAgainWhenTheNextMoveSparesThem()
     {
-        using var board = new TextBoard("U W3 U", legend: Features.Legend);
+        using var board = new TextBoard("Ck2 W3 Ck2");
 
         Hit(board, 0);
         EndMove(board);
@@ -35,20 +35,20 @@ public sealed class TurnTests
         EndMove(board);
         Hit(board, 2);
         EndMove(board);
-        Assert.Equal("CuckooClock W3 _", board.ToString());
+        Assert.Equal("Ck2 W3 _", board.ToString());
     }
 
     [Fact]
     public void OnlyTheTelephoneThatRingsCanBeHit()
     {
-        using var board = new TextBoard("T T T", legend: Features.Legend);
+        using var board = new TextBoard("Te Te Te");
 
         Hit(board, 1);
         EndMove(board);
         Hit(board, 0);
         Hit(board, 1);
         EndMove(board);
-        Assert.Equal("Telephone _ Telephone", board.ToString());
+        Assert.Equal("Te _ Te", board.ToString());
 
         EndMove(board);
         Hit(board, 0);
@@ -60,7 +60,7 @@ public sealed class TurnTests
     [Fact]
     public void CurtainsAlternatorsAndMushroomsChangeWithEveryMove()
     {
-        using var board = new TextBoard("W3 W3 W3 W3 W3\nW3 W3 W3 V Vx\nz B W3 j B", legend: Features.Legend);
+        using var board = new TextBoard("W3 W3 W3 W3 W3\nW3 W3 W3 Al:1 Al:1/Ch\no/Cc b W3 Mu:2 b");
         var curtain = board[2, 2].Curtain!;
         bool[] States() => [curtain.isOpen, board[1, 3].element!.isInvincible, board[1, 4].element!.isInvincible,
             board[0, 3].isSwappable];
@@ -75,13 +75,13 @@ public sealed class TurnTests
 
     [Theory]
     // From a neighbour, over sweets first; from a creator where there is none; never over other things.
-    [InlineData("W3 * I R W3", "W3 * CottonCandy CottonCandy W3")]
-    [InlineData("W3 * I W3 L R", "W3 CottonCandy CottonCandy W3 CottonCandyCreator R")]
-    [InlineData("W3 W3 L R W3", "W3 W3 CottonCandyCreator CottonCandy W3")]
-    [InlineData("W3 I R% W3", "W3 CottonCandy R% W3")]
+    [InlineData("W3 * Fo r W3", "W3 * Fo Fo W3")]
+    [InlineData("W3 * Fo W3 Fs r", "W3 Fo Fo W3 Fs r")]
+    [InlineData("W3 W3 Fs r W3", "W3 W3 Fs Fo W3")]
+    [InlineData("W3 Fo r/Pz W3", "W3 Fo r/Pz W3")]
     public void CottonCandySpreads(string before, string after)
     {
-        using var board = new TextBoard(before, legend: Features.Legend);
+        using var board = new TextBoard(before);
         EndMove(board);
         Assert.Equal(after, board.ToString());
     }
@@ -89,21 +89,21 @@ public sealed class TurnTests
     [Fact]
     public void CottonCandyThatWasHitWaitsAMoveAndThenTheGoalGrowsWithIt()
     {
-        using var board = new TextBoard("I W3 W3 I R", targets: """[{"type":3,"subType":10,"num":0}]""", legend: Features.Legend);
+        using var board = new TextBoard("Fo W3 W3 Fo r", targets: """{ "Fo": "all" }""");
         Hit(board, 0);
         EndMove(board);
-        Assert.Equal(("_ W3 W3 CottonCandy R", 2), (board.ToString(), board.Level.targets[0].numReq));
+        Assert.Equal(("_ W3 W3 Fo r", 2), (board.ToString(), board.Level.targets[0].numReq));
         EndMove(board);
-        Assert.Equal(("_ W3 W3 CottonCandy CottonCandy", 3), (board.ToString(), board.Level.targets[0].numReq));
+        Assert.Equal(("_ W3 W3 Fo Fo", 3), (board.ToString(), board.Level.targets[0].numReq));
     }
 
     [Theory]
-    [InlineData(ElementColor.Green, "G")]
-    [InlineData(ElementColor.None, "ColorCopier")]
-    [InlineData(ElementColor.MushroomColor, "ColorCopier")]
+    [InlineData(ElementColor.Green, "g")]
+    [InlineData(ElementColor.None, "Cp")]
+    [InlineData(ElementColor.MushroomColor, "Cp")]
     public void AColorCopierTakesAColorThatSweetsHave(ElementColor beside, string after)
     {
-        using var board = new TextBoard("X W3", legend: Features.Legend);
+        using var board = new TextBoard("Cp W3");
         board.Engine.EliminateCell(board[0, 0], ElimSource.Side, sideElimData: new(beside, new(0, 1)));
         board.Play();
         Assert.Equal(after + " W3", board.ToString());

@@ -4,12 +4,12 @@ namespace Game.Tests.Board.Elimination;
 public sealed class VehicleTests
 {
     [Theory]
-    [InlineData("R R S2\n> W3 . S2 M B", "_ _ S2\n_ _ . _ M _", true)]
+    [InlineData("r r S2\nLm2:r> W3 . S2 No b", "_ _ S2\n_ _ . _ No _", true)]
     // Straight out of the board: it has mown nothing and does not count.
-    [InlineData("R R W3\nW3 W3 >", "_ _ W3\nW3 W3 _", false)]
+    [InlineData("r r W3\nW3 W3 Lm2:r>", "_ _ W3\nW3 W3 _", false)]
     public void AFullLawnmowerClearsItsWay(string before, string after, bool counts)
     {
-        using var board = new TextBoard(Pad(before), targets: """[{"type":3,"subType":37,"num":1}]""", legend: Features.Legend);
+        using var board = new TextBoard(Pad(before), targets: """{ "Lm": 1 }""");
 
         board.Engine.EliminateCell(board[1, 0], ElimSource.None);
         board.Play();
@@ -25,7 +25,7 @@ public sealed class VehicleTests
     [Fact]
     public void ALawnmowerDrivesOnBeyondTheWindow()
     {
-        using var board = new TextBoard("v$1 R\nW W3\nW W3\nW W3\nW W3", shownRows: 2, legend: Features.Legend);
+        using var board = new TextBoard("Lm:rv/@1 r\nW W3\nW W3\nW W3\nW W3", shownRows: 2);
         Assert.False(board.Grid.IsActiveCell(board[0, 0]));
 
         board.Engine.EliminateCell(board[4, 1], ElimSource.None);
@@ -36,16 +36,16 @@ public sealed class VehicleTests
 
     [Theory]
     // Climbers rise together, and the piece above them comes down.
-    [InlineData("B\ny\ny", 1, "Climber\nClimber\nB")]
+    [InlineData("b\nCm:r\nCm:r", 1, "Cm:r\nCm:r\nb")]
     // At the top it flies away; while the level wants more, another takes its place.
-    [InlineData("B\ny", 2, "_\nClimber")]
-    [InlineData("W3\ny", 1, "W3\nClimber")]
-    [InlineData("d d%", 1, "R B%")]
-    [InlineData("1 2\n4 3", 1, "W4 W\nW3 W2")]
-    [InlineData("1 2\n5 3", 1, "W W2\nButton W3")]
+    [InlineData("b\nCm:r", 2, "_\nCm:b")]
+    [InlineData("W3\nCm:r", 1, "W3\nCm:r")]
+    [InlineData("b/Ru:r b/Ru:r/Pz", 1, "r b/Pz")]
+    [InlineData("W/^> W2/>v\nW4/<^ W3/v<", 1, "W4 W\nW3 W2")]
+    [InlineData("W/^> W2/>v\nBu/<^ W3/v<", 1, "W W2\nBu W3")]
     public void ThingsMoveAtTheEndOfAMove(string before, int moves, string after)
     {
-        using var board = new TextBoard(before, targets: """[{"type":3,"subType":23,"num":9}]""", legend: Features.Legend);
+        using var board = new TextBoard(before, targets: """{ "Cm": 9 }""");
 
         for (var i = 0; i < moves; i++)
         {
@@ -60,7 +60,7 @@ public sealed class VehicleTests
     [Fact]
     public void ANoteThatAClimberBringsToAnExitLeavesOnceItIsThere()
     {
-        using var board = new TextBoard("M\ny!", targets: """[{"type":3,"subType":6,"num":1}]""", legend: Features.Legend);
+        using var board = new TextBoard("No\nCm:r/X", targets: """{ "No": 1 }""");
 
         StartEndOfMove(board, 0.8);
         Assert.False(board.Level.isComplete);
@@ -72,7 +72,7 @@ public sealed class VehicleTests
     [Fact]
     public void NothingFallsOntoABeltUntilItStands()
     {
-        using var board = new TextBoard("B .\n1 2\n4 3", legend: Features.Legend);
+        using var board = new TextBoard("b .\nW/^> W2/>v\nW4/<^ W3/v<");
         var sweet = board[2, 0].element!;
         while (board[0, 0].element != null) board.Engine.EliminateCell(board[0, 0], ElimSource.Spoon);
         board.Play();
@@ -81,20 +81,20 @@ public sealed class VehicleTests
         Assert.Equal((false, 2), (sweet.isMoving, sweet.row));
         board.Settle();
 
-        Assert.Equal("_ .\nB W\nW3 W2", board.ToString());
+        Assert.Equal("_ .\nb W\nW3 W2", board.ToString());
     }
 
     [Fact]
     public void TicketsTakeTheTrainToItsStation()
     {
         using var board =
-            new TextBoard("t t p p h\nx x x x W3", targets: """[{"type":3,"subType":41,"num":1}]""", legend: Features.Legend);
+            new TextBoard("Tc/=> Tc/=> b/=> b/=> Ts/=>\nTt Tt Tt Tt W3", targets: """{ "Tc": 1 }""");
         var train = board.Grid.trainModel;
 
         UseTickets(0, 1);
-        Assert.Equal("_ _ TrainCarriage TrainCarriage TrainStation\nB B TrainTicket TrainTicket W3", board.ToString());
+        Assert.Equal("_ _ Tc:2 Tc:1 Ts:1\nb b Tt Tt W3", board.ToString());
         UseTickets(2);
-        Assert.Equal("_ _ _ _ TrainStation\nB B _ TrainTicket W3", board.ToString());
+        Assert.Equal("_ _ _ _ Ts:1\nb b _ Tt W3", board.ToString());
         Assert.True(board.Level.isComplete);
         UseTickets(3);
         Assert.Equal((true, false), (train.collected, train.IsActive()));
@@ -110,14 +110,14 @@ public sealed class VehicleTests
     public void NothingFallsOntoATrainThatDrivesIntoItsStation()
     {
         using var board =
-            new TextBoard("R G .\nt t h", targets: """[{"type":3,"subType":41,"num":1}]""", legend: Features.Legend);
+            new TextBoard("r g .\nTc/=> Tc/=> Ts/=>", targets: """{ "Tc": 1 }""");
         board.Grid.trainModel.ticketCount = 1;
 
         StartEndOfMove(board, 1.3);
-        Assert.Equal("R G .\nTrainCarriage _ TrainStation", board.ToString());
+        Assert.Equal("r g .\nTc:2 _ Ts:1", board.ToString());
         board.Settle();
 
-        Assert.Equal("_ _ .\nR G TrainStation", board.ToString());
+        Assert.Equal("_ _ .\nr g Ts:1", board.ToString());
         Assert.Equal(1, board.Level.targets[0].numElim);
     }
 

@@ -12,9 +12,9 @@ public sealed class BoardPictureTests
     public void Sweets_lie_on_their_cells_inside_a_frame_with_corners_of_every_kind()
     {
         using var board = new ShownBoard("""
-            R  . B  G   . Y
-            P~ N .  K%  R .
-            .  G W4 S2  . B
+            r    .    b    g    .    y
+            p/i  n    .    k/Pz r    .
+            .    g    W4   S2   .    b
             """);
         AssertLooks("cells", board);
     }
@@ -22,7 +22,7 @@ public sealed class BoardPictureTests
     [Fact]
     public void A_piece_that_comes_in_is_cut_off_at_the_edge()
     {
-        using var board = new ShownBoard(". B .\nR G Y");
+        using var board = new ShownBoard(". b .\nr g y");
         foreach (var (row, col) in (ReadOnlySpan<(int, int)>)[(1, 1), (0, 0)])
         {
             board.PieceAt(row, col).isGridMasked = true;
@@ -35,7 +35,7 @@ public sealed class BoardPictureTests
     [Fact]
     public void The_frame_goes_round_the_window_while_the_camera_is_between_two_rows()
     {
-        using var board = new ShownBoard("R B G\nY P$2 R\nB G Y\nR B G\nY P$1 R\nB G Y", shownRows: 3);
+        using var board = new ShownBoard("r b g\ny p/@2 r\nb g y\nr b g\ny p/@1 r\nb g y", shownRows: 3);
         foreach (var view in board.View.items.Values) view.isGridMasked = true;
         board.Scene.gridCamera.LookAt(2, false);
         board.World.Run(0.5);
@@ -45,7 +45,7 @@ public sealed class BoardPictureTests
     [Fact]
     public void Cells_for_a_booster_stay_bright_with_round_corners()
     {
-        using var board = new ShownBoard("R B G\nY P R\nB G Y");
+        using var board = new ShownBoard("r b g\ny p r\nb g y");
         board.Scene.gridMaskForUseProp.Show([new(0, 0), new(0, 1), new(1, 0)]);
         board.World.Run(0.3);
         AssertLooks("bright", board);

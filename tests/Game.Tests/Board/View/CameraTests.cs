@@ -5,7 +5,7 @@ public sealed class CameraTests
     /// <summary>Points 1, 2 and 3 lie in the rows 1, 5 and 21 of one column.</summary>
     private static ShownBoard Tower(string tour = "") => new(
         string.Join('\n', Enumerable.Range(0, 23).Reverse().Select(
-            row => "RB"[row % 2] + row switch { 1 => "$1", 5 => "$2", 21 => "$3", _ => "" })),
+            row => "rb"[row % 2] + row switch { 1 => "/@1", 5 => "/@2", 21 => "/@3", _ => "" })),
         shownRows: 3,
         prepare: grid => grid.cameraInfo.InitCameraSequenceLevelBegin(tour));
 
@@ -65,7 +65,7 @@ public sealed class CameraTests
     [Fact]
     public void What_falls_in_above_the_window_stays_out_of_sight()
     {
-        using var board = new ShownBoard("P B P\nB P B\nP B P\nB Y G\nY$1 G Y\nR R B\nB G R", shownRows: 3, refill: "PBN");
+        using var board = new ShownBoard("p b p\nb p b\np b p\nb y g\ny/@1 g y\nr r b\nb g r", shownRows: 3, falling: "p b n");
         Assert.True(board.Text.Swap(0, 2, Direction.Up));
         var above = board.Text.Grid.AllCells().Where(cell => cell.row > 3).Select(cell => board.PieceAt(cell.row, cell.col));
         Assert.All(above, piece => Assert.True(piece.isGridMasked));
@@ -77,7 +77,7 @@ public sealed class CameraTests
     [InlineData(2.999996f, 0, 0, 3, 9, 15)]
     public void Cells_that_the_window_cuts_count_as_visible(float x, float y, int firstRow, int firstCol, int endRow, int endCol)
     {
-        using var board = new TextBoard("R");
+        using var board = new TextBoard("r");
         var window = new GridViewport(board.Grid, new(9, 12), x, y, 9, 12);
         Assert.Equal((new GridPosition(firstRow, firstCol), new GridPosition(endRow, endCol)), (window.start, window.end));
     }
@@ -85,7 +85,7 @@ public sealed class CameraTests
     [Fact]
     public void A_shake_lets_no_second_one_in_and_leaves_the_camera_as_it_was()
     {
-        using var board = new ShownBoard("R");
+        using var board = new ShownBoard("r");
         var (camera, shake) = (Camera.Main!, CameraShake.Current!);
         var before = (camera.Object.LocalPosition, camera.Size);
         shake.StartShake(0);

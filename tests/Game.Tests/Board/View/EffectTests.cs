@@ -5,7 +5,7 @@ public sealed class EffectTests
     [Fact]
     public void A_collected_piece_says_where_it_sets_out_and_counts_when_it_lands()
     {
-        using var board = new ShownBoard("R B", """[{"type":3,"subType":1,"color":2,"num":3}]""");
+        using var board = new ShownBoard("r b", """{ "b": 3 }""");
         List<object?> heard = [];
         ModelBinder.BindProp(nameof(ModelPropKey.LevelTargetsInstantly), heard.Add);
         ModelBinder.BindProp(nameof(ModelPropKey.LevelTargets), heard.Add);
@@ -23,7 +23,7 @@ public sealed class EffectTests
     [Fact]
     public void A_flight_on_an_unknown_curve_ends_at_once()
     {
-        using var board = new ShownBoard("R");
+        using var board = new ShownBoard("r");
         var (thing, landed) = (new SceneObject("thing"), false);
         board.Scene.effects.ItemFlyByAnimCurve(thing, ShownBoard.Counter, "NoSuchCurve", 0, () => landed = true);
         board.World.Run(0.05);
@@ -33,7 +33,7 @@ public sealed class EffectTests
     [Fact]
     public void Effects_that_no_command_shows_yet_come_and_go_without_a_complaint()
     {
-        using var board = new ShownBoard("R");
+        using var board = new ShownBoard("r");
         var effects = board.Scene.effects;
         var reported = 0;
         effects.ShowEightDirectionBombEffect(0, 0);
@@ -64,7 +64,7 @@ public sealed class EffectTests
     [InlineData(6, 4, "10_11", 10 / 30f)]
     public void A_laser_ends_on_its_target_at_the_time_that_it_names(float x, float y, string beam, float seconds)
     {
-        using var board = new ShownBoard("R");
+        using var board = new ShownBoard("r");
         var laser = AssetUtility.InstantiatePrefab("Effects/Spine/SpecialEffect/SpineColorLaser")!
             .GetComponent<SpineColorLaser>()!;
         Assert.Equal((seconds, beam), (laser.StartFly(new(x, y)), laser.laser!.CurrentAnimation));
@@ -76,7 +76,7 @@ public sealed class EffectTests
     [Fact]
     public void An_effect_hides_when_its_last_particle_is_gone()
     {
-        using var board = new ShownBoard("R");
+        using var board = new ShownBoard("r");
         var effect = AssetUtility.InstantiatePrefab("Effects/Particle/bomb/bomb")!;
         var observer = effect.AddComponent(new ParticleHideObserver { checkInterval = 0.2f });
         List<SceneObject> ended = [];
@@ -91,7 +91,7 @@ public sealed class EffectTests
     [Fact]
     public void A_trail_rises_by_one_on_its_way_and_a_ray_grows_towards_its_target()
     {
-        using var board = new ShownBoard("R");
+        using var board = new ShownBoard("r");
         var (parent, spark) = (new SceneObject("parent"), new SceneObject("spark"));
         Trail.CreateRender(parent, Vector3.Zero, new(4, 0, 0), spark);
         var beam = AssetUtility.InstantiatePrefab("Effects/Particle/target/target_flying2")!;

@@ -6,7 +6,7 @@ public sealed class GridTests
     public void Walls_are_drawn_beyond_the_first_screen_and_go_when_they_break()
     {
         var wall = new BorderModel(8, 1, new() { isSteady = false, hp = 1 });
-        using var board = new ShownBoard("R B\nG Y\nR B\nG$1 Y\nR B", shownRows: 3, prepare: grid => grid.SetBorder(8, 1, wall));
+        using var board = new ShownBoard("r b\ng y\nr b\ng/@1 y\nr b", shownRows: 3, prepare: grid => grid.SetBorder(8, 1, wall));
         var holder = board.View.GetHolder(GridHolderType.Borders);
         Assert.Equal([new(0.5f, 3.5f, 0), new(0.5f, 4.5f, 0)], holder.Children.Select(piece => piece.LocalPosition));
         wall.Hp = 0;
@@ -19,7 +19,7 @@ public sealed class GridTests
     [Fact]
     public void A_pretzel_shows_what_is_left_a_second_after_each_hit_and_is_gone_after_the_last()
     {
-        using var board = new ShownBoard("R%2");
+        using var board = new ShownBoard("r/Pz2");
         var pretzel = board.Text[0, 0].obstacle!;
         var view = board.View.GetObstacle(pretzel)!;
         pretzel.hp--;
@@ -67,9 +67,9 @@ public sealed class GridTests
     }
 
     [Theory]
-    [InlineData("R B\nG Y", 0)]
-    [InlineData("R B G\nY . P\nR B G", 1)]
-    [InlineData("R . .\nB . .\nG . .", 2)]
+    [InlineData("r b\ng y", 0)]
+    [InlineData("r b g\ny . p\nr b g", 1)]
+    [InlineData("r . .\nb . .\ng . .", 2)]
     public void Holes_are_covered_by_as_few_strips_as_their_shape_allows(string cells, int strips)
     {
         using var board = new ShownBoard(cells);
@@ -80,7 +80,7 @@ public sealed class GridTests
     [Fact]
     public void Hiding_the_bright_cells_leaves_nothing_of_them()
     {
-        using var board = new ShownBoard("R B\nG Y");
+        using var board = new ShownBoard("r b\ng y");
         var mask = board.Scene.gridMaskForUseProp;
         mask.Show([new(0, 0), new(0, 1)]);
         mask.Show([new(0, 0), new(1, 0)]);
@@ -105,7 +105,7 @@ public sealed class GridTests
     [Fact]
     public void An_outline_round_some_cells_alternates_along_its_upright_edges()
     {
-        using var board = new ShownBoard("R B\nB G\nY R");
+        using var board = new ShownBoard("r b\nb g\ny r");
         var outline = SteadyElementBorder.Create("outline", "board/hem");
         outline.Draw(board.Text.Grid, (_, col) => col == 0);
         Assert.Equal([2, 1, 0, 10, 5, 0, 17, 16, 0, 8, 4, 0], outline.mapData.Cast<int>());
@@ -114,7 +114,7 @@ public sealed class GridTests
     [Fact]
     public void A_piece_that_makes_way_for_a_balloon_only_comes_down_to_its_cell()
     {
-        using var board = new ShownBoard("W3\nB\ny\nW3");
+        using var board = new ShownBoard("W3\nb\nCm:r\nW3");
         var piece = board.PieceAt(2, 0);
         board.Text.Engine.round.isSwapDoneThisRound = true;
         board.Text.Engine.Run();
@@ -131,7 +131,7 @@ public sealed class GridTests
     [Fact]
     public void Guides_mark_the_steps_and_the_end_of_a_stream()
     {
-        using var board = new ShownBoard("R\nB\nY");
+        using var board = new ShownBoard("r\nb\ny");
         var view = new SceneObject("guided").AddComponent<Grid>();
         view.model = board.Text.Grid;
         view.debugGuidesHolder.SetActive(true);

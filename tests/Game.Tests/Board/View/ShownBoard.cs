@@ -9,9 +9,9 @@ internal sealed class ShownBoard : IDisposable, ICounters
 
     /// <param name="prepare">Changes the model before anything shows it.</param>
     public ShownBoard(
-        string cells, string targets = "[]", int shownRows = 0, Action<GridModel>? prepare = null, string refill = "")
+        string cells, string targets = "{}", int shownRows = 0, Action<GridModel>? prepare = null, string falling = "")
     {
-        Text = new(cells, refill, targets: targets, shownRows: shownRows, legend: Features.Legend);
+        Text = new(cells, falling, targets: targets, shownRows: shownRows);
         prepare?.Invoke(Text.Grid);
         World.Chance.Seed(1);
         AssetStore.Use(Assets);

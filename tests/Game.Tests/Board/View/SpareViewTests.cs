@@ -6,12 +6,12 @@ public sealed class SpareViewTests
     [Fact]
     public void Pieces_rise_in_water_up_to_its_line_which_a_broken_pot_lowers()
     {
-        using var shown = new ShownBoard("_ 9\n_ W6\nR W6");
+        using var shown = new ShownBoard("_ Wp:r\n_ W6\nr W6");
         var board = shown.Text;
         board.Grid.water.SetWaterOffset(2);
         board.Engine.UpdateWaterLevel();
         board.Play();
-        Assert.Equal("_ WaterPot\nR W6\n_ W6", board.ToString());
+        Assert.Equal("_ Wp:r\nr W6\n_ W6", board.ToString());
         Assert.Equal(1, shown.PieceAt(1, 0).Object.LocalPosition.Y);
 
         board.Engine.EliminateCell(board[2, 1], ElimSource.Bomb);
@@ -23,7 +23,7 @@ public sealed class SpareViewTests
     [Fact]
     public void A_neighbour_that_flows_into_a_cell_from_the_side_can_give_its_piece_unless_it_is_held()
     {
-        using var board = new TextBoard("R _ B");
+        using var board = new TextBoard("r _ b");
         board[0, 0].ChangeDirection(Vector2.UnitX);
         foreach (var side in Engine.SIDE_DIRECTIONS) board.Grid.FindSidePrev(board[0, 1], side);
         Assert.Same(board[0, 0], board.Engine.GetMovableSidePrevCell(board[0, 1]));
@@ -34,7 +34,7 @@ public sealed class SpareViewTests
     [Fact]
     public void Cotton_candy_grows_behind_a_mask_and_only_its_changed_corners_are_drawn_anew()
     {
-        using var shown = new ShownBoard("I R");
+        using var shown = new ShownBoard("Fo r");
         var (kept, changed) = (shown.View.GetCornerView(new(0, 0)), shown.View.GetCornerView(new(0, 1)));
         var foams = shown.View.GetHolder(GridHolderType.Foams);
         shown.Text.Engine.SprawlCottonCandy();
@@ -50,7 +50,7 @@ public sealed class SpareViewTests
     [Fact]
     public void A_belt_that_ends_at_another_one_dives_under_it()
     {
-        using var shown = new ShownBoard("_ _ 1 2\n« » 4 3");
+        using var shown = new ShownBoard("_ _ W/^> W2/>v\no/>)1 o/>(1 W4/<^ W3/v<");
         var piece = shown.PieceAt(0, 1);
         var belts = shown.View.GetHolder(GridHolderType.Conveyors);
         Assert.Equal(7, belts.Children.Count);
@@ -70,7 +70,7 @@ public sealed class SpareViewTests
     [Fact]
     public void The_fairy_a_lone_wall_and_a_lawnmower_have_what_they_may_be_asked_for()
     {
-        using var shown = new ShownBoard("; >");
+        using var shown = new ShownBoard("Fa Lm2:r>");
         List<string> missed = [];
         shown.View.AnimMissed += (_, name) => missed.Add(name);
         var fairy = shown.View.GetShip()!;

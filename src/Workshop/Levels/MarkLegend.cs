@@ -1,7 +1,4 @@
-using orvel.game;
-using Velkit.Utils;
-
-namespace ContentBuilder.Levels;
+namespace orvel.game;
 
 /// <summary>The short names of what can be drawn.</summary>
 internal static class MarkLegend
@@ -42,7 +39,9 @@ internal static class MarkLegend
         ["Al"] = ElementType.Alternater,
         ["Am"] = ElementType.AddStep,
         ["Bk"] = ElementType.Book,
+        ["Bl"] = ElementType.Lampe,
         ["Bn"] = ElementType.BubbleNozzle,
+        ["Bo"] = ElementType.Bomb,
         ["Bu"] = ElementType.Button,
         ["Ca"] = ElementType.CupCake,
         ["Ck"] = ElementType.CuckooClock,
@@ -52,7 +51,10 @@ internal static class MarkLegend
         ["Cr"] = ElementType.RedCarpetRolls,
         ["Do"] = ElementType.Door,
         ["Ew"] = ElementType.EndlessWell,
+        ["Fa"] = ElementType.Fairy,
+        ["Fd"] = ElementType.FairyDestination,
         ["Fi"] = ElementType.Fish,
+        ["Fm"] = ElementType.FlyMob,
         ["Fo"] = ElementType.CottonCandy,
         ["Fs"] = ElementType.CottonCandyCreator,
         ["Fw"] = ElementType.FireWork,
@@ -63,10 +65,12 @@ internal static class MarkLegend
         ["La"] = ElementType.Lamp,
         ["Lm"] = ElementType.Lawnmower,
         ["Lo"] = ElementType.Lock,
+        ["Lp"] = ElementType.Lollipop,
         ["Mb"] = ElementType.MiceBox,
         ["Mu"] = ElementType.Mushroom,
         ["No"] = ElementType.MusicNote,
         ["Pb"] = ElementType.PopcornBucket,
+        ["Ps"] = ElementType.PowerSupply,
         ["S"] = ElementType.Stone,
         ["St"] = ElementType.Statue,
         ["Ta"] = ElementType.Table,

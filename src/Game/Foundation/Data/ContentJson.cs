@@ -1,10 +1,7 @@
-using Stage;
-using Velkit.Utils;
-
-namespace ContentBuilder.Packs;
+namespace Velkit.Utils;
 
 /// <summary>Turns hand-written JSON into the game's own.</summary>
-internal static class ContentJson
+public static class ContentJson
 {
     public static CustomJSONObject? Of(DataNode node)
     {

@@ -1,10 +1,4 @@
-using ContentBuilder.Building;
-using ContentBuilder.Packs;
-using orvel.game;
-using Stage;
-using Velkit.Utils;
-
-namespace ContentBuilder.Levels;
+namespace orvel.game;
 
 /// <summary>Reads a hand-written level.</summary>
 internal sealed class LevelReader
@@ -113,7 +107,7 @@ internal sealed class LevelReader
     {
         var board = new BoardPainter(Member(seed, "board") ?? throw seed.Error($"Level {_id} lacks its \"board\"."), _marks, _faults);
         foreach (var (_, layer) in Member(seed, "layers")?.Members ?? []) board.Add(layer);
-        var json = board.Finish();
+        var json = board.Finish(isFed: Member(seed, "falling") is not { IsText: true, Text: "" });
         if (Member(seed, "grid") is { } raw) AddAll(json, ContentJson.Of(raw));
         return json;
     }
@@ -179,7 +173,7 @@ internal sealed class LevelReader
             {
                 if (key == "element" && member?.o is string mark) value!.Set(key, Piece(mark, node));
                 else if (key == "presetQueue" && member?.o is string queue)
-                    value!.Set(key, queue.Split(' ').Select(next => Piece(next, node)).ToJsonList());
+                    value!.Set(key, queue.Split(' ').Select(next => Piece(next, node)).WriteList(item => item));
                 else Replace(member);
             }
         }

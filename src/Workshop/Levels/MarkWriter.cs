@@ -1,8 +1,6 @@
 using System.Text.Json.Nodes;
-using orvel.game;
-using Velkit.Utils;
 
-namespace ContentBuilder.Levels;
+namespace orvel.game;
 
 /// <summary>
 /// Finds the mark for a member of a cell's record. What no known mark says exactly gets one of the level's own.
@@ -19,6 +17,17 @@ internal sealed class MarkWriter
     public static int Int(JsonNode? record, string key, int missing = 0) => record?[key]?.GetValue<int>() ?? missing;
 
     public static string Arrow(int direction) => Code(MarkLegend.Arrows, direction);
+
+    /// <summary>What a cell holds now, as a level would draw it.</summary>
+    public static string Draw(CellModel? cell)
+    {
+        if (cell == null) return ".";
+        if (cell.isShaft) return "Sh";
+        List<string> marks = [cell.element is { } piece && !cell.HasBigElementCellAndNotAnchor ? Draw(piece) : "_"];
+        if (cell.obstacle is { } cover) marks.Add(Code(MarkLegend.Obstacles, (int)cover.type) + Detailed(cover.hp, cover.color));
+        if (cell.addition is { } layer) marks.Add(Code(MarkLegend.Additions, (int)layer.type) + Above(1, layer.hp));
+        return string.Join('/', marks);
+    }
 
     public string Of(string key, JsonNode value)
     {
@@ -56,11 +65,21 @@ internal sealed class MarkWriter
         _ => isEntry ? "<" : ">",
     };
 
-    private static string Named(string code, JsonNode item)
+    private static string Draw(ElementModel piece) => piece.type switch
     {
-        var color = Int(item, "color") == 0 ? "" : Code(MarkLegend.Colors, Int(item, "color"));
-        var details = color + Above(0, Int(item, "subType")) + Arrow(Int(item, "direction"));
-        return code + Above(1, Int(item, "hp")) + (details == "" ? "" : ":" + details);
+        ElementType.Jelly => Code(MarkLegend.Colors, (int)piece.color),
+        ElementType.MarkedJelly => Code(MarkLegend.Colors, (int)piece.color) + "'",
+        ElementType.Bomb when piece.color == ElementColor.None && Code(MarkLegend.Bombs, piece.subType) is { Length: > 0 } mark => mark,
+        var type => Code(MarkLegend.Pieces, (int)type) + Detailed(piece.hp, piece.color, piece.subType, (int)piece.direction),
+    };
+
+    private static string Named(string code, JsonNode item) =>
+        code + Detailed(Int(item, "hp"), (ElementColor)Int(item, "color"), Int(item, "subType"), Int(item, "direction"));
+
+    private static string Detailed(int hp, ElementColor color, int subType = 0, int direction = 0)
+    {
+        var details = (color == ElementColor.None ? "" : Code(MarkLegend.Colors, (int)color)) + Above(0, subType) + Arrow(direction);
+        return Above(1, hp) + (details == "" ? "" : ":" + details);
     }
 
     private static string? Guess(string key, JsonNode value) => key switch

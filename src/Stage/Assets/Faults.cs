@@ -1,9 +1,7 @@
-using Stage;
-
-namespace ContentBuilder.Building;
+namespace Stage;
 
 /// <summary>Gathers the mistakes in sources, so that one build tells of all of them.</summary>
-internal sealed class Faults
+public sealed class Faults
 {
     private readonly List<ContentException> _found = [];
 

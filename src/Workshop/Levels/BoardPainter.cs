@@ -1,8 +1,4 @@
-using ContentBuilder.Building;
-using Stage;
-using Velkit.Utils;
-
-namespace ContentBuilder.Levels;
+namespace orvel.game;
 
 /// <summary>Puts the pictures of a board together: the first says which cells there are, the others lay more on them.</summary>
 internal sealed class BoardPainter
@@ -27,10 +23,11 @@ internal sealed class BoardPainter
 
     public void Add(DataNode layer) => Draw(layer, (row, col) => _cells[row][col]);
 
-    /// <summary>The record of the board. Without any generator on it, the first one feeds the top of every column.</summary>
-    public CustomJSONObject Finish()
+    /// <summary>The record of the board.</summary>
+    /// <param name="isFed">Without any generator on it, the first one feeds the top of every column.</param>
+    public CustomJSONObject Finish(bool isFed)
     {
-        if (!_cells.Any(row => row.Any(cell => cell?.TryGet("generatorId", out _) == true))) FeedColumns();
+        if (isFed && !_cells.Any(row => row.Any(cell => cell?.TryGet("generatorId", out _) == true))) FeedColumns();
         var borders = CustomJSONObject.CreateDict();
         for (var row = 0; row < _cells.Length; row++)
         {
@@ -50,7 +47,7 @@ internal sealed class BoardPainter
         json.Add("rowSpan", _cells.Length);
         json.Add("colSpan", _cells[0].Length);
         json.Add("borders", borders);
-        json.Add("cells", _cells.SelectMany(row => row).ToJsonList());
+        json.Add("cells", _cells.SelectMany(row => row).WriteList(item => item));
         return json;
     }
 

@@ -1,8 +1,6 @@
 using System.Text.RegularExpressions;
-using orvel.game;
-using Velkit.Utils;
 
-namespace ContentBuilder.Levels;
+namespace orvel.game;
 
 /// <summary>Turns a mark of a picture, such as W2 or r/i1, into members of a cell's record.</summary>
 internal sealed partial class MarkReader(IReadOnlyDictionary<string, CustomJSONObject> ownMarks)
