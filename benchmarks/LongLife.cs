@@ -26,6 +26,14 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
     private (int Level, int Tasks, int Gifts) _reached;
     private int _attempts, _launches, _coins;
     private long _frames;
+    private string _killed = "";
+
+    /// <summary>What events count, each with what is won but not counted yet.</summary>
+    private static readonly (string Name, string[] Fields)[] Counted =
+    [
+        ("ducks", ["ducksCount", "ducksCache"]), ("pieces", ["bombCount", "bombCache"]), ("points", ["score"]), ("coins in the pot", ["money"]),
+        ("scoops", ["foodCount"]), ("wins in a row", ["streakCount"]),
+    ];
 
     private static UserModel User => GameManager.Instance.User!;
 
@@ -63,9 +71,13 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
             }
             catch (OperationCanceledException)
             {
-                var now = _world.Clock.UtcNow;
+                var (now, owned) = (_world.Clock.UtcNow, Belongings());
+                _killed = Describe(false);
                 _world.Dispose();
                 Launch(now.AddMinutes(_dice.Next(1, 90)));
+                var left = Belongings();
+                foreach (var (thing, count) in owned)
+                    Require(left.GetValueOrDefault(thing) >= count, $"{thing}: {count} became {left.GetValueOrDefault(thing)} by a kill. {_killed}");
             }
         }
 
@@ -96,18 +108,41 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
     }
 
     /// <summary>Where the player is, with a picture of it: for the report of a fault.</summary>
-    private string Describe()
+    private string Describe(bool takesPicture = true)
     {
+        if (!takesPicture) return Where();
         var picture = Path.Combine(Path.GetTempPath(), $"kestrand-life-{seed}.png");
         OffscreenStage.Shared.Take(_world).Save(picture);
-        return $"Seed {seed}, {_world.Clock.UtcNow:s}, level {User.CurrMaxLevel + 1}, {GameManager.Instance.CurrSceneType}, " +
-            $"{BrumeEnvController.Current?.Status}{LevelController.Current?.PlayStep}; see {picture}";
+        return $"{Where()}; see {picture}";
+
+        string Where() => $"Seed {seed}, {_world.Clock.UtcNow:s}, level {User.CurrMaxLevel + 1}, {GameManager.Instance.CurrSceneType}, " +
+            $"{BrumeEnvController.Current?.Status}{LevelController.Current?.PlayStep}";
     }
 
     public void Dispose()
     {
         _world.Dispose();
         _folder.Delete(true);
+    }
+
+    /// <summary>Whatever a player would miss: what is in the purse, with what a won level still owes, and what the events have counted.</summary>
+    private static Dictionary<string, int> Belongings()
+    {
+        var owned = new Dictionary<string, int>
+        {
+            ["coins"] = User.Cash + (User.OpenWin?.Coins ?? 0),
+            ["stars ever won"] = User.CurrMaxLevel,
+            ["tasks"] = User.GetTasks(TaskStatus.Build, TaskStatus.Finish).Count,
+            ["letters"] = MailManager.current.MailCount,
+        };
+        var events = ActivityManager.Instance.GetActivityUserModel()!;
+        events.RefreshRecords();
+        foreach (var (id, record) in events.Data.dict!)
+        {
+            foreach (var (name, fields) in Counted) owned[$"{name} of {id}"] = fields.Sum(field => record!.GetInt(field, 0));
+        }
+
+        return owned;
     }
 
     private static string? NextTask() =>

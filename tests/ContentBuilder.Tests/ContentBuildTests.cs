@@ -37,14 +37,13 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
-    public void What_a_power_cut_damaged_is_made_again()
+    public void What_was_damaged_since_it_was_built_is_built_again()
     {
         Write("curves/c.json", """{ "x": [[0, 0], [1, 1]] }""");
         Build();
         var curve = Path.Combine(Target, "curves/c.json");
         var whole = File.ReadAllBytes(curve);
-        foreach (var kept in Directory.GetFiles(Path.Combine(_folder, "cache"), "*", SearchOption.AllDirectories).Append(curve))
-            File.WriteAllBytes(kept, new byte[new FileInfo(kept).Length]);
+        File.WriteAllBytes(curve, new byte[whole.Length]);
         Assert.Equal(1, Build());
         Assert.Equal(whole, File.ReadAllBytes(curve));
     }

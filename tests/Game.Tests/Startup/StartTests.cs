@@ -70,22 +70,26 @@ public sealed class StartTests : IDisposable
         Assert.InRange(_driver.Locate(Play).Y, 0, _world.Screen.Size.Y / 4);
     }
 
-    [Fact]
-    public void A_save_that_can_not_be_opened_is_left_alone_until_it_can()
+    [Theory]
+    [InlineData("game.dat")]
+    [InlineData("preferences.json")]
+    public void A_file_of_the_player_that_can_not_be_opened_is_left_alone_until_it_can(string shut)
     {
         var save = Path.Combine(_world.Folders.Data, UserDataFile.FileName);
         File.WriteAllBytes(save, Crypter.Encrypt("""{"cash": 77}""", BuildKeys.Save));
-        using (File.Open(save, FileMode.Open, FileAccess.Read, FileShare.None))
+        File.WriteAllText(Path.Combine(_world.Folders.Data, "preferences.json"), """{"shown": "7"}""");
+        using (File.Open(Path.Combine(_world.Folders.Data, shut), FileMode.Open, FileAccess.Read, FileShare.None))
         {
             Start();
             Assert.True(_driver.Until(Question, 5));
             Assert.StartsWith("Your saved game can’t be opened", _world.Scenes.FindComponent<TitleQuestion>()!.Text.Text, StringComparison.Ordinal);
             Assert.Equal([save], Directory.GetFiles(_world.Folders.Data, "game*"));
+            Assert.Single(Directory.GetFiles(_world.Folders.Data, "pref*"));
         }
 
         _driver.Tap(Question);
         Assert.True(_driver.Until(Play, 10));
-        Assert.Equal(77, GameManager.Instance.User!.Cash);
+        Assert.Equal((77, 7), (GameManager.Instance.User!.Cash, Preferences.Current.GetInt("shown")));
     }
 
     [Theory]
@@ -127,9 +131,12 @@ public sealed class StartTests : IDisposable
     [Theory]
     [InlineData("game.dat", true)]
     [InlineData("preferences.json", false)]
-    public void A_file_of_the_player_is_damaged(string file, bool isTold)
+    [InlineData("3.dat", false, """[{"cmd":-}]""")]
+    [InlineData("4.dat", false, "[1-2]")]
+    [InlineData("local_notification_log.db", false, """[{"id":5,"msg":"","timeSec":59-9}]""")]
+    public void A_file_of_the_player_is_damaged(string file, bool isTold, string damaged = "%&/(")
     {
-        File.WriteAllText(Path.Combine(_world.Folders.Data, file), "%&/(");
+        File.WriteAllText(Path.Combine(_world.Folders.Data, file), damaged);
         Start();
         if (isTold)
         {
@@ -140,6 +147,9 @@ public sealed class StartTests : IDisposable
         }
 
         Assert.True(_driver.Until(Play, 5));
+        Assert.DoesNotContain(_errors, error => error.Contains("A step of the start"));
+        _world.Quit();
+        Assert.NotEqual(damaged, File.ReadAllText(Path.Combine(_world.Folders.Data, file)));
     }
 
     [Fact]

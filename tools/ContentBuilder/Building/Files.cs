@@ -5,13 +5,13 @@ namespace ContentBuilder.Building;
 internal static class Files
 {
     /// <summary>Writes a file so that readers see either the old one or the whole new one, even after a power cut.</summary>
-    public static void Replace(string path, params byte[][] parts)
+    public static void Replace(string path, byte[] bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var draft = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.new";
         using (var stream = File.Create(draft))
         {
-            foreach (var part in parts) stream.Write(part);
+            stream.Write(bytes);
             stream.Flush(flushToDisk: true);
         }
 

@@ -26,14 +26,12 @@ public sealed class ResultCache(string folder)
 
     public byte[] GetOrMake(string key, Func<byte[]> make)
     {
-        var path = Path.Combine(folder, key[..2], key + ".kept");
+        var path = Path.Combine(folder, key[..2], key);
         try
         {
-            if (ReadWhole(path) is { } kept)
-            {
-                if (File.GetLastWriteTimeUtc(path) < DateTime.UtcNow.AddDays(-1)) File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
-                return kept;
-            }
+            var kept = File.ReadAllBytes(path);
+            if (File.GetLastWriteTimeUtc(path) < DateTime.UtcNow.AddDays(-1)) File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+            return kept;
         }
         catch (IOException)
         {
@@ -43,7 +41,7 @@ public sealed class ResultCache(string folder)
         var made = make();
         try
         {
-            Files.Replace(path, made, SHA256.HashData(made));
+            Files.Replace(path, made);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -60,17 +58,5 @@ public sealed class ResultCache(string folder)
         {
             if (file.LastWriteTimeUtc < DateTime.UtcNow - Kept) file.Delete();
         }
-    }
-
-    /// <summary>A file ends with the hash of all before it. Null where it is damaged.</summary>
-    private static byte[]? ReadWhole(string path)
-    {
-        using var stream = File.OpenRead(path);
-        if (stream.Length < SHA256.HashSizeInBytes) return null;
-        var kept = new byte[stream.Length - SHA256.HashSizeInBytes];
-        stream.ReadExactly(kept);
-        var hash = new byte[SHA256.HashSizeInBytes];
-        stream.ReadExactly(hash);
-        return SHA256.HashData(kept).AsSpan().SequenceEqual(hash) ? kept : null;
     }
 }

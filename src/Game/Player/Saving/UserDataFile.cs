@@ -126,6 +126,7 @@ public sealed class UserDataFile : Singleton<UserDataFile>
     {
         GameDebug.LogWarning($"The save {newer} comes from a newer version of the game and is left as it is.");
         _file = new($"{MainPath}_v{UserModel.dataVersion}");
+        SaveFile.ForgetFuture(newer);
         return ReadNewest(File.GetLastWriteTimeUtc(newer));
     }
 
