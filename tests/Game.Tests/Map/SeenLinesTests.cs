@@ -1,5 +1,4 @@
 using System.Numerics;
-using TaskStatus = orvel.game.TaskStatus;
 
 namespace Game.Tests.Map;
 
