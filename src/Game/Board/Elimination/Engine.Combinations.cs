@@ -73,7 +73,8 @@ public sealed partial class Engine
     /// <summary>A colour bomb and any piece but another colour bomb. The command carries out the swap's matches too.</summary>
     internal void EliminateColorAndOther(CellModel colorCell, CellModel otherCell, SwapablePair pair)
     {
-        var (bomb, other) = (colorCell.element!, otherCell.element!);
+        var bomb = colorCell.element!;
+        var other = otherCell.element!;
         var matches = pair.matches;
         if (matches.Count > 0)
         {
@@ -92,7 +93,8 @@ public sealed partial class Engine
     /// </summary>
     private void Merge(CellModel cell1, CellModel cell2, Func<ElementModel, ElementModel, CellModel?, BaseCommand> makeCommand)
     {
-        var (first, second) = (cell1.element!, cell2.element!);
+        var first = cell1.element!;
+        var second = cell2.element!;
         var jamSource = hasJamInCellArrays(cell1, cell2);
         EliminateCell(cell1, ElimSource.Undefined, true, jamSource);
         EliminateCell(cell2, ElimSource.Undefined, true, jamSource);

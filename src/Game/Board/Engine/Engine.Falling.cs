@@ -144,8 +144,10 @@ public sealed partial class Engine
     /// <summary>A new piece starts a step behind the one that enters before it, or behind the generator cell.</summary>
     private void CreateNewElementView(MoveElementInfo info)
     {
-        var (element, cell) = (info.element, info.targetCell);
-        var (stepRow, stepCol) = ((int)info.direction.Y, (int)info.direction.X);
+        var element = info.element;
+        var cell = info.targetCell;
+        var stepRow = (int)info.direction.Y;
+        var stepCol = (int)info.direction.X;
         if (_newElems.TryGetValue(cell, out var entering) && entering.Count > 0)
         {
             var before = entering[^1];

@@ -19,7 +19,8 @@ public sealed partial class Engine
     public List<CellModel> GetNextCellsForMusicNote(CellModel target)
     {
         List<CellModel> found = [];
-        var (dx, dy) = ((int)target.direction.X, (int)target.direction.Y);
+        var dx = (int)target.direction.X;
+        var dy = (int)target.direction.Y;
         if (target.isFill)
         {
             AddIf(grid.GetActiveCellAt(target.row - dy, target.col - dx), _ => true);
@@ -50,7 +51,8 @@ public sealed partial class Engine
         GetValidSidePrevs(targetCell) is { Count: > 0 } cells ? cells[chance.Int(0, Math.Min(cells.Count, 2))] : null;
 
     /// <summary>Moves a piece against the flow after so many seconds.</summary>
-    public void ReverseMove(CellModel from, CellModel to, float delay) => commander.AddCommand(new ReverseMoveCmd(from, to), delay);
+    public void ReverseMove(CellModel from, CellModel to, float delay) =>
+        commander.AddCommand(new ReverseMoveCmd(from, to), delay);
 
     private MoveElementInfo? FindFlankElement(CellModel target)
     {
@@ -74,7 +76,8 @@ public sealed partial class Engine
     /// <summary>The two cells one step back against the flow, one on each side, where a piece may slide in from them.</summary>
     private (CellModel? First, CellModel? Second) GetSideSlideInCells(CellModel target, bool force)
     {
-        var (dx, dy) = ((int)target.direction.X, (int)target.direction.Y);
+        var dx = (int)target.direction.X;
+        var dy = (int)target.direction.Y;
         var (first, second) = dx != 0
             ? (grid.GetCellAt(target.row - 1, target.col - dx), grid.GetCellAt(target.row + 1, target.col - dx))
             : (grid.GetCellAt(target.row - dy, target.col - 1), grid.GetCellAt(target.row - dy, target.col + 1));

@@ -84,7 +84,8 @@ public sealed partial class Engine
     {
         if (board != grid || !CanSearchSwaps(range)) return null;
         // Not the board's own chance: asking for a swap must not change what falls next.
-        var (startRow, startCol) = (World.Chance.Int(0, range.rowSpan), World.Chance.Int(0, range.colSpan));
+        var startRow = World.Chance.Int(0, range.rowSpan);
+        var startCol = World.Chance.Int(0, range.colSpan);
         for (var i = 0; i < range.rowSpan; i++)
         {
             var row = range.minRow + ((startRow + i) % range.rowSpan);
@@ -121,7 +122,8 @@ public sealed partial class Engine
     /// <summary>The trial swap: only what the matcher looks at.</summary>
     private static void Exchange(CellModel a, CellModel b)
     {
-        var (element, obstacle) = (a.element, a.obstacle);
+        var element = a.element;
+        var obstacle = a.obstacle;
         a.ReplaceElement(b.element);
         b.ReplaceElement(element);
         if (obstacle == b.obstacle) return;
@@ -138,7 +140,8 @@ public sealed partial class Engine
 
     private void EliminateSwap(SwapablePair pair)
     {
-        var (active, passive) = (pair.activeCell, pair.passiveCell);
+        var active = pair.activeCell;
+        var passive = pair.passiveCell;
         switch (pair.type)
         {
             case SwapType.Normal:

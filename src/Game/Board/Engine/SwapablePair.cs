@@ -62,7 +62,8 @@ public sealed class SwapablePair
         if (special != SwapType.None) return special;
 
         // Pieces that do nothing together can't be swapped: a colour bomb with a piece without a colour of its own.
-        var (low, high) = (Math.Min(active.combo, passive.combo), Math.Max(active.combo, passive.combo));
+        var low = Math.Min(active.combo, passive.combo);
+        var high = Math.Max(active.combo, passive.combo);
         return low is 0 or 2 && high < 32 ? SwapType.Normal : SwapType.None;
     }
 

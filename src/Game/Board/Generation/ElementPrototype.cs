@@ -7,7 +7,10 @@ public sealed class ElementPrototype
 {
     private ElementPrototype(ElementType type, ElementColor color, int subType, int hp)
     {
-        (this.type, this.color, this.subType, this.hp) = (type, color, subType, hp);
+        this.type = type;
+        this.color = color;
+        this.subType = subType;
+        this.hp = hp;
         IsNotSpawnable = CannotSpawnElementPrototype(type, color, subType);
     }
 

@@ -16,7 +16,12 @@ public sealed class ElementPrototypeHelper
     public ElementPrototype GetSharedPrototype(ElementType type, ElementColor color, int subType, int hp)
     {
         // Records may give the kind of a music note as its colour.
-        if (type == ElementType.MusicNote && subType == 0) (subType, color) = ((int)color, ElementColor.None);
+        if (type == ElementType.MusicNote && subType == 0)
+        {
+            subType = (int)color;
+            color = ElementColor.None;
+        }
+
         var known = SharedPrototypes.Find(known => known.DeepMatches(type, color, subType, hp));
         if (known != null) return known;
 

@@ -106,7 +106,8 @@ public static partial class AssetUtility
     public static SceneObject? CreateCollection(CollectionModel model)
     {
         // Its art is one cell wide, whatever its shape.
-        var (shorter, longer) = (Math.Min(model.colSpan, model.rowSpan), Math.Max(model.colSpan, model.rowSpan));
+        var shorter = Math.Min(model.colSpan, model.rowSpan);
+        var longer = Math.Max(model.colSpan, model.rowSpan);
         var art = CreateAt(
             "Level/Collections/" + model.type, model.row, model.col, shorter, DirectionUtil.v2ToDir(model.dir) switch
         {
@@ -118,7 +119,7 @@ public static partial class AssetUtility
         if (art == null) return null;
         art.LocalPosition = new(model.col + ((model.colSpan - 1) * 0.5f), model.row + ((model.rowSpan - 1) * 0.5f), 0);
         if (model.type == CollectionType.ToyUnicorn && art.GetComponentInChildren<SkeletonRenderer>(true) is { } unicorn)
-            unicorn.Skin = longer == shorter ? "1x1" : longer == 2 * shorter ? "1x2" : 3 * longer == 4 * shorter ? "3x4" : "2x3";
+            unicorn.Skin = ShapeOf(shorter, longer);
         return art;
     }
 
@@ -162,8 +163,19 @@ public static partial class AssetUtility
 
         // It reaches out of the board, whose surroundings are dark while a booster is aimed.
         foreach (var renderer in art?.GetComponentsInChildren<SkeletonRenderer>(true) ?? [])
-            (renderer.SortingLayer, renderer.Order) = (GridDisplayData.AboveGrid_SortingLayer, GridMaskForUseProp.AboveDark);
+        {
+            renderer.SortingLayer = GridDisplayData.AboveGrid_SortingLayer;
+            renderer.Order = GridMaskForUseProp.AboveDark;
+        }
+
         return art;
+    }
+
+    private static string ShapeOf(int shorter, int longer)
+    {
+        if (longer == shorter) return "1x1";
+        if (longer == 2 * shorter) return "1x2";
+        return 3 * longer == 4 * shorter ? "3x4" : "2x3";
     }
 
     private static float LayerScale(CellModel? cell) => ArtScale * (cell is { HasConveyor: true } ? OnBelt : 1);

@@ -10,7 +10,8 @@ public sealed partial class Grid
         foreach (var cell in belt) RemoveJamView(cell, false);
         for (var i = 0; i < belt.Count; i++)
         {
-            var (from, to) = (belt[i], belt[(i + 1) % belt.Count]);
+            var from = belt[i];
+            var to = belt[(i + 1) % belt.Count];
             Jams.Add(to, jams[i]);
             SceneObject?[] load =
             [
@@ -36,7 +37,8 @@ public sealed partial class Grid
         }
 
         var view = thing.GetComponent<ItemView>();
-        var depth = entrance.isLowered ? thing.Parent!.WorldToLocal(GetHolder(GridHolderType.Conveyors).Position).Z + 0.05f : end.Z;
+        var belts = GetHolder(GridHolderType.Conveyors).Position;
+        var depth = entrance.isLowered ? thing.Parent!.WorldToLocal(belts).Z + 0.05f : end.Z;
         if (CopyOf(thing, view) is { } copy)
         {
             copy.LocalPosition = new(from.col, from.row, depth);

@@ -20,7 +20,8 @@ public sealed partial class Grid
     internal static Sprite CutSquare(string sheet, int index, Rect? part = null)
     {
         var kept = part ?? new(0, 0, TILE_WIDTH, TILE_HEIGHT);
-        var (left, bottom) = ((index / 4 * TileStep) + TileMargin, (index % 4 * TileStep) + TileMargin);
+        var left = (index / 4 * TileStep) + TileMargin;
+        var bottom = (index % 4 * TileStep) + TileMargin;
         var middle = new Vector2(((TILE_WIDTH / 2f) - kept.X) / kept.Width, ((TILE_HEIGHT / 2f) - kept.Y) / kept.Height);
         return AssetStore.Current.Sprite(sheet).Cut(
             sheet + index, new(left + kept.X, bottom + kept.Y, kept.Width, kept.Height), middle);

@@ -126,9 +126,11 @@ public sealed partial class Grid
         foreach (var cell in Board.AllCells())
         {
             if (Board.GetPortalByCell(cell) is not { } portal) continue;
-            if (portal is { teleIn: not null, teleOut: not null }) Put(AssetUtility.CreatePortal(cell), GridHolderType.OutElements);
-            else GameDebug.LogError(
-                $"Invalid Portal id:{(cell.teleporterId + 1) / 2} in:{Name(portal.teleIn)} out:{Name(portal.teleOut)}");
+            if (portal is { teleIn: not null, teleOut: not null })
+                Put(AssetUtility.CreatePortal(cell), GridHolderType.OutElements);
+            else
+                GameDebug.LogError(
+                    $"Invalid Portal id:{(cell.teleporterId + 1) / 2} in:{Name(portal.teleIn)} out:{Name(portal.teleOut)}");
         }
     }
 

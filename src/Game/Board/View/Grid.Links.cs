@@ -51,7 +51,8 @@ public sealed partial class Grid
 
     private static bool AreChained(CellModel one, CellModel other)
     {
-        var (color, otherColor) = (ChainColor(one), ChainColor(other));
+        var color = ChainColor(one);
+        var otherColor = ChainColor(other);
         return color != ElementColor.None && color == otherColor && (one.HasChain || other.HasChain);
     }
 

@@ -62,7 +62,8 @@ public sealed partial class Grid
     /// <summary>Only walls between two cells count.</summary>
     internal static string GetBorderContinuousName(int row, int col, Func<int, int, bool> isCell, Func<int, int, bool> isWall)
     {
-        var (upper, right) = ((row + 1) / 2, (col + 1) / 2);
+        var upper = (row + 1) / 2;
+        var right = (col + 1) / 2;
         bool upRight = isCell(upper, right), upLeft = isCell(upper, right - 1);
         bool downLeft = isCell(upper - 1, right - 1), downRight = isCell(upper - 1, right);
         return string.Concat(

@@ -15,7 +15,10 @@ internal sealed class BlastLine
     /// <param name="hit">Hits a cell that the blast has reached.</param>
     public BlastLine(Engine engine, int row, int col, BombType type, CellModel? jamSourceCell, Action<CellModel, BlastArm> hit)
     {
-        (_engine, _row, _col, _hit) = (engine, row, col, hit);
+        _engine = engine;
+        _row = row;
+        _col = col;
+        _hit = hit;
         _arms = BlastArm.Of(type, jamSourceCell is { hasJam: true } ? jamSourceCell : engine.grid.GetCellAt(row, col));
     }
 
@@ -53,7 +56,8 @@ internal sealed class BlastLine
 
     private void Advance(BlastArm arm)
     {
-        var (r, c) = (_row + (arm.DRow * _distance), _col + (arm.DCol * _distance));
+        var r = _row + (arm.DRow * _distance);
+        var c = _col + (arm.DCol * _distance);
         if (arm.IsBeyond(_engine.grid.activeRange, r, c))
         {
             arm.IsDone = true;

@@ -48,7 +48,8 @@ public sealed partial class ElimColorCmd
                 _lockCells.Add(place);
             }
 
-            var (dCol, dRow) = (target.col - _effectElem.col, target.row - _effectElem.row);
+            var dCol = target.col - _effectElem.col;
+            var dRow = target.row - _effectElem.row;
             _lasers.Add(new(_targetIndex++, FlightTime(Math.Abs(dCol) + Math.Abs(dRow))));
             _look.Shoot(new(dCol, dRow));
             engine.sounds.RainbowBombBoomStep("StartTrail");

@@ -19,8 +19,10 @@ public class ElimSquareCmd : BaseCommand
 
     public ElimSquareCmd(ElementModel element, int power)
     {
-        (_element, _power) = (element, power);
-        (element.elimLocker, element.hp) = (element, 1);
+        _element = element;
+        _power = power;
+        element.elimLocker = element;
+        element.hp = 1;
         Cell.AddElement(element);
     }
 
@@ -37,7 +39,8 @@ public class ElimSquareCmd : BaseCommand
     /// <summary>Lights it again. Out of sight it becomes the piece that waits for its cell, or a plain one.</summary>
     public void StartSecondBomb()
     {
-        (_isSecondBombStart, timeLeft) = (true, GameConfig.SQUARE_2ND_EXPLODE_DELAY);
+        _isSecondBombStart = true;
+        timeLeft = GameConfig.SQUARE_2ND_EXPLODE_DELAY;
         if (engine.grid.IsActiveCell(Cell)) return;
         _element.elimLocker = null;
         var next = engine.GetDelayBornElement(_element) ?? ElementModel.CreateJelly(_element.color);
@@ -64,7 +67,9 @@ public class ElimSquareCmd : BaseCommand
 
     private void ShowBirth(ElementModel born)
     {
-        (_isBorn, timeLeft, born.position) = (true, BirthTime, _element.position);
+        _isBorn = true;
+        timeLeft = BirthTime;
+        born.position = _element.position;
         var view = engine.currGridView.CreateElement(born, true);
         engine.currGridView.AddItem(view);
         engine.effects.PlayComplexBornEffect(view);
@@ -72,7 +77,9 @@ public class ElimSquareCmd : BaseCommand
 
     private void Bomb()
     {
-        var (own, row, col) = (Cell, _element.row, _element.col);
+        var own = Cell;
+        var row = _element.row;
+        var col = _element.col;
         foreach (var border in engine.grid.GetRectBorders(row - _power, row + _power, col - _power, col + _power, true))
             engine.EliminateBorder(border);
         foreach (var cell in engine.GetAdjacentCells(row, col, _power, 0, null, false, true, 1))
@@ -90,7 +97,9 @@ public class ElimSquareCmd : BaseCommand
         var view = engine.currGridView.GetElement(_element);
         view?.ShowSecondrySquare();
         if (++_bombCount == 1) return;
-        (_element.elimLocker, _element.hp, timeLeft) = (null, 0, GameConfig.ELIMINATE_TIME);
+        _element.elimLocker = null;
+        _element.hp = 0;
+        timeLeft = GameConfig.ELIMINATE_TIME;
         own.OnEliminateElement();
         _delayBornElem = engine.GetDelayBornElement(_element);
         if (_delayBornElem != null) own.WaitToReceive();

@@ -59,7 +59,8 @@ public class ElimSquareNoColorCmd : BaseCommand
     private void Bomb()
     {
         _bombDone = true;
-        var (row, col) = (_element.row, _element.col);
+        var row = _element.row;
+        var col = _element.col;
         foreach (var border in engine.grid.GetRectBorders(row - _power, row + _power, col - _power, col + _power, true))
             engine.EliminateBorder(border);
 

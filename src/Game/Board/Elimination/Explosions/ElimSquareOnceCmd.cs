@@ -6,7 +6,8 @@ public sealed class ElimSquareOnceCmd(CellModel cell, CellModel? jamSource) : Ba
     public override void Update(float deltaTime)
     {
         if (isDone) return;
-        var (row, col) = (cell.row, cell.col);
+        var row = cell.row;
+        var col = cell.col;
         engine.effects.ShowSBombEffect(cell.element is { isDead: false } piece ? piece.color : ElementColor.Blue, row, col);
         engine.sounds.QuadSquareBombExplode();
         foreach (var border in engine.grid.GetRectBorders(row - 1, row + 1, col - 1, col + 1, true))

@@ -98,7 +98,8 @@ public class ElimStripedCmd : BaseCommand
 
     private void PlayBombEffect()
     {
-        var (row, col) = (origin.row, origin.col);
+        var row = origin.row;
+        var col = origin.col;
         var madeByColorBomb = _element is { isMadeByRainbow: true };
         if (_bombType is BombType.Horizontal or BombType.Cross)
             engine.effects.ShowHBombEffect(hColor, row, col, 1, madeByColorBomb);

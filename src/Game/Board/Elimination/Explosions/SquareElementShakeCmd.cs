@@ -30,7 +30,8 @@ public sealed class SquareElementShakeCmd(GridPosition startPos) : BaseCommand
     private bool ShakeRing()
     {
         var window = engine.grid.activeRange;
-        var (row, col) = (startPos.row, startPos.col);
+        var row = startPos.row;
+        var col = startPos.col;
         var left = col - _step >= window.minCol;
         var right = col + _step <= window.maxCol;
         var top = row + _step <= window.maxRow;

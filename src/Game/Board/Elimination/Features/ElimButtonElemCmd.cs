@@ -77,7 +77,8 @@ public sealed class ElimButtonElemCmd(ElementModel button, int target) : ElimEle
     {
         foreach (var cell in buttons)
         {
-            var (dRow, dCol) = (Math.Sign(element.row - cell.row), Math.Sign(element.col - cell.col));
+            var dRow = Math.Sign(element.row - cell.row);
+            var dCol = Math.Sign(element.col - cell.col);
             if (dRow != 0) engine.currGridView.ShowButtonLine(cell.pos, cell.pos.Add(dRow, 0), true);
             if (dCol != 0) engine.currGridView.ShowButtonLine(cell.pos, cell.pos.Add(0, dCol), true);
         }

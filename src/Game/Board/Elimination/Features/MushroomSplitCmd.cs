@@ -11,7 +11,8 @@ public sealed class MushroomSplitCmd(CellModel originCell, CellModel sourceCell)
 
     public override void Start()
     {
-        var (dRow, dCol) = (sourceCell.row - originCell.row, sourceCell.col - originCell.col);
+        var dRow = sourceCell.row - originCell.row;
+        var dCol = sourceCell.col - originCell.col;
         GridPosition[] around =
             [originCell.pos.Add(-dCol, dRow), originCell.pos.Add(dCol, -dRow), originCell.pos.Add(-dRow, -dCol)];
         var pieces = around.Select(place => engine.grid.GetCellAt(place)?.element)

@@ -50,10 +50,12 @@ public sealed class ElimFireWorkCmd(ElementModel fireWork, int target) : ElimEle
         {
             case Step.Strike:
                 ShowEffect("break", new(element.col, element.row));
-                (_step, _timeLeft) = (Step.Launch, LaunchTime);
+                _step = Step.Launch;
+                _timeLeft = LaunchTime;
                 break;
             case Step.Launch:
-                (_step, _timeLeft) = (Step.Flight, FlightTime);
+                _step = Step.Flight;
+                _timeLeft = FlightTime;
                 Launch();
                 if (_flyingTo.Count == 0) Done();
                 break;

@@ -20,8 +20,11 @@ public sealed class ExitMusicNoteFinder() : TargetFinder(COLLECT_TARGET)
         foreach (var note in notes ?? []) LeadsOut(note, _firstUnderNote == null);
     }
 
-    public override int GetCellPriority(CellModel cell, CellModel? fishCell) =>
-        cell == _firstUnderNote ? Priority + 1 : _leadsOut.GetValueOrDefault(cell) ? Priority : -1;
+    public override int GetCellPriority(CellModel cell, CellModel? fishCell)
+    {
+        if (cell == _firstUnderNote) return Priority + 1;
+        return _leadsOut.GetValueOrDefault(cell) ? Priority : -1;
+    }
 
     private bool LeadsOut(CellModel cell, bool isMarking)
     {

@@ -8,6 +8,9 @@ public sealed class PopcornBucketFinder() : TargetFinder(COLLECT_TARGET)
     public override void Setup() => _hasPopcorn =
         engine.ActiveCells().Any(cell => cell.element is { IsJellyOrMarkedJelly: true, color: ElementColor.Purple });
 
-    public override int GetCellPriority(CellModel cell, CellModel? fishCell) =>
-        cell.element is not { type: ElementType.PopcornBucket } ? -1 : _hasPopcorn ? Priority - 1 : Priority;
+    public override int GetCellPriority(CellModel cell, CellModel? fishCell)
+    {
+        if (cell.element is not { type: ElementType.PopcornBucket }) return -1;
+        return _hasPopcorn ? Priority - 1 : Priority;
+    }
 }

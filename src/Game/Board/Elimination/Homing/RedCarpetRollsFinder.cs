@@ -7,6 +7,9 @@ public sealed class RedCarpetRollsFinder() : TargetFinder(COLLECT_TARGET)
 
     public override void Setup() => _hasCarpet = engine.ActiveCells().Any(RedCarpetModel.VerifyFilter);
 
-    public override int GetCellPriority(CellModel cell, CellModel? fishCell) =>
-        !ElementModel.VerifyRedCarpetRollsFilter(cell) ? -1 : _hasCarpet ? Priority - 10 : Priority;
+    public override int GetCellPriority(CellModel cell, CellModel? fishCell)
+    {
+        if (!ElementModel.VerifyRedCarpetRollsFilter(cell)) return -1;
+        return _hasCarpet ? Priority - 10 : Priority;
+    }
 }

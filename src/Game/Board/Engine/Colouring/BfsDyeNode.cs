@@ -52,7 +52,8 @@ internal sealed class BfsDyeNode(Engine engine, SimpleGraph graph)
 
     private ElementColor RandomByWeight(Node node)
     {
-        var (total, choice) = (0, ElementColor.None);
+        var total = 0;
+        var choice = ElementColor.None;
         for (var color = ElementColor.Red; color <= ElementColor.Popcorn; color++)
         {
             var weight = node.WeightOf(color);
@@ -78,11 +79,13 @@ internal sealed class BfsDyeNode(Engine engine, SimpleGraph graph)
     /// <summary>Every colour would match: the one that makes the smallest match then.</summary>
     private static ElementColor LeastHarmful(Node node)
     {
-        var (least, choice) = (int.MaxValue, ElementColor.None);
+        var least = int.MaxValue;
+        var choice = ElementColor.None;
         for (var color = ElementColor.Red; color <= ElementColor.Popcorn; color++)
         {
             if (node.WeightOf(color) <= 0 || node.CountBeside(color) >= least) continue;
-            (least, choice) = (node.CountBeside(color), color);
+            least = node.CountBeside(color);
+            choice = color;
         }
 
         return choice;

@@ -69,7 +69,10 @@ public sealed class Node
     internal bool WouldMatch(ElementColor wanted)
     {
         if (wanted == ElementColor.None || !matchAble) return false;
-        var (up, right, down, left) = (Run(Up, wanted), Run(Right, wanted), Run(Down, wanted), Run(Left, wanted));
+        var up = Run(Up, wanted);
+        var right = Run(Right, wanted);
+        var down = Run(Down, wanted);
+        var left = Run(Left, wanted);
         if (up + down >= 2 || left + right >= 2) return true;
         for (var way = Up; way <= Left && GameConfig.MATCH_FOURSQUARE; way++)
         {
@@ -86,6 +89,9 @@ public sealed class Node
     private static bool Shows(Node? node, ElementColor wanted) => node != null && node.color == wanted && node.matchAble;
 
     /// <summary>How many pieces of the colour stand next to it that way, up to two.</summary>
-    private int Run(int way, ElementColor wanted) =>
-        !Shows(adj[way], wanted) ? 0 : Shows(adj[way]!.adj[way], wanted) ? 2 : 1;
+    private int Run(int way, ElementColor wanted)
+    {
+        if (!Shows(adj[way], wanted)) return 0;
+        return Shows(adj[way]!.adj[way], wanted) ? 2 : 1;
+    }
 }

@@ -33,7 +33,10 @@ public sealed partial class Matcher
         var infos = new CellMatchInfo[Math.Max(0, range.rowSpan) * Math.Max(0, width)];
         for (var i = 0; i < infos.Length; i++)
         {
-            var (row, col) = (infos[i].row, infos[i].col) = (range.minRow + (i / width), range.minCol + (i % width));
+            var row = range.minRow + (i / width);
+            var col = range.minCol + (i % width);
+            infos[i].row = row;
+            infos[i].col = col;
             if (grid.GetActiveCellAt(row, col) is not { matchable: true, element.color: not ElementColor.None and var color })
                 continue;
             var right = infos[i].hMatchCount > 0 ? 0 : RunFrom(grid, range, row, col, 0, 1, color);

@@ -7,7 +7,9 @@ public sealed partial class Matcher
     {
         models.Sort((a, b) => a.count != b.count ? b.count - a.count : a.type - b.type);
         List<CellModel> cells = new(MAX_MATCH_COUNT + 2);
-        var (shape, common, longest) = (MatchType.None, models[0].range, 0);
+        var shape = MatchType.None;
+        var common = models[0].range;
+        var longest = 0;
         foreach (var model in models)
         {
             shape |= model.type;
@@ -55,8 +57,11 @@ public sealed partial class Matcher
             Choose(common.minRow, common.rowSpan, flow == Vector2.UnitY, flow == -Vector2.UnitY),
             Choose(common.minCol, common.colSpan, flow == Vector2.UnitX, flow == -Vector2.UnitX));
 
-        int Choose(int first, int span, bool toEnd, bool toStart) =>
-            span < 2 || toStart ? first : toEnd ? first + span - 1 : first + engine.chance.Int(0, span - 1);
+        int Choose(int first, int span, bool toEnd, bool toStart)
+        {
+            if (span < 2 || toStart) return first;
+            return first + (toEnd ? span - 1 : engine.chance.Int(0, span - 1));
+        }
     }
 
     /// <summary>

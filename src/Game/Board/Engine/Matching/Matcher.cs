@@ -103,8 +103,10 @@ public sealed partial class Matcher(Engine engine)
     private Line LineThrough(GridModel grid, CellModel cell, ElementColor color, MatchType type)
     {
         var (dRow, dCol) = StepOf(type);
-        var (before, after) = (0, 0);
-        var (openBefore, openAfter) = (true, true);
+        var before = 0;
+        var after = 0;
+        var openBefore = true;
+        var openAfter = true;
         for (var k = 1; k < MAX_MATCH_COUNT && (openBefore || openAfter); k++)
         {
             openBefore = openBefore && Shows(grid, cell.row - (k * dRow), cell.col - (k * dCol), color);

@@ -19,8 +19,10 @@ public sealed class MiceMoveCmd(CellModel originCell, CellModel targetCell) : Ti
     {
         if (originCell != targetCell && originCell.collectionModel is { } mouse)
         {
-            (mouse.row, mouse.col) = (targetCell.row, targetCell.col);
-            (targetCell.collectionModel, originCell.collectionModel) = (mouse, null);
+            mouse.row = targetCell.row;
+            mouse.col = targetCell.col;
+            targetCell.collectionModel = mouse;
+            originCell.collectionModel = null;
             engine.currGridView.HideCollection(mouse, targetCell);
             engine.currGridView.GetElement(originCell.element)?.UpdateView();
         }

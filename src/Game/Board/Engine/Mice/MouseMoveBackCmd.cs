@@ -29,7 +29,8 @@ public sealed class MouseMoveBackCmd(MouseModel mouse, MiceHelper miceHelper) : 
         }
 
         miceHelper.RemoveWildMouse(mouse);
-        (_isBack, _time) = (true, 0);
+        _isBack = true;
+        _time = 0;
         var box = engine.currGridView.GetElement(mouse.fromCell.element);
         box?.UpdateView();
         box?.ShowMouseMoveAnim("_l");

@@ -44,8 +44,15 @@ public sealed class MouseMoveCmd(MouseModel mouse, MiceHelper miceHelper) : Base
     private void ReachBox()
     {
         MoveMouse();
-        (_isHiding, _time) = (true, 0);
-        var side = _to.col > _from.col ? "r" : _to.col < _from.col ? "l" : _to.row > _from.row ? "u" : "d";
+        _isHiding = true;
+        _time = 0;
+        var side = (_to.col - _from.col, _to.row - _from.row) switch
+        {
+            (> 0, _) => "r",
+            (< 0, _) => "l",
+            (_, > 0) => "u",
+            _ => "d",
+        };
         var box = engine.currGridView.GetElement(_to.element);
         box?.UpdateView();
         box?.ShowMouseMoveAnim($"_{side}");
@@ -77,7 +84,8 @@ public sealed class MouseMoveCmd(MouseModel mouse, MiceHelper miceHelper) : Base
         _from.MouseState = _to.MouseState = MouseState.Empty;
         if (_from.collectionModel == mouse.collectionModel) _from.collectionModel = null;
         _to.collectionModel = mouse.collectionModel;
-        (mouse.collectionModel.row, mouse.collectionModel.col) = (_to.row, _to.col);
+        mouse.collectionModel.row = _to.row;
+        mouse.collectionModel.col = _to.col;
         mouse.collectionModel.RefreshName();
     }
 }

@@ -21,7 +21,8 @@ internal sealed class ShuffleSolver
 
     public ShuffleSolver(GridModel grid, Chance chance)
     {
-        (_grid, _chance) = (grid, chance);
+        _grid = grid;
+        _chance = chance;
         _graph = new SimpleGraph(grid, new int[(int)ElementColor.Popcorn + 1]);
         foreach (var node in _graph.All)
         {
@@ -118,11 +119,16 @@ internal sealed class ShuffleSolver
         if (open.Count == 0) return true;
         if (++_steps > MaxStepsATry) return false;
 
-        var (at, fewest) = (0, int.MaxValue);
+        var at = 0;
+        var fewest = int.MaxValue;
         for (var i = 0; i < open.Count && fewest > 0; i++)
         {
             var choices = CountChoices(open[i]);
-            if (choices < fewest) (at, fewest) = (i, choices);
+            if (choices < fewest)
+            {
+                at = i;
+                fewest = choices;
+            }
         }
 
         if (fewest == 0) return false;

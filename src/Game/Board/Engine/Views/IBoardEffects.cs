@@ -89,12 +89,14 @@ public interface IBoardEffects
     {
     }
 
-    /// <summary>Flies what has left through an exit to a target's counter, which sinks on its arrival if it is informed.</summary>
+    /// <summary>Flies what has left through an exit to a target's counter, which sinks then if it is informed.</summary>
     void ExitElementFlyToTargetByCurve(SceneObject item, int targetIndex, float destroyDelay, bool inform)
     {
     }
 
-    /// <summary>What gathers round a colour bomb, in the look of the line, area or cross piece it was swapped with. The caller keeps it.</summary>
+    /// <summary>
+    /// What gathers round a colour bomb, in the look of the line, area or cross piece it was swapped with. The caller keeps it.
+    /// </summary>
     SceneObject? ShowColorBombCharge(SceneObject bomb, BombType partner) => null;
 
     /// <summary>A laser from a colour bomb to a target so many columns and rows away. The caller keeps it.</summary>

@@ -6,7 +6,7 @@ namespace orvel.game;
 /// </summary>
 public interface IBoardView
 {
-    /// <summary>Builds the view of a piece at its cell, not yet added to the board. Masked: clipped by the board's outline.</summary>
+    /// <summary>Builds the view of a piece at its cell, not yet added to the board. Masked: clipped by its outline.</summary>
     IElementView? CreateElement(ElementModel element, bool masked) => null;
 
     IObstacleView? CreateObstacle(ObstacleModel obstacle, bool masked) => null;
@@ -104,7 +104,7 @@ public interface IBoardView
     {
     }
 
-    /// <summary>The chain between two neighbouring cells, or with one cell given twice the chain on it, shakes or breaks.</summary>
+    /// <summary>The chain between two neighbours, or with one cell given twice the chain on it, shakes or breaks.</summary>
     void ShowChainHit(GridPosition from, GridPosition to, bool isBroken, bool isLeft)
     {
     }

@@ -23,7 +23,8 @@ public sealed class CameraMoveCmd(IReadOnlyList<GridCameraPointConfig> points) :
 
     private void ArriveWithoutCamera()
     {
-        var (grid, point) = (engine.grid, points[^1]);
+        var grid = engine.grid;
+        var point = points[^1];
         grid.cameraInfo.curCameraTarget = point.predefinedId;
         grid.activeRange = point.cellRangeBelongToThisPoint;
         grid.OnCameraMoveFinished();

@@ -136,7 +136,8 @@ public sealed class MoveElementCmd : BaseCommand
     private bool Travel(float distance)
     {
         var info = _elemModel.moveInfo;
-        var (x, y) = (info.position.X, info.position.Y);
+        var x = info.position.X;
+        var y = info.position.Y;
         while (distance > 0 && !isDone)
         {
             var overshoot = -1f;
@@ -166,7 +167,8 @@ public sealed class MoveElementCmd : BaseCommand
 
     private void UpdateNextPos()
     {
-        var (row, col) = (_elemModel.row, _elemModel.col);
+        var row = _elemModel.row;
+        var col = _elemModel.col;
         var ahead = new Vector2(col + _dirCol, row + _dirRow);
         if (_isCrossing)
         {
@@ -212,7 +214,8 @@ public sealed class MoveElementCmd : BaseCommand
     /// </summary>
     private bool ChangePosition(float x, float y)
     {
-        var (row, col) = (Rounded(y), Rounded(x));
+        var row = Rounded(y);
+        var col = Rounded(x);
         if (row != _elemModel.row || col != _elemModel.col)
         {
             if (_genCell == null && !EnterCell(row, col)) return false;

@@ -78,7 +78,9 @@ public sealed class GeneratorModel(GeneratorConfig conf, AI limiter, Chance chan
         {
             if (choice.type != ElementType.Jelly)
             {
-                (choice.type, choice.subType, choice.weight) = (ElementType.Jelly, 0, UsualWeight);
+                choice.type = ElementType.Jelly;
+                choice.subType = 0;
+                choice.weight = UsualWeight;
             }
 
             var weights = choice.colorWeights ?? [];

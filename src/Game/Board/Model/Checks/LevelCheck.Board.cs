@@ -62,7 +62,8 @@ public sealed partial class LevelCheck
     /// <summary>The game cuts a number that is too high without a word.</summary>
     private void CheckLayers(int index, CellModel cell, Enum kind, int? drawn, int built)
     {
-        if (drawn > Math.Max(built, 1)) Refuse(index, $"the {Words(kind)} is drawn with {drawn} layers and can have {built}", cell);
+        if (drawn > Math.Max(built, 1))
+            Refuse(index, $"the {Words(kind)} is drawn with {drawn} layers and can have {built}", cell);
     }
 
     private void CheckGenerators(int index, SeedConfig seed, GridModel board)

@@ -42,7 +42,8 @@ public sealed class CollectionModel
     public void Init(CollectionConfig record, CellModel?[][]? cells)
     {
         conf = record;
-        (row, col) = (record.row, record.col);
+        row = record.row;
+        col = record.col;
         name = NameAt(row, col);
         cellPos.Clear();
         foreach (var place in range.Positions())

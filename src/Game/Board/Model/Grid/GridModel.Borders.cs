@@ -70,8 +70,10 @@ public sealed partial class GridModel
     public bool IsBorderBlock(int baseRow, int baseCol, int dRow, int dCol)
     {
         if (_wallCount == 0) return false;
-        var (row, col) = (2 * baseRow, 2 * baseCol);
-        var (vertical, horizontal) = (dRow is 1 or -1, dCol is 1 or -1);
+        var row = 2 * baseRow;
+        var col = 2 * baseCol;
+        var vertical = dRow is 1 or -1;
+        var horizontal = dCol is 1 or -1;
         if (vertical && horizontal)
         {
             return (Stands(row + dRow, col) || Stands(row + (2 * dRow), col + dCol))

@@ -36,7 +36,8 @@ public sealed partial class GridModel
     /// <summary>The neighbours that way are cells; for a diagonal the two beside it, not the diagonal one itself.</summary>
     public bool IsVisibleAt(int row, int col, Vector2 direction)
     {
-        var (dRow, dCol) = ((int)direction.Y, (int)direction.X);
+        var dRow = (int)direction.Y;
+        var dCol = (int)direction.X;
         if (dRow == 0 && dCol == 0) return IsVisibleAt(row, col);
         return (dRow == 0 || IsVisibleAt(row + dRow, col)) && (dCol == 0 || IsVisibleAt(row, col + dCol));
     }

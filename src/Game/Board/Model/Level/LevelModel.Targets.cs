@@ -64,12 +64,12 @@ public sealed partial class LevelModel
 
     private static int Count(TargetModel target, CellModel cell) => target.type switch
     {
-        ItemType.Element => cell.element is { } piece && (int)piece.type == target.subType && piece.color == target.color
-            ? cell.HasBigElementCellAndNotAnchor ? 0 : piece.isWaffle ? piece.hp : 1
-            : 0,
-        ItemType.Addition => cell.addition is { } layer && (int)layer.type == target.subType ? layer.IsTiles ? layer.hp : 1 : 0,
-        ItemType.Obstacle => cell.obstacle is { } obstacle && (int)obstacle.type == target.subType ? 1 : 0,
-        ItemType.Jam => cell.CanJam ? 1 : 0,
+        ItemType.Element when cell.HasBigElementCellAndNotAnchor => 0,
+        ItemType.Element when cell.element is { } piece && (int)piece.type == target.subType && piece.color == target.color =>
+            piece.isWaffle ? piece.hp : 1,
+        ItemType.Addition when cell.addition is { } layer && (int)layer.type == target.subType => layer.IsTiles ? layer.hp : 1,
+        ItemType.Obstacle when cell.obstacle is { } obstacle && (int)obstacle.type == target.subType => 1,
+        ItemType.Jam when cell.CanJam => 1,
         _ => 0,
     };
 

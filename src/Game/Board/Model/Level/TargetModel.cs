@@ -35,7 +35,8 @@ public sealed class TargetModel(TargetConfig conf)
     public bool EqualItem(ItemType type, int subType, ElementColor color)
     {
         if (type != conf.type || subType != conf.subType) return false;
-        return type == ItemType.Collection || color == conf.color || (type == ItemType.Element && ElementRules.Of((ElementType)subType).CountsInAnyColor);
+        if (type == ItemType.Collection || color == conf.color) return true;
+        return type == ItemType.Element && ElementRules.Of((ElementType)subType).CountsInAnyColor;
     }
 
     /// <summary>Something was added to the boards or taken from them that a dynamic target asks for.</summary>

@@ -17,6 +17,8 @@ public sealed partial class GridConfig
             for (var col = 0; col < cols; col++) resized[row][col] = GetCell(row, col);
         }
 
-        (cells, rowSpan, colSpan) = (resized, rows, cols);
+        cells = resized;
+        rowSpan = rows;
+        colSpan = cols;
     }
 }

@@ -70,7 +70,8 @@ public sealed class GridBorder : Component
 
     private Rect ToWorld(float x, float y, float width, float height)
     {
-        var (low, high) = (Object.LocalToWorld(new(x, y, 0)), Object.LocalToWorld(new(x + width, y + height, 0)));
+        var low = Object.LocalToWorld(new(x, y, 0));
+        var high = Object.LocalToWorld(new(x + width, y + height, 0));
         return new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 
@@ -89,7 +90,8 @@ public sealed class GridBorder : Component
 
         public Trim(float offset, int start, int end, int total)
         {
-            (_start, _end) = (start, end);
+            _start = start;
+            _end = end;
             var part = offset % 1;
             if (part == 0) return;
             _before = Math.Max(part, 0);

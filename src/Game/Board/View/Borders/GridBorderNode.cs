@@ -29,7 +29,8 @@ internal sealed class GridBorderNode
     private static Rect? StripOf(int assetId, bool isInside)
     {
         var areCellsBeyond = assetId is 3 or 10;
-        var (from, width) = (isInside == areCellsBeyond ? 49 : isInside ? 37 : 19, isInside ? 14 : 32);
+        var from = isInside == areCellsBeyond ? 49 : isInside ? 37 : 19;
+        var width = isInside ? 14 : 32;
         return assetId switch
         {
             3 or 12 => new Rect(0, from, 100, width),

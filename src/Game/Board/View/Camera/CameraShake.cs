@@ -26,7 +26,8 @@ public sealed class CameraShake : Component
     {
         if (isShaking || (uint)index >= (uint)Shakes.Count || Camera.Main is not { } camera) return;
         _mainCamera = camera;
-        (_originalPos, _originalSize) = (camera.Object.LocalPosition, camera.Size);
+        _originalPos = camera.Object.LocalPosition;
+        _originalSize = camera.Size;
         _startTime = World.Clock.Now;
         _playing = Shakes[index];
     }

@@ -47,7 +47,8 @@ public sealed partial class GridCamera
 
     private void TraceUpdate()
     {
-        var (place, limit) = (_tracedTrans!.LocalPosition, _cameraCenterLimitRange);
+        var place = _tracedTrans!.LocalPosition;
+        var limit = _cameraCenterLimitRange;
         var middle = new Vector2(
             Math.Clamp(place.X, limit.minCol, limit.maxCol), Math.Clamp(place.Y, limit.minRow, limit.maxRow));
         UpdateCameraPosAndViewport(GetPositionFromVector2(middle.X * scale, middle.Y * scale));

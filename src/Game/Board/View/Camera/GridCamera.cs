@@ -217,7 +217,8 @@ public sealed partial class GridCamera : Component, IBoardCamera
     {
         _place = position with { Z = 0 };
         if (cameraHolder.Exists()) cameraHolder.Position = _place;
-        var (rows, cols) = (Board.cameraRowCount, Board.cameraColCount);
+        var rows = Board.cameraRowCount;
+        var cols = Board.cameraColCount;
         viewport.SetOffset((position.X / scale) - (cols * 0.5f) + 0.5f, (position.Y / scale) - (rows * 0.5f) + 0.5f);
     }
 }

@@ -38,7 +38,8 @@ public sealed partial class EffectController
     {
         if (view?.Object is not { } flier) return FlightPath.OfFlyMob(Vector2.UnitX).Seconds;
         flier.SetParent(gridEffectsHolder);
-        var (start, end) = (flier.LocalPosition with { Z = 0 }, new Vector3(target.col, target.row, 0));
+        var start = flier.LocalPosition with { Z = 0 };
+        var end = new Vector3(target.col, target.row, 0);
         var path = FlightPath.OfFlyMob(new(end.X - start.X, end.Y - start.Y));
         flier.LocalPosition = start;
         (flier.GetComponent<RotionController>() ?? flier.AddComponent<RotionController>()).Enabled = true;

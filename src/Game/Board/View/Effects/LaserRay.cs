@@ -33,7 +33,10 @@ public sealed class LaserRay : Component
 
     public void RunTo(ParticleSystem? render, float showTime, float distance)
     {
-        (_render, _showTime, _distance, _passTime) = (render, showTime, distance, 0);
+        _render = render;
+        _showTime = showTime;
+        _distance = distance;
+        _passTime = 0;
         render?.Length = 0;
     }
 

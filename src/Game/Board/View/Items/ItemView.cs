@@ -194,7 +194,9 @@ public class ItemView : Component, IItemView
     {
         OnRecycled();
         if (pooledObj.Exists()) AssetUtility.PoolDestroy(pooledObj);
-        (pooledObj, childNode, _anim) = (null, null, null);
+        pooledObj = null;
+        childNode = null;
+        _anim = null;
     }
 
     /// <summary>

@@ -101,7 +101,8 @@ public sealed class GridMask : Component, IBoardMask
     /// <summary>Covers all cells of the window that no board has by strips one cell wide.</summary>
     internal static List<GridRange> FindHoles(GridViewport viewport)
     {
-        var (start, end) = (viewport.start, viewport.end);
+        var start = viewport.start;
+        var end = viewport.end;
         var covered = new bool[end.row - start.row, end.col - start.col];
         List<GridRange> holes = [];
         for (var row = start.row; row < end.row; row++)
@@ -109,7 +110,8 @@ public sealed class GridMask : Component, IBoardMask
             for (var col = start.col; col < end.col; col++)
             {
                 if (covered[row - start.row, col - start.col] || viewport.IsCellValid(row, col)) continue;
-                int up = 1, right = 1;
+                var up = 1;
+                var right = 1;
                 if (!viewport.HasVisableAngle(row, col))
                 {
                     while (IsPlain(row + up, col)) up++;

@@ -132,8 +132,10 @@ public sealed class GridMaskForUseProp : Component
                 foreach (var (corner, angle) in Corners)
                 {
                     var step = DirectionUtil.dirToV2(corner);
-                    var (dRow, dCol) = ((int)step.Y, (int)step.X);
-                    var (beside, above) = (GetTileActive(row, col + dCol), GetTileActive(row + dRow, col));
+                    var dRow = (int)step.Y;
+                    var dCol = (int)step.X;
+                    var beside = GetTileActive(row, col + dCol);
+                    var above = GetTileActive(row + dRow, col);
                     if (isBright ? !beside && !above : beside && above && GetTileActive(row + dRow, col + dCol))
                         ShowCornor(isBright ? GridMask.MASK_HOLE_FLAG : Bright, step, angle, row, col);
                 }

@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>A door with a lock for each hit point. Open, it flies to its target itself, or goes where it counts for none.</summary>
+/// <summary>A door with a lock for each hit point. Open, it flies to its target, or goes where it counts for none.</summary>
 public sealed class ElementDoor : Element
 {
     private const string Effects = "Effects/Particle/Door/door_";
@@ -81,13 +81,15 @@ public sealed class ElementDoor : Element
 
     private void Enter(State next, string animation, float seconds)
     {
-        (state, _timeLeft) = (next, seconds);
+        state = next;
+        _timeLeft = seconds;
         ShowAnim(animation);
     }
 
     private void Fly()
     {
-        (state, _timeLeft) = (State.FlyingToTarget, float.PositiveInfinity);
+        state = State.FlyingToTarget;
+        _timeLeft = float.PositiveInfinity;
         if (grid?.scene?.effects is not { } effects) return;
 
         // Its middle, not its lower left cell, is to meet the counter.

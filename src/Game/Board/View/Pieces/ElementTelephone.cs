@@ -41,7 +41,8 @@ public sealed class ElementTelephone : Element
     {
         if (element is not { isDead: false } || _isRinging == ShouldRing) return;
         if (!_isRinging && (_waited += delta) < DelayRing) return;
-        (_isRinging, _waited) = (!_isRinging, 0);
+        _isRinging = !_isRinging;
+        _waited = 0;
         ShowAnim(_isRinging ? "strike_1" : "strike_2");
     }
 

@@ -48,7 +48,8 @@ public sealed class ElementTrainCarriage : Element
     public void Face(Vector2 way)
     {
         if (way == Vector2.Zero) return;
-        _word = way.Y == 0 ? "ce" : way.X == 0 ? (way.Y > 0 ? "up" : "down") : (way.Y > 0 ? "45up" : "45down");
+        var slant = way.X == 0 ? "" : "45";
+        _word = way.Y switch { 0 => "ce", > 0 => slant + "up", _ => slant + "down" };
         anim?.FlipX = way.X < 0;
     }
 
@@ -61,7 +62,11 @@ public sealed class ElementTrainCarriage : Element
         AdjustZOrder(grid!);
         _hasTicket = false;
         if (before != _word || !CurrentAnim.StartsWith("go_", StringComparison.Ordinal)) ShowAnim("go_" + _word, true);
-        if (anim?.Current() is { } wheels) (wheels.Speed, wheels.Time) = (0, wheels.Length * (2 * distance % 1));
+        if (anim?.Current() is { } wheels)
+        {
+            wheels.Speed = 0;
+            wheels.Time = wheels.Length * (2 * distance % 1);
+        }
     }
 
     public void ShowStop(bool hasMoved) => ShowAnim((hasMoved ? "stop_" : "hinder_") + _word);
@@ -71,7 +76,8 @@ public sealed class ElementTrainCarriage : Element
     /// <summary>The engine swallows the ticket, and then nobody can wait to go.</summary>
     public void OnCollectTicket()
     {
-        if (grid?.model?.trainModel is not { collected: false } || CurrentAnim.StartsWith("go_", StringComparison.Ordinal)) return;
+        if (grid?.model?.trainModel is not { collected: false }) return;
+        if (CurrentAnim.StartsWith("go_", StringComparison.Ordinal)) return;
         _hasTicket = true;
         if (element is { subType: 1 }) ShowAnim("collect_" + _word);
         else Object.RunActions(new KDelayTime(SwallowTime), new VaxoCallFunc(ShakeWithTicket));

@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>The end of the toy train's line. Its arch lights up when the train has made it, and gulps with each carriage.</summary>
+/// <summary>The end of the train's line. Its arch lights up when the train has made it, and gulps with each carriage.</summary>
 public sealed class ElementTrainStation : Element
 {
     public void TrainRollBegin() => ShowAnim("in_1", true);

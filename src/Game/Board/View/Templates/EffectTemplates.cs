@@ -104,7 +104,8 @@ public sealed class EffectTemplates : TemplateBook
         templates.Register(ColorBomb + "ColorBomb_2", root =>
         {
             var wave = BoardTemplates.AddSkeleton(root, "effects/colourWave", "go");
-            (wave.FirstLoops, wave.Order) = (false, GridDisplayData.sortingOrder_OverBricks);
+            wave.FirstLoops = false;
+            wave.Order = GridDisplayData.sortingOrder_OverBricks;
         });
         templates.Register(Spine + "Coin", root => BoardTemplates.AddSkeleton(root, "effects/coin"));
         (string, string)[] boosters = [("item0", "item0"), ("item1", "item1"), ("item2_a", "item2_a"), ("item2", "item2_a")];
@@ -144,7 +145,8 @@ public sealed class EffectTemplates : TemplateBook
 
         // They are as large in a large explosion as in a small one.
         var chunks = AddParticles(new SceneObject("chunks", root), "board/chunks", "#ffffff");
-        (chunks.ScalesWithObject, chunks.Order) = (false, GridDisplayData.sortingOrder_OverBricks);
+        chunks.ScalesWithObject = false;
+        chunks.Order = GridDisplayData.sortingOrder_OverBricks;
     }
 
     private static void BuildFlower(SceneObject root)

@@ -40,23 +40,21 @@ public sealed class PieceTemplates : TemplateBook
         foreach (var type in Enum.GetValues<ElementType>())
         {
             if (type is ElementType.None or ElementType.Jelly or ElementType.Bomb || Trains.Contains(type)) continue;
-            var (path, name) = (ElementKinds.ArtOf(type), type.ToString());
-            if (type == ElementType.Mob) templates.Register(path, root => BuildSign(root, name, CellPixels / 100));
-            else templates.Register(path, root => BoardTemplates.AddSkeleton(root, "obstacles/" + SkeletonOf(name)));
+            var name = type.ToString();
+            if (type == ElementType.Mob) templates.Register(ElementKinds.ArtOf(type), root => BuildSign(root, name, CellPixels / 100));
+            else RegisterThing(ElementKinds.ArtOf(type), name);
         }
 
         templates.Extend(ElementKinds.ArtOf(ElementType.FlyMob), static root =>
             root.AddComponent(new FlyMobAnimParticleController { flyParticleHolder = new("flyParticleHolder", root) }));
         foreach (var side in (ReadOnlySpan<string>)["Left", "Up", "Right", "Down"])
-            templates.Register(
-                ElementModel.PRE_RES_PATH + "TrainStation_" + side, root => BoardTemplates.AddSkeleton(root, "obstacles/trainStation"));
+            RegisterThing(ElementModel.PRE_RES_PATH + "TrainStation_" + side, "TrainStation");
         foreach (var part in (ReadOnlySpan<string>)["TrainCarriage_Head", "TrainCarriage_Tail"])
-            templates.Register(ElementModel.PRE_RES_PATH + part, root => BoardTemplates.AddSkeleton(root, "obstacles/" + SkeletonOf(part)));
+            RegisterThing(ElementModel.PRE_RES_PATH + part, part);
         foreach (var type in Enum.GetValues<ObstacleType>().Where(type => type != ObstacleType.None))
-            templates.Register("Level/Obstacles/" + type, root => BoardTemplates.AddSkeleton(root, "obstacles/" + SkeletonOf(type.ToString())));
+            RegisterThing("Level/Obstacles/" + type, type.ToString());
         foreach (var type in Enum.GetValues<CollectionType>().Where(type => type != CollectionType.None))
-            templates.Register(
-                "Level/Collections/" + type, root => BoardTemplates.AddSkeleton(root, "obstacles/" + SkeletonOf(type.ToString())));
+            RegisterThing("Level/Collections/" + type, type.ToString());
         foreach (var (path, skeleton) in Others) templates.Register(path, root => BoardTemplates.AddSkeleton(root, skeleton));
         for (var mask = 1; mask < 16; mask++)
         {
@@ -65,6 +63,9 @@ public sealed class PieceTemplates : TemplateBook
                 "Level/RedCarpetSmooth/RedCarpetSmooth" + mask, root => BuildCorner(root, "board/carpet" + corner));
             templates.Register("Level/Foam/Foam" + mask, root => BuildCorner(root, "board/foam" + corner));
         }
+
+        void RegisterThing(string path, string name) =>
+            templates.Register(path, root => BoardTemplates.AddSkeleton(root, "obstacles/" + SkeletonOf(name)));
     }
 
     /// <summary>Sparks fly from the fuse of the bomb and from the wick of the keg, wherever these swing to.</summary>

@@ -28,9 +28,11 @@ public sealed class GridToyTrain : Component, ITrainView
 
     public void Init(Grid grid, ToyTrainModel model)
     {
-        (_grid, _model) = (grid, model);
+        _grid = grid;
+        _model = model;
         _wheels = Object.AddComponent<AudioSource>();
-        (_wheels.Loops, _wheels.FadeSeconds) = (true, 0.1f);
+        _wheels.Loops = true;
+        _wheels.FadeSeconds = 0.1f;
         _carriages.AddRange(model.trainCarriages.Select(grid.GetElement).OfType<ElementTrainCarriage>());
         for (var i = 0; i < _carriages.Count; i++)
         {
@@ -42,7 +44,9 @@ public sealed class GridToyTrain : Component, ITrainView
 
     public void BeginRoll(int cells)
     {
-        (_start, _cells, _headDistance) = (Track.IndexOf(_model.GetTrainHeadCell()!) - cells, cells, 0);
+        _start = Track.IndexOf(_model.GetTrainHeadCell()!) - cells;
+        _cells = cells;
+        _headDistance = 0;
         if (_model.win) Station?.TrainRollBegin();
         if ((cells == 0 && !_model.win) || SoundManager.Instance is not { } sounds) return;
         if (GameManager.Instance.User is not { SoundEnabled: true }) return;
@@ -83,7 +87,8 @@ public sealed class GridToyTrain : Component, ITrainView
             var isCoupled = _carriages[i].Exists() && _carriages[i].model is { isDead: false };
             _couplings[i].SetActive(isCoupled);
             if (!isCoupled) continue;
-            var (front, back) = (_carriages[i].Object.LocalPosition, _carriages[i + 1].Object.LocalPosition);
+            var front = _carriages[i].Object.LocalPosition;
+            var back = _carriages[i + 1].Object.LocalPosition;
             var way = new Vector2(front.X - back.X, front.Y - back.Y);
             _couplings[i].LocalPosition = ((front + back) / 2) + CouplingOffset;
             _couplings[i].LocalAngle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));

@@ -38,7 +38,8 @@ internal sealed class ConveyorMoveInfo(CellModel fromCell, CellModel targetCell)
     /// <summary>Puts the load down in the next cell.</summary>
     public void OnDone()
     {
-        var (row, col) = (targetCell.row, targetCell.col);
+        var row = targetCell.row;
+        var col = targetCell.col;
         if (_element != null)
         {
             _element.SetPosition(row, col);
@@ -48,13 +49,17 @@ internal sealed class ConveyorMoveInfo(CellModel fromCell, CellModel targetCell)
 
         _obstacle?.SetPosition(row, col);
         _dyeRug?.SetPosition(row, col);
-        (targetCell.element, targetCell.obstacle, targetCell.dyeRug) = (_element, _obstacle, _dyeRug);
+        targetCell.element = _element;
+        targetCell.obstacle = _obstacle;
+        targetCell.dyeRug = _dyeRug;
         _roadNodeModel?.SetPosition(row, col);
-        (targetCell.hasJam, targetCell.roadNodeModel) = (_hasJam, _roadNodeModel);
+        targetCell.hasJam = _hasJam;
+        targetCell.roadNodeModel = _roadNodeModel;
         if (_addition != null) targetCell.PutAddition(_addition);
         if (_collectionModel != null)
         {
-            (_collectionModel.row, _collectionModel.col) = (row, col);
+            _collectionModel.row = row;
+            _collectionModel.col = col;
             _collectionModel.RefreshName();
             targetCell.collectionModel = _collectionModel;
         }

@@ -16,8 +16,10 @@ public sealed class LightRoads
 
     internal LightRoads(Engine engine, GridModel board)
     {
-        (_engine, _board) = (engine, board);
-        (_supplies, _bulbs) = (PiecesOf(ElementType.PowerSupply), PiecesOf(ElementType.Lampe));
+        _engine = engine;
+        _board = board;
+        _supplies = PiecesOf(ElementType.PowerSupply);
+        _bulbs = PiecesOf(ElementType.Lampe);
         if (_supplies.Count + _bulbs.Count == 0) return;
         _map = new int[board.rowSpan, board.colSpan];
         foreach (var supply in _supplies) _map[supply.row, supply.col] = Lit;

@@ -15,8 +15,7 @@ public sealed class SprawlCottonCmd(CellModel target) : NewCottonCmd(target, 0)
     public override void Start()
     {
         Vector2[] around = [Vector2.UnitY, Vector2.UnitX, -Vector2.UnitY, -Vector2.UnitX];
-        var sides = around.Where(side =>
-            engine.grid.GetActiveCellByDirection(targetCell.row, targetCell.col, side) is { element.isCottonCandy: true }).ToList();
+        var sides = around.Where(HasCotton).ToList();
         if (sides is [var first, var second] && first == -second) sides.RemoveAt(1);
         timeLeft = (SprawlType)sides.Count switch { SprawlType.Third => 0.2f, SprawlType.Full => 0.15f, _ => 0.45f };
         Plant();
@@ -25,4 +24,7 @@ public sealed class SprawlCottonCmd(CellModel target) : NewCottonCmd(target, 0)
         engine.effects.ShowEffectAndDestroy(
             "Effects/Particle/CottonCandy/CottonCandy_still", new(targetCell.col, targetCell.row, 0), duration: 1.6f);
     }
+
+    private bool HasCotton(Vector2 side) =>
+        engine.grid.GetActiveCellByDirection(targetCell.row, targetCell.col, side) is { element.isCottonCandy: true };
 }

@@ -57,7 +57,8 @@ public sealed partial class Engine
     {
         foreach (var food in FlyMobFood)
         {
-            if (targets.Find(cell => cell.element!.type == food && cell.element.color == flyMob.color) is not { } target) continue;
+            var target = targets.Find(cell => cell.element!.type == food && cell.element.color == flyMob.color);
+            if (target == null) continue;
             targets.Remove(target);
             commander.AddCommand(new FlyMobActionCmd(flyMob, form, target));
             return true;
