@@ -27,6 +27,16 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
     private int _attempts, _launches, _coins;
     private long _frames;
 
+    /// <summary>Where the program was killed since the player last was at rest, and what he had then.</summary>
+    private (string Place, Dictionary<string, int> Owned)? _killed;
+
+    /// <summary>What events count, each with what is won but not counted yet.</summary>
+    private static readonly (string Name, string[] Fields)[] Counted =
+    [
+        ("ducks", ["ducksCount", "ducksCache"]), ("pieces", ["bombCount", "bombCache"]), ("points", ["score"]), ("coins in the pot", ["money"]),
+        ("scoops", ["foodCount"]), ("wins in a row", ["streakCount"]),
+    ];
+
     private static UserModel User => GameManager.Instance.User!;
 
     private bool IsAtRest => GameManager.Instance.CanShowNoticeBox() && !ActivityEntry.hasAnimatingEntry && _driver.CanTap(Play);
@@ -63,6 +73,7 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
             }
             catch (OperationCanceledException)
             {
+                _killed ??= (Where(), Belongings());
                 var now = _world.Clock.UtcNow;
                 _world.Dispose();
                 Launch(now.AddMinutes(_dice.Next(1, 90)));
@@ -100,14 +111,36 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
     {
         var picture = Path.Combine(Path.GetTempPath(), $"kestrand-life-{seed}.png");
         OffscreenStage.Shared.Take(_world).Save(picture);
-        return $"Seed {seed}, {_world.Clock.UtcNow:s}, level {User.CurrMaxLevel + 1}, {GameManager.Instance.CurrSceneType}, " +
-            $"{BrumeEnvController.Current?.Status}{LevelController.Current?.PlayStep}; see {picture}";
+        return $"{Where()}; see {picture}";
     }
+
+    private string Where() => $"Seed {seed}, {_world.Clock.UtcNow:s}, level {User.CurrMaxLevel + 1}, {GameManager.Instance.CurrSceneType}, " +
+        $"{BrumeEnvController.Current?.Status}{LevelController.Current?.PlayStep}";
 
     public void Dispose()
     {
         _world.Dispose();
         _folder.Delete(true);
+    }
+
+    /// <summary>Whatever a player would miss: what is in the purse, with what a won level still owes, and what the events have counted.</summary>
+    private static Dictionary<string, int> Belongings()
+    {
+        var owned = new Dictionary<string, int>
+        {
+            ["coins"] = User.Cash + (User.OpenWin?.Coins ?? 0),
+            ["stars ever won"] = User.CurrMaxLevel,
+            ["tasks"] = User.GetTasks(TaskStatus.Build, TaskStatus.Finish).Count,
+            ["letters"] = MailManager.current.MailCount,
+        };
+        var events = ActivityManager.Instance.GetActivityUserModel()!;
+        events.RefreshRecords();
+        foreach (var (id, record) in events.Data.dict!)
+        {
+            foreach (var (name, fields) in Counted) owned[$"{name} of {id}"] = fields.Sum(field => record!.GetInt(field, 0));
+        }
+
+        return owned;
     }
 
     private static string? NextTask() =>
@@ -137,6 +170,11 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
         Require(User.StarInfo.Star + spent == now.Level, $"{User.StarInfo.Star} stars and {spent} spent, after {now.Level} levels.");
         Require(User.Cash == _coins, $"{User.Cash} coins, where gains and payments make {_coins}.");
         _reached = now;
+        if (_killed is not var (place, owned)) return;
+        _killed = null;
+        var left = Belongings();
+        foreach (var (thing, count) in owned)
+            Require(left.GetValueOrDefault(thing) >= count, $"{thing}: {count} became {left.GetValueOrDefault(thing)} by a kill. {place}");
     }
 
     private void Build(string task)

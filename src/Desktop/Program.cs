@@ -110,7 +110,7 @@ try
 {
     WorkshopStart.Run(world, FileAssetStore.Find());
 }
-catch (DirectoryNotFoundException error)
+catch (Exception error) when (error is DirectoryNotFoundException or InvalidDataException)
 {
     Console.Error.WriteLine(error.Message);
     return 1;
@@ -118,8 +118,17 @@ catch (DirectoryNotFoundException error)
 
 DeepLink.Instance.OpenURL(options.Link);
 window.Icon = AssetStore.Current.Sprite("window/icon");
+window.Left += () => ProcessEnd.AtOnce(Finish());
 window.Run();
-if (options.Heard != null) File.WriteAllLines(options.Heard, heard.Voices.Select(voice => FormattableString.Invariant($"{voice.Start,8:0.00}  {voice.Clip.Path}")));
-if (script?.Failure is not { } failure) return options.IsStrict && hasErrors ? 1 : 0;
-Console.Error.WriteLine(failure);
-return 1;
+return Finish();
+
+int Finish()
+{
+    if (options.Heard != null) File.WriteAllLines(options.Heard, heard.Voices.Select(voice => FormattableString.Invariant($"{voice.Start,8:0.00}  {voice.Clip.Path}")));
+    ownCalendar?.Dispose();
+    world.Dispose();
+    dataLock.Dispose();
+    if (script?.Failure is not { } failure) return options.IsStrict && hasErrors ? 1 : 0;
+    Console.Error.WriteLine(failure);
+    return 1;
+}

@@ -37,6 +37,18 @@ public sealed class ContentBuildTests : IDisposable
     }
 
     [Fact]
+    public void What_was_damaged_since_it_was_built_is_built_again()
+    {
+        Write("curves/c.json", """{ "x": [[0, 0], [1, 1]] }""");
+        Build();
+        var curve = Path.Combine(Target, "curves/c.json");
+        var whole = File.ReadAllBytes(curve);
+        File.WriteAllBytes(curve, new byte[whole.Length]);
+        Assert.Equal(1, Build());
+        Assert.Equal(whole, File.ReadAllBytes(curve));
+    }
+
+    [Fact]
     public void A_build_tells_how_far_it_is_up_to_its_end()
     {
         Write("art/one/a.svg", Square);

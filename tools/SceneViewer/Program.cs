@@ -83,6 +83,7 @@ if (!isPicture)
 
     using var window = new StageWindow(world, new() { Title = options.Demo, Width = width, Height = height });
     world.Single<Photographer>().Save = (wide, high, file) => window.Capture(wide, high).Save(file);
+    window.Left += () => ProcessEnd.AtOnce(failed ? 1 : 0);
     window.Run();
 }
 

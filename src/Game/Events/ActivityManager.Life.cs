@@ -15,6 +15,7 @@ public sealed partial class ActivityManager : IOrderAction
         if (!_isListening) Listen();
         _confDataModel.Reset();
         _userDataModel = GameManager.Instance.User?.GetDataModel<ActivityUserDataModel>();
+        _userDataModel?.TrimHistory();
         UpdateActivitiesInfo(RestoreRuns(), 0);
     }
 
@@ -30,6 +31,8 @@ public sealed partial class ActivityManager : IOrderAction
         CheckDelayOperations();
         _isNoBlockAutoShowTriggered = false;
     }
+
+    public void ForgetFuture(long now) => TellAll(controller => controller.GetUserModel()?.ForgetFuture(now));
 
     public void OnUserLogin() => TellAll(controller => controller.OnUserLogin());
 

@@ -8,6 +8,9 @@ public sealed class ActivityUserDataModel : IDataModel
     /// <summary>Where a record keeps its definition: the server forgets a run when it ends, and a prize or a letter may still be due.</summary>
     public const string DefinitionKey = "definition";
 
+    /// <summary>Where the record of a race keeps the rivals, which are most of it.</summary>
+    public const string RivalsKey = "npcData";
+
     private UserModel? _user;
 
     public CustomJSONObject Data { get; private set; } = CustomJSONObject.CreateDict();
@@ -26,6 +29,20 @@ public sealed class ActivityUserDataModel : IDataModel
 
     public CustomJSONObject? GetActivityData(int activityId) => GetActivityData(KeyOf(activityId));
 
+    /// <summary>
+    /// Records are kept for ever, and saved each time. Those of runs that are over lose their rivals and, unless it was the last of its
+    /// event, their definition: nobody asks for them again.
+    /// </summary>
+    public void TrimHistory()
+    {
+        var over = Data.dict!.Values.OfType<CustomJSONObject>().Where(IsOver).ToList();
+        foreach (var record in over) record.Remove(RivalsKey);
+        foreach (var runs in over.Where(record => record.Get(DefinitionKey) is { isDict: true }).GroupBy(record => ActivityConfig.TypeOf(record.Get(DefinitionKey)!)))
+        {
+            foreach (var record in runs.OrderByDescending(run => run.Get(DefinitionKey)!.GetLong("startAt", 0)).Skip(1)) record.Remove(DefinitionKey);
+        }
+    }
+
     /// <summary>Takes in the state of the events that run. A visited home's document gets nothing of ours.</summary>
     public void RefreshRecords()
     {
@@ -36,6 +53,14 @@ public sealed class ActivityUserDataModel : IDataModel
             record.Set(DefinitionKey, config.SerializeToJson());
             Data.Set(KeyOf(config.Id), record);
         }
+    }
+
+    /// <summary>A run's letter comes on a later day than its end.</summary>
+    public void ForgetFuture(long now)
+    {
+        foreach (var record in Data.dict!.Values.OfType<CustomJSONObject>().Where(record => record.isDict && record.GetBool("isClosed", false)))
+            record.Set("lastRefreshTime", Math.Min(record.GetLong("lastRefreshTime", 0), now));
+        if (_user is { CurrUser: true }) ActivityManager.Instance.ForgetFuture(now);
     }
 
     public CustomJSONObject SerializeToJson(UserDataSerializeType type)
@@ -56,6 +81,9 @@ public sealed class ActivityUserDataModel : IDataModel
     {
         if (_user is { CurrUser: true }) Data = CustomJSONObject.CreateDict();
     }
+
+    private static bool IsOver(CustomJSONObject record) =>
+        record.isDict && record.GetBool("isClosed", false) && record.GetBool("isCloseCutsceneFinished", false);
 
     private static string KeyOf(int activityId) => activityId.ToString(CultureInfo.InvariantCulture);
 }

@@ -68,6 +68,8 @@ public sealed class DailyPassLevelCountUserModel : IDataModel
         _currDailyPassLevelCheckTime = _lastCheckTime = 0;
     }
 
+    public void ForgetFuture(long now) => _currDailyPassLevelCheckTime = Math.Min(_currDailyPassLevelCheckTime, now);
+
     public CustomJSONObject? SerializeToJson(UserDataSerializeType type)
     {
         if (type != UserDataSerializeType.Local) return null;

@@ -10,6 +10,7 @@ public sealed class TimeManager : Singleton<TimeManager>
 
     private float _lastTime;
     private long _lastLocalRefreshTime;
+    private long _latest;
     private long _serverTime = -1;
     private double _serverTimeUpdateTime;
 
@@ -60,6 +61,9 @@ public sealed class TimeManager : Singleton<TimeManager>
 
     protected override void OnUpdate(float delta)
     {
+        var now = TimeUtil.GetUTCTimestamp(true);
+        if (now < _latest) GameManager.Instance.User?.ForgetFuture();
+        _latest = now;
         _lastTime += delta;
         if (_lastTime <= CheckInterval) return;
         if (IsCrossDayLocal(_lastLocalRefreshTime, false)) EventManager.ExecuteEvent(LocalCrossDayEvent);

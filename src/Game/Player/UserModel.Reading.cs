@@ -163,6 +163,7 @@ public sealed partial class UserModel
         }
 
         SortFriends();
+        OpenWin = OpenWin.Read(json.Get("openWin"));
         if (json.TryGet("offlinelevelLog", out var log)) (OfflinelevelLog = new()).DeserializeToJson(log);
         dailybonus.DeserializeFromJson(json.Get("dailyBonus"), Type);
         loadingTipsStatus.DeserializeFromJson(json.Get("loadingTipsStatus"), Type);

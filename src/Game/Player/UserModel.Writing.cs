@@ -88,6 +88,7 @@ public sealed partial class UserModel
         json.Add("changeDevIds", JsonSets.Write(_changeDevIds));
         json.Add("friendModels", JsonSets.Write(_friendModels, friend => friend.SerializeToJson()));
         if (OfflinelevelLog != null) json.Add("offlinelevelLog", OfflinelevelLog.SerializeToJson());
+        if (OpenWin != null) json.Add("openWin", OpenWin.SerializeToJson());
         json.Add("mailData", MailManager.current.SerializeToJson());
         json.Add("taskLastAndNewState", taskLastAndNewState.SerializeToJson(Type));
         json.Add("videoAdsModel", videoAdsModel.SerializeToJson(Type));

@@ -84,6 +84,8 @@ public sealed partial class UserModel
     /// <summary>The log of a level that was left by closing the game.</summary>
     public LevelLog? OfflinelevelLog { get; set; }
 
+    public OpenWin? OpenWin { get; set; }
+
     /// <summary>Makes a document: a new player's, or the one that was written.</summary>
     public static UserModel Create(
         bool currUser, CustomJSONObject? curJson = null, UserDataDeserializeType type = UserDataDeserializeType.Local)
@@ -125,6 +127,7 @@ public sealed partial class UserModel
         adsPaid = adsPaid1 = false;
         got1stConnGiftServer = Got1stConnGiftState.Unknow;
         OfflinelevelLog = null;
+        OpenWin = null;
         TaskUpdate.ClearData();
         ResetDataModels();
         if (CurrUser)
@@ -137,6 +140,18 @@ public sealed partial class UserModel
         }
 
         EventManager.ExecuteEvent(USER_MODEL_RESET_EVENT, this);
+    }
+
+    /// <summary>Call it at the start, and when the clock is set back.</summary>
+    public void ForgetFuture()
+    {
+        var now = TimeUtil.GetUTCTimestamp(true);
+        InstallTime = (int)Math.Min(InstallTime, now);
+        foreach (var task in _tasks.Values) task.SBuildTime = Math.Min(task.SBuildTime, now);
+        foreach (var record in Records().Concat(_dataModels)) record.ForgetFuture(now);
+        if (!CurrUser) return;
+        MailManager.current.ForgetFuture(now);
+        PromotionDaily.Instance.ForgetFuture(now);
     }
 
     private IEnumerable<IUserRecord> Records() =>

@@ -62,6 +62,7 @@ public sealed partial class GameManager
         yield return Try(UpdateABResouceAssetsOrder);
         yield return Try(TimeManager.Instance.Init);
         yield return Try(ActivityManager.Instance.OnGameInited);
+        yield return Try(OpenWin.PayIfOwed);
         yield return Try(PlatformSocial.Instance.Init);
         yield return Try(PromotionManager.Instance.Init);
         isLaunched = true;
@@ -79,6 +80,7 @@ public sealed partial class GameManager
         Try(LocalServer.Instance.Init);
         yield return Try(TimeManager.Instance.Init);
         yield return Try(ActivityManager.Instance.OnGameInited);
+        Try(OpenWin.PayIfOwed);
         yield return Try(PromotionManager.Instance.Init);
         isLaunched = true;
         Try(PlatformSocial.Instance.Init);

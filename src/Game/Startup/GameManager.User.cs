@@ -36,6 +36,7 @@ public sealed partial class GameManager
             MailManager.current.GameVersion = CommonConfig.GameVersion;
         }
 
+        User.ForgetFuture();
         User.OnUserLogin(true);
         SaveWarnings.Instance.Tell(state);
         return state;
@@ -47,10 +48,10 @@ public sealed partial class GameManager
         if (User != null) UserDataFile.Instance.Save(User);
     }
 
-    /// <summary>A save that can't be opened may be perfectly good: the start stops, and no new game takes its place.</summary>
+    /// <summary>A save or preferences that can't be opened may be perfectly good: the start stops, and no new game takes its place.</summary>
     private void StartUnlessSaveIsShut(Action? start, Action<string>? failed)
     {
-        if (User != null || UserDataFile.Instance.WhyNotLoadable() is not { } reason)
+        if (User != null || (Preferences.Current.WhyShut() ?? UserDataFile.Instance.WhyNotLoadable()) is not { } reason)
         {
             start?.Invoke();
             return;

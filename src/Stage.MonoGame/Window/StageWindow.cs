@@ -52,6 +52,12 @@ public sealed class StageWindow : Game
     /// <summary>Raised at the end of each frame, before it is shown.</summary>
     public event Action? FrameEnded;
 
+    /// <summary>
+    /// Raised once the world has quit, while the graphics driver still has everything to clean up. A program that has nothing more
+    /// to do should end here, by <see cref="ProcessEnd.AtOnce"/>.
+    /// </summary>
+    public event Action? Left;
+
     /// <summary>False where the window library found no screen and goes on without one, unless it was told to.</summary>
     public bool CanBeSeen => Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is { Length: > 0 } || Sdl.VideoDriver() is not ("offscreen" or "dummy" or "evdev" or "");
 
@@ -149,6 +155,7 @@ public sealed class StageWindow : Game
         args.Cancel = !_world.IsQuitting && !_world.MayQuit();
         if (args.Cancel) return;
         _world.Quit();
+        Left?.Invoke();
         base.OnExiting(sender, args);
     }
 

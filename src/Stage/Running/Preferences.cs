@@ -7,12 +7,13 @@ namespace Stage;
 public sealed class Preferences
 {
     private readonly string _path;
-    private readonly SortedDictionary<string, string> _values;
+    private SortedDictionary<string, string> _values = [];
+    private string? _obstacle;
 
     public Preferences()
     {
         _path = Path.Combine(World.Current.Folders.Data, "preferences.json");
-        _values = Load() ?? [];
+        Load();
     }
 
     /// <summary>The preferences of this thread's world.</summary>
@@ -38,8 +39,19 @@ public sealed class Preferences
 
     public void DeleteAll() => _values.Clear();
 
+    /// <summary>
+    /// Why the file can't be opened, or nothing. It may be perfectly good, so until it opens nothing is written to it. Each call
+    /// tries again.
+    /// </summary>
+    public string? WhyShut()
+    {
+        if (_obstacle != null) Load();
+        return _obstacle;
+    }
+
     public void Save()
     {
+        if (_obstacle != null) return;
         try
         {
             SafeFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(_values));
@@ -50,18 +62,22 @@ public sealed class Preferences
         }
     }
 
-    private SortedDictionary<string, string>? Load()
+    private void Load()
     {
-        if (!File.Exists(_path)) return null;
+        _obstacle = null;
         try
         {
-            return JsonSerializer.Deserialize<SortedDictionary<string, string>>(File.ReadAllBytes(_path));
+            if (File.Exists(_path)) _values = JsonSerializer.Deserialize<SortedDictionary<string, string>>(File.ReadAllBytes(_path)) ?? [];
         }
-        catch (Exception error) when (error is IOException or JsonException or UnauthorizedAccessException)
+        catch (JsonException error)
         {
             Log.Error($"The preferences in {_path} can't be read, so they start anew; the old file is kept as {_path}.damaged. {error.Message}");
             SafeFile.TryRename(_path, _path + ".damaged");
-            return null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The preferences can't be opened: {error.Message}");
+            _obstacle = error.Message;
         }
     }
 }

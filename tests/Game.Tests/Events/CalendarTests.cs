@@ -38,11 +38,14 @@ public sealed class CalendarTests
         Assert.True(ActivityManager.Instance.GetActivityUserModel()!.GetActivityData(id)!.GetBool("isClosed", false));
     }
 
-    [Fact]
-    public void A_clock_set_back_to_the_eve_of_a_run_does_not_end_it()
+    [Theory]
+    [InlineData(-12)]
+    [InlineData(-24 * 3)]
+    [InlineData(-24 * 40)]
+    public void A_clock_that_is_behind_does_not_end_a_run(int hours)
     {
         using var player = new EventPlayer(ActivityType.DailyEvent_Ducks);
-        player.Restart(-12);
+        player.Restart(hours);
         player.Settle();
         Assert.Equal(ActivityStatus.Started, ActivityManager.Instance.GetActivityStatus(ActivityType.DailyEvent_Ducks));
     }

@@ -25,6 +25,9 @@ public sealed class EightWeeksTests
 
         var records = ActivityManager.Instance.GetActivityUserModel()!;
         records.RefreshRecords();
+
+        // They are kept and saved for ever.
+        Assert.InRange(records.Data.ToString().Length / listed.Count, 0, 700);
         Assert.All(listed.Where(run => LiveEvent.All.Any(each => each.Type == run.Value)), run =>
         {
             var record = records.GetActivityData(run.Key)!;

@@ -63,6 +63,17 @@ public sealed class HuntTests
     }
 
     [Fact]
+    public void A_find_is_counted_before_its_hiding_place_is_empty_for_good()
+    {
+        using var player = new EventPlayer(Type);
+        var (before, whileCounted) = (Record, "");
+        EventManager.RegisterEvent<Vector3>(FindDucksActivityMapDucksManager.FoundADuckInMapEvent, _ => whileCounted = Record);
+        Find(player, 1);
+        Assert.Equal(before, whileCounted);
+        Assert.NotEqual(before, Record);
+    }
+
+    [Fact]
     public void Two_sets_come_as_one_heart_and_the_last_duck_of_a_day_ends_the_search()
     {
         using var player = new EventPlayer(Type);

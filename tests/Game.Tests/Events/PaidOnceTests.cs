@@ -61,6 +61,39 @@ public sealed class PaidOnceTests
         Assert.Single(heard);
     }
 
+    [Fact]
+    public void A_program_killed_right_after_a_win_owes_its_coins_and_points_until_the_next_start()
+    {
+        using var player = new EventPlayer(SaveMoneyEvent.Kind);
+        var coins = EventPlayer.User.Cash;
+        var level = player.PressIntoLevel(false);
+        player.PlayToTheBonus(level);
+        var (worth, left) = (Engine.Instance.WorthOfBonus(), level.level.moves);
+        Assert.True(worth > left);
+        for (var start = 0; start < 3; start++)
+        {
+            player.Restart(saves: start == 2);
+            Assert.Equal((coins + worth, 10 * worth), (EventPlayer.User.Cash, SaveMoneyEvent.Controller!.State.money));
+        }
+    }
+
+    [Theory]
+    [InlineData(ActivityType.DailyEvent_Balloon_A)]
+    [InlineData(ActivityType.ToyCarEvent)]
+    public void A_race_keeps_the_points_of_a_bonus_that_was_cut_short(ActivityType type)
+    {
+        using var player = new EventPlayer(type);
+        if (ToyCarRacingActivityController.Current is { } cars) (cars.GetUserModel().period, cars.GetUserModel().carId) = (1, 1);
+        var level = player.PressIntoLevel(false);
+        player.PlayToTheBonus(level);
+        var (pieces, sweets) = (level.levelLog.bombGenerateCountForEventC, level.levelLog.redElementCountForCarEvent);
+        player.Driver.Wait(6);
+        player.Restart(saves: false);
+        player.Settle();
+        if (type == ActivityType.ToyCarEvent) Assert.True(ToyCarRacingActivityController.Current!.GetUserModel().score > sweets);
+        else Assert.True(BalloonActivityController.Current!.GetUserModel().bombCount > pieces + 20);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

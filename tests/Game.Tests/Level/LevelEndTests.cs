@@ -131,12 +131,12 @@ public sealed class LevelEndTests
     [InlineData("home button")]
     [InlineData("an event's warning")]
     [InlineData("closing the game")]
-    public void Who_leaves_during_the_bonus_phase_is_paid_once(string way)
+    public void Who_leaves_during_the_bonus_phase_is_paid_all_of_it_once(string way)
     {
         using var level = new TextLevel(Board, "g b y p", moves: 3).Open();
         level.Swap(0, 0, 1, 0);
+        var purse = level.User.Cash + Engine.Instance.WorthOfBonus();
         level.Until(() => level.Play.CoinReward > 0);
-        var purse = level.User.Cash + level.Play.CoinReward;
         Action leave = way switch
         {
             "home button" => () => level.Play.Abandon(),

@@ -49,6 +49,39 @@ public sealed class DayTests : UserTestBase
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_clock_that_was_ahead_keeps_nothing_back_once_it_is_right(bool restarts)
+    {
+        var right = World.Clock.UtcNow;
+        World.Clock.Calendar = () => right.AddDays(30);
+        LocalServer.Instance.Init();
+        var user = GameManager.Instance.User = UserModel.Create(true);
+        var painting = user.GetTaskInfo("T_Paint");
+        painting.SetStatus(TaskStatus.Build, false);
+        painting.SBuildTime = TimeUtil.GetUTCTimestamp(true);
+        user.dailybonus.Claim([new(SysteItemType.Diamond, 0, 5)]);
+        user.GetDataModel<DailyPassLevelCountUserModel>()!.OnPassLevel();
+        user.EnergyStatus.UpdateLastFreeVideoStatus();
+        MailManager.current.UpdateLastOpenMailBoxTime();
+        World.Step(0.02);
+        GameManager.Instance.SaveData();
+
+        World.Clock.Calendar = () => right;
+        if (restarts) GameManager.Instance.InitUser();
+        World.Step(0.02);
+        user = GameManager.Instance.User!;
+        Assert.Equal((60, false), (user.GetTaskInfo("T_Paint").SecondsLeft, user.dailybonus.Check()));
+        Assert.InRange(user.EnergyStatus.LastFreeVideoTime, 0, TimeUtil.GetUTCTimestamp());
+        Assert.InRange(user.InstallTime, 0, TimeUtil.GetUTCTimestamp());
+
+        right = right.AddDays(1);
+        World.Step(0.02);
+        Assert.True(user.dailybonus.Check() && MailManager.current.IsNewDay());
+        Assert.Equal(1, user.GetDataModel<DailyPassLevelCountUserModel>()!.DailyPassLevelCount);
+    }
+
+    [Theory]
     [InlineData("1a", 1)]
     [InlineData("30", 0)]
     [InlineData("2b", 2)]

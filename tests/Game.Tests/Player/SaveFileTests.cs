@@ -87,6 +87,10 @@ public sealed class SaveFileTests : UserTestBase
         // The newer version has been played again.
         File.SetLastWriteTimeUtc(Save, DateTime.UtcNow.AddHours(1));
         Assert.Equal((state, read), Load());
+
+        // By a clock that was ahead. What this version saves from now on counts all the same.
+        Write(4);
+        Assert.Equal((SaveState.Read, 44), Load());
     }
 
     [Fact]

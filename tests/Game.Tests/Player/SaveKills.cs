@@ -21,7 +21,7 @@ public static class SaveKills
             var step = StepIn(folder);
             steps[step] = steps.GetValueOrDefault(step) + 1;
 
-            using var world = new World { Folders = { Data = folder } };
+            using var world = Open(folder);
             var cash = UserDataFile.Instance.Load(out var state).Cash;
             if (state != SaveState.Read || cash - confirmed is not (0 or 1))
             {
@@ -37,7 +37,7 @@ public static class SaveKills
     public static void SaveForEver()
     {
         if (Environment.GetEnvironmentVariable(FolderVariable) is not { } folder) return;
-        using var world = new World { Folders = { Data = folder } };
+        using var world = Open(folder);
         using var output = new StreamWriter(Console.OpenStandardOutput()) { AutoFlush = true };
         var orphaned = Task.Run(() => Console.OpenStandardInput().ReadByte());
         var user = UserDataFile.Instance.Load(out _);
@@ -47,6 +47,13 @@ public static class SaveKills
             UserDataFile.Instance.Save(user);
             if (UserDataFile.Instance.Flush()) output.WriteLine(Saved + user.Cash);
         }
+    }
+
+    private static World Open(string folder)
+    {
+        var world = new World { Folders = { Data = folder } };
+        GameConfig.Instance.LoadNow();
+        return world;
     }
 
     /// <summary>Returns the last number that the program knew to be saved.</summary>

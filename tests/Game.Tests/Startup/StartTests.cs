@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Game.Tests.Startup;
 
 /// <summary>The game comes up whatever has happened to its files, or says that it can't.</summary>
@@ -59,6 +61,19 @@ public sealed class StartTests : IDisposable
         Assert.True(new WorldDriver(other).Until(whenDamaged, 5), $"\"{whenDamaged}\" does not come with a damaged {file}.");
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5000)]
+    public void A_cut_bundle_is_named_in_a_plain_sentence(int length)
+    {
+        var path = Path.Combine(_content, "home.bundle");
+        var bytes = File.ReadAllBytes(path)[..length];
+        File.Delete(path);
+        File.WriteAllBytes(path, bytes);
+        var fault = Assert.Throws<InvalidDataException>(Start);
+        Assert.Equal("The game's file home.bundle is damaged. Please install the game again.", fault.Message);
+    }
+
     [Fact]
     public void The_button_pops_in_at_the_foot_of_the_picture()
     {
@@ -68,30 +83,73 @@ public sealed class StartTests : IDisposable
         Assert.InRange(_driver.Locate(Play).Y, 0, _world.Screen.Size.Y / 4);
     }
 
-    [Fact]
-    public void A_save_that_can_not_be_opened_is_left_alone_until_it_can()
+    [Theory]
+    [InlineData("game.dat")]
+    [InlineData("preferences.json")]
+    public void A_file_of_the_player_that_can_not_be_opened_is_left_alone_until_it_can(string shut)
     {
         var save = Path.Combine(_world.Folders.Data, UserDataFile.FileName);
         File.WriteAllBytes(save, Crypter.Encrypt("""{"cash": 77}""", BuildKeys.Save));
-        using (File.Open(save, FileMode.Open, FileAccess.Read, FileShare.None))
+        File.WriteAllText(Path.Combine(_world.Folders.Data, "preferences.json"), """{"shown": "7"}""");
+        using (File.Open(Path.Combine(_world.Folders.Data, shut), FileMode.Open, FileAccess.Read, FileShare.None))
         {
             Start();
             Assert.True(_driver.Until(Question, 5));
             Assert.StartsWith("Your saved game can’t be opened", _world.Scenes.FindComponent<TitleQuestion>()!.Text.Text, StringComparison.Ordinal);
             Assert.Equal([save], Directory.GetFiles(_world.Folders.Data, "game*"));
+            Assert.Single(Directory.GetFiles(_world.Folders.Data, "pref*"));
         }
 
         _driver.Tap(Question);
         Assert.True(_driver.Until(Play, 10));
-        Assert.Equal(77, GameManager.Instance.User!.Cash);
+        Assert.Equal((77, 7), (GameManager.Instance.User!.Cash, Preferences.Current.GetInt("shown")));
+    }
+
+    [Theory]
+    [InlineData("emptied")]
+    [InlineData("full of zeros")]
+    [InlineData("cut between two tables")]
+    [InlineData("altered")]
+    public void No_start_without_all_tables_and_no_house_undone(string damage)
+    {
+        var save = Path.Combine(_world.Folders.Data, UserDataFile.FileName);
+        const string Finished = """{"dataVersion": 8, "tasks": {"House_Hall_Sweep": {"status": 4, "starNum": 1}}}""";
+        File.WriteAllBytes(save, Crypter.Encrypt(Finished, BuildKeys.Save));
+        var saved = File.ReadAllBytes(save);
+
+        var pack = Path.Combine(_content, "Data0.dat");
+        var places = new Dictionary<string, int>();
+        ConfigPack.InitConfRefDic(pack, places);
+        var whole = File.ReadAllBytes(pack);
+        var second = places.OrderBy(table => table.Value).ElementAt(1);
+        var damaged = damage switch
+        {
+            "emptied" => [],
+            "full of zeros" => new byte[whole.Length],
+            "altered" => [.. whole[..9000], (byte)~whole[9000], .. whole[9001..]],
+            _ => whole[..(second.Value - Encoding.UTF8.GetByteCount(second.Key) - 1)],
+        };
+        File.Delete(pack);
+        File.WriteAllBytes(pack, damaged);
+
+        Start();
+        Assert.True(_driver.Until(Question, 5));
+        Assert.StartsWith("The game can’t find some of its files", _world.Scenes.FindComponent<TitleQuestion>()!.Text.Text, StringComparison.Ordinal);
+        Assert.Throws<InvalidOperationException>(() => GameManager.Instance.InitUser());
+        _world.Quit();
+        Assert.Equal([save], Directory.GetFiles(_world.Folders.Data, "game*"));
+        Assert.Equal(saved, File.ReadAllBytes(save));
     }
 
     [Theory]
     [InlineData("game.dat", true)]
     [InlineData("preferences.json", false)]
-    public void A_file_of_the_player_is_damaged(string file, bool isTold)
+    [InlineData("3.dat", false, """[{"cmd":-}]""")]
+    [InlineData("4.dat", false, "[1-2]")]
+    [InlineData("local_notification_log.db", false, """[{"id":5,"msg":"","timeSec":59-9}]""")]
+    public void A_file_of_the_player_is_damaged(string file, bool isTold, string damaged = "%&/(")
     {
-        File.WriteAllText(Path.Combine(_world.Folders.Data, file), "%&/(");
+        File.WriteAllText(Path.Combine(_world.Folders.Data, file), damaged);
         Start();
         if (isTold)
         {
@@ -102,6 +160,9 @@ public sealed class StartTests : IDisposable
         }
 
         Assert.True(_driver.Until(Play, 5));
+        Assert.DoesNotContain(_errors, error => error.Contains("A step of the start"));
+        _world.Quit();
+        Assert.NotEqual(damaged, File.ReadAllText(Path.Combine(_world.Folders.Data, file)));
     }
 
     [Fact]

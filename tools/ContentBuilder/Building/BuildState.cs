@@ -1,11 +1,10 @@
 using System.Globalization;
-using System.Security.Cryptography;
 
 namespace ContentBuilder.Building;
 
 /// <summary>
-/// What the last run saw and made, kept in the target folder. Sizes and times tell at a glance that nothing changed;
-/// only files that look different are read and hashed.
+/// What the last run saw and made, kept in the target folder. Sizes and times tell at a glance that no source changed; only
+/// those that look different are read and hashed. Results are always read: a disk or a power cut may have damaged them.
 /// </summary>
 internal sealed class BuildState
 {
@@ -13,8 +12,8 @@ internal sealed class BuildState
 
     private readonly Dictionary<string, (string Stamp, string Hash)> _sources = [];
 
-    /// <summary>Target files with the key of the step that made them.</summary>
-    public Dictionary<string, string> Results { get; } = [];
+    /// <summary>Target files with the key of the step that made them, and the hash of what it wrote.</summary>
+    public Dictionary<string, (string Key, string Hash)> Results { get; } = [];
 
     /// <summary>The code that made them. Empty when the last run failed.</summary>
     public string Code { get; set; } = "";
@@ -29,7 +28,7 @@ internal sealed class BuildState
             var parts = line.Split('\t');
             if (parts is ["code", var code]) state.Code = code;
             if (parts is ["source", var source, var stamp, var hash]) state._sources[source] = (stamp, hash);
-            if (parts is ["result", var result, var key]) state.Results[result] = key;
+            if (parts is ["result", var result, var key, var made]) state.Results[result] = (key, made);
         }
 
         return state;
@@ -42,7 +41,7 @@ internal sealed class BuildState
         {
             writer.Write($"code\t{Code}\n");
             foreach (var (path, (stamp, hash)) in _sources) writer.Write($"source\t{path}\t{stamp}\t{hash}\n");
-            foreach (var (path, key) in Results) writer.Write($"result\t{path}\t{key}\n");
+            foreach (var (path, (key, hash)) in Results) writer.Write($"result\t{path}\t{key}\t{hash}\n");
         }
 
         Files.Replace(Path.Combine(target, FileName), stream.ToArray());
@@ -60,7 +59,7 @@ internal sealed class BuildState
             var stamp = string.Create(CultureInfo.InvariantCulture, $"{file.Length}-{file.LastWriteTimeUtc.Ticks}");
             if (!_sources.TryGetValue(path, out var known) || known.Stamp != stamp)
             {
-                var hash = Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(file.FullName)));
+                var hash = Files.HashOf(file.FullName);
                 changed |= known.Hash != hash;
                 _sources[path] = known = (stamp, hash);
             }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Security.Cryptography;
 using Stage;
 
 namespace ContentBuilder.Building;
@@ -29,7 +30,7 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
         var state = BuildState.Load(target);
         var (tree, changed) = state.Look(source);
         var code = ResultCache.Key(kinds.Select(kind => kind.Code));
-        if (!changed && state.Code == code && state.Results.Keys.All(path => File.Exists(Path.Combine(target, path)))) return [];
+        if (!changed && state.Code == code && state.Results.AsParallel().All(IsWhole)) return [];
 
         // Should this run be cut off, the next one must not trust what it finds.
         var before = state.Results.ToDictionary();
@@ -38,7 +39,7 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
         state.Save(target);
 
         var faults = new ConcurrentBag<ContentException>();
-        var results = new ConcurrentDictionary<string, string>();
+        var results = new ConcurrentDictionary<string, (string Key, string Hash)>();
         var plan = Plan(tree, faults);
         var open = plan.ConvertAll(step => step.Step.Name);
 
@@ -58,7 +59,7 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
         });
 
         if (faults.IsEmpty) RemoveAllBut(results.Keys);
-        foreach (var (path, key) in faults.IsEmpty ? results : before.Concat(results)) state.Results[path] = key;
+        foreach (var (path, made) in faults.IsEmpty ? results : before.Concat(results)) state.Results[path] = made;
         state.Code = faults.IsEmpty ? code : "";
         state.Save(target);
         if (StepsRun > 0) cache.ThrowOldAway();
@@ -86,13 +87,13 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
         return steps;
     }
 
-    private void Do(BuildStep step, string code, Dictionary<string, string> before, ConcurrentDictionary<string, string> results)
+    private void Do(BuildStep step, string code, Dictionary<string, (string Key, string Hash)> before, ConcurrentDictionary<string, (string Key, string Hash)> results)
     {
         var key = ResultCache.Key([code, step.Name, step.Depends, .. step.Inputs.SelectMany(file => new[] { file.Path, file.Hash })]);
-        var there = before.Where(result => result.Value == key).Select(result => result.Key).ToList();
-        if (there.Count > 0 && there.TrueForAll(path => File.Exists(Path.Combine(target, path))))
+        var there = before.Where(result => result.Value.Key == key).ToList();
+        if (there.Count > 0 && there.TrueForAll(IsWhole))
         {
-            foreach (var path in there) results[path] = key;
+            foreach (var (path, known) in there) results[path] = known;
             return;
         }
 
@@ -106,7 +107,8 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
         }));
         foreach (var (path, bytes) in made.Files)
         {
-            if (!results.TryAdd(path, key)) throw new InvalidOperationException($"Two steps make {path}; one of them is {step.Name}.");
+            if (!results.TryAdd(path, (key, Convert.ToHexStringLower(SHA256.HashData(bytes)))))
+                throw new InvalidOperationException($"Two steps make {path}; one of them is {step.Name}.");
             Files.Replace(Path.Combine(target, path), bytes);
         }
 
@@ -117,6 +119,9 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
             if (seconds > Slowest.Seconds) Slowest = (step.Name, seconds);
         }
     }
+
+    private bool IsWhole(KeyValuePair<string, (string Key, string Hash)> result) =>
+        Files.HashOf(Path.Combine(target, result.Key)) == result.Value.Hash;
 
     private void RemoveAllBut(ICollection<string> wanted)
     {

@@ -1,13 +1,28 @@
+using System.Security.Cryptography;
+
 namespace ContentBuilder.Building;
 
 internal static class Files
 {
-    /// <summary>Writes a file so that readers see either the old one or the whole new one.</summary>
+    /// <summary>Writes a file so that readers see either the old one or the whole new one, even after a power cut.</summary>
     public static void Replace(string path, byte[] bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var draft = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.new";
-        File.WriteAllBytes(draft, bytes);
+        using (var stream = File.Create(draft))
+        {
+            stream.Write(bytes);
+            stream.Flush(flushToDisk: true);
+        }
+
         File.Move(draft, path, overwrite: true);
+    }
+
+    /// <summary>The hash of what is in a file; empty where there is none.</summary>
+    public static string HashOf(string path)
+    {
+        if (!File.Exists(path)) return "";
+        using var stream = File.OpenRead(path);
+        return Convert.ToHexStringLower(SHA256.HashData(stream));
     }
 }

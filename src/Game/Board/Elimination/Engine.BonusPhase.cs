@@ -8,6 +8,18 @@ public sealed partial class Engine
     private const float PlantTime = 0.4f;
     private const float BetweenShots = 0.3f;
 
+    /// <summary>How many special pieces the bonus plants.</summary>
+    public int CountPiecesToPlant() => CellsToPlant(inRandomOrder: false).Length;
+
+    /// <summary>The coins that the bonus brings at least: for the win, and for each special piece that is there or will be.</summary>
+    public int WorthOfBonus()
+    {
+        FindExistBombs();
+        var rules = LevelSetConfig.Current;
+        var planted = Enumerable.Range(0, CountPiecesToPlant()).Sum(i => rules.GetBombReward(KindToPlant(i)));
+        return rules.PassLevelReward + planted + existBombs.Sum(piece => rules.GetBombReward((BombType)piece.subType));
+    }
+
     /// <summary>Plants a special piece for every move left, counts the moves down and sets everything off.</summary>
     public IEnumerator<Wait?> ShowGrandFinalBoom()
     {
@@ -17,12 +29,11 @@ public sealed partial class Engine
         levelPlay.ShowCashReward(LevelSetConfig.Current.PassLevelReward);
 
         var moves = level.moves;
-        var cells = GetActiveCells(grid, cell => cell is { obstacle: null, element.isJelly: true }, true, moves) ?? [];
+        var cells = CellsToPlant(inRandomOrder: true);
         for (var i = 0; i < moves; i++)
         {
             StartRoutine(ReduceMoveAndAddScore(PlantedAt(i) + 0.2f));
-            var kind = i < CrossPieces ? BombType.Cross : BombType.Square;
-            if (i < cells.Length) bombs.Add(Plant(cells[i].element!, kind, PlantedAt(i)));
+            if (i < cells.Length) bombs.Add(Plant(cells[i].element!, KindToPlant(i), PlantedAt(i)));
         }
 
         TriggerJammingBomb(PlantedAt(cells.Length - 1) + 0.6f, bombs);
@@ -55,6 +66,11 @@ public sealed partial class Engine
     /// <summary>Turns a piece into another with an effect, after a delay.</summary>
     public void ReplaceElementWithEffect(ElementModel rawElement, ElementModel newElement, float animTime, float delayStart) =>
         commander.AddCommand(new JammingTimeCmd(rawElement, newElement, animTime), delayStart);
+
+    private CellModel[] CellsToPlant(bool inRandomOrder) =>
+        GetActiveCells(grid, cell => cell is { obstacle: null, element.isJelly: true }, inRandomOrder, level.moves) ?? [];
+
+    private static BombType KindToPlant(int index) => index < CrossPieces ? BombType.Cross : BombType.Square;
 
     private ElementModel Plant(ElementModel jelly, BombType kind, float time)
     {

@@ -35,7 +35,11 @@ public sealed class BrumeDailyBonusModel(UserModel user) : IUserRecord
         if (nextShowTime == -1) nextShowTime = firstTime;
         if (user.CurrMaxLevel + 1 < CommonConfig.dailyBonuesEnableLevel) return false;
 
+        // A clock that was ahead for a day must not keep the bonus back until then.
         var days = TimeManager.Instance;
+        if (!days.ServerTimeValid) return false;
+        lastShowTime = Math.Min(lastShowTime, days.ServerTime);
+        lastShowTipTime = Math.Min(lastShowTipTime, days.ServerTime);
         if (lastShowTime == -1 ? firstTime >= days.ServerTime : !days.IsCrossDayServer(lastShowTime, false)) return false;
         if (days.IsCrossDayServer(lastShowTipTime, false)) hasShowTipToday = false;
         return true;

@@ -161,6 +161,8 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
         TodayFreeVideoCount = json.GetInt("todayFreeVideoCount", TodayFreeVideoCount);
     }
 
+    public void ForgetFuture(long now) => LastFreeVideoTime = Math.Min(LastFreeVideoTime, now);
+
     public CustomJSONObject SerializeToJson(UserDataSerializeType type = UserDataSerializeType.Local)
     {
         var json = CustomJSONObject.CreateDict();

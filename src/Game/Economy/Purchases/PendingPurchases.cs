@@ -54,7 +54,7 @@ public sealed class PendingPurchases
         static string Text(CustomJSONObject? value) => value?.o as string ?? "";
 
         static CustomJSONObject? Read(string file) => FileUtil.ReadAllBytes(file) is { Length: > 0 } bytes
-            && CustomJSON.Deserialize(Crypter.DecryptToString(bytes, DataKey), true) is { isDict: true } json ? json : null;
+            && StringUtil.DeserializeFromStringToQKJson(Crypter.DecryptToString(bytes, DataKey)) is { isDict: true } json ? json : null;
     }
 
     public void Save()

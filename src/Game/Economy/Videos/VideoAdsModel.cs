@@ -86,6 +86,15 @@ public sealed class VideoAdsModel(UserModel user) : IUserRecord
         nextResetTimeDoubleLevelWinCoins = nextResetTimeAdd5 = nextResetTimeTotal = -1;
     }
 
+    /// <summary>No wait is longer than one that begins now.</summary>
+    public void ForgetFuture(long now)
+    {
+        var latest = (int)now + Rules.coldDownTimeSecs;
+        nextResetTimeTotal = Math.Min(nextResetTimeTotal, latest);
+        nextResetTimeAdd5 = Math.Min(nextResetTimeAdd5, latest);
+        nextResetTimeDoubleLevelWinCoins = Math.Min(nextResetTimeDoubleLevelWinCoins, latest);
+    }
+
     public CustomJSONObject SerializeToJson(UserDataSerializeType type)
     {
         var json = CustomJSONObject.CreateDict();

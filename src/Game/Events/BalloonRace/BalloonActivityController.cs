@@ -150,7 +150,7 @@ public sealed partial class BalloonActivityController : RaceController
     private bool CountLevel()
     {
         if (!GetIsShowAwardsInLevel() || LevelController.Current is not { } level) return false;
-        _userModel.bombCache = level.levelLog.bombGenerateCountForEventC;
+        _userModel.bombCache = level.PiecesForRace;
         return true;
     }
 

@@ -45,8 +45,12 @@ public sealed class EventCalendar
     /// <summary>The definitions of today's runs, for a player who has passed a level.</summary>
     public IEnumerable<CustomJSONObject> RunningFor(int level) => RunsOn(Today, level);
 
-    /// <summary>Tomorrow's as well: what is not listed is closed for good, and a journey west may set the clock back to a run's eve.</summary>
-    public IEnumerable<CustomJSONObject> ListedFor(int level) => RunningFor(level).UnionBy(RunsOn(Today + 1, level), ActivityConfig.IdOf);
+    /// <summary>
+    /// What is not listed is closed for good. So tomorrow's are as well, since a journey west may set the clock back to a run's eve,
+    /// and those that the player has begun, since a clock may be wrong by days.
+    /// </summary>
+    public IEnumerable<CustomJSONObject> ListedFor(int level, IEnumerable<int> begun) =>
+        RunningFor(level).UnionBy(RunsOn(Today + 1, level).Concat(StillOpen(begun)), ActivityConfig.IdOf);
 
     public CustomJSONObject? Find(int id) =>
         Rows.FirstOrDefault(row => (int)row.Type == id % IdsADay && row.DaysSinceStart(id / IdsADay) == 0) is { } row ? Definition(row, id / IdsADay) : null;
@@ -62,6 +66,12 @@ public sealed class EventCalendar
         json.Set("endAt", StartOf(firstDay + row.Days));
         json.Set("duration", -1);
         return json;
+    }
+
+    private IEnumerable<CustomJSONObject> StillOpen(IEnumerable<int> ids)
+    {
+        var now = TimeUtil.GetUTCTimestamp(true);
+        return ids.Where(_ => IsFollowed).Select(Find).OfType<CustomJSONObject>().Where(run => run.GetLong("endAt", 0) > now);
     }
 
     private IEnumerable<CustomJSONObject> RunsOn(int day, int level) => Rows

@@ -37,12 +37,11 @@ public sealed class FindDucksActivityMapDucksManager() : HidingLayer<FindDucksMa
         }
     }
 
-    public void HitDuck(Vector2 screenPosition)
+    public void HitDuck(Vector2 screenPosition) => Find(screenPosition, static (_, screen) =>
     {
-        if (Find(screenPosition) is not var (_, screen)) return;
         EventManager.ExecuteEvent(FoundADuckInMapEvent, screen);
         SoundManager.Instance?.PlaySoundBundle(BABY_DUCK_SOUND);
-    }
+    });
 
     protected override SceneObject ObjectOf(FindDucksMapItem point) => point.Object;
 

@@ -22,6 +22,8 @@ public sealed class FindDucksActivityUserModel : ActivityUserModel
 
     public bool IsDayFull => ducksCountOneDay >= FindDucksActivityController.MAX_DUCK_COUNT_ONE_DAY;
 
+    public override void ForgetFuture(long now) => lastPutDucksTime = Math.Min(lastPutDucksTime, now);
+
     protected override void KeepFields(SavedFields saved)
     {
         base.KeepFields(saved);

@@ -15,6 +15,8 @@ public sealed class EasterDayActivityUserModel : ActivityUserModel
     /// <summary>The look of each egg of the set; empty where there has been none.</summary>
     public string[] eggsSkin { get; private set; } = ReadSkins("");
 
+    public override void ForgetFuture(long now) => lastPutEggsTime = Math.Min(lastPutEggsTime, now);
+
     protected override void KeepFields(SavedFields saved)
     {
         base.KeepFields(saved);

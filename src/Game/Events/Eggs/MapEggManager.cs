@@ -14,10 +14,8 @@ public sealed class MapEggManager() : HidingLayer<SceneObject>(prefsKey)
 
     public void HideEggs() => HideAll();
 
-    public void HitEgg(Vector2 screenPosition)
-    {
-        if (Find(screenPosition) is var (spot, screen)) EventManager.ExecuteEvent(FoundAnEggInMapEvent, screen, spot.Name.Split('_')[2]);
-    }
+    public void HitEgg(Vector2 screenPosition) =>
+        Find(screenPosition, static (spot, screen) => EventManager.ExecuteEvent(FoundAnEggInMapEvent, screen, spot.Name.Split('_')[2]));
 
     protected override SceneObject ObjectOf(SceneObject point) => point;
 

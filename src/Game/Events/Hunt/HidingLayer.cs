@@ -75,21 +75,24 @@ public abstract class HidingLayer<TPoint>(string key) : Component where TPoint :
         foreach (var point in CurrentEggPoints.Keys) SetVisible(point, false);
     }
 
-    /// <summary>Finds the foremost thing under a pixel, for good. Returns its point, and where on the screen it sat.</summary>
-    protected (TPoint Point, Vector3 Screen)? Find(Vector2 screenPosition)
+    /// <summary>
+    /// Finds the foremost thing under a pixel, for good. It is counted and saved before the preferences say that it is gone: a
+    /// program that ends in between leaves it where it was.
+    /// </summary>
+    /// <param name="count">Takes its point, and where on the screen it sat.</param>
+    protected void Find(Vector2 screenPosition, Action<TPoint, Vector3> count)
     {
-        if (MapManager.Current is not { } map) return null;
+        if (MapManager.Current is not { } map) return;
         foreach (var hit in map.HitsAt(screenPosition))
         {
             if (hit.Object.GetComponentInParent<HidingLayer<TPoint>>() != this) continue;
             if (CurrentEggPoints.FirstOrDefault(placed => placed.Value && hit.Object.IsBelow(ObjectOf(placed.Key))).Key is not { } point) continue;
             CurrentEggPoints[point] = false;
             SetVisible(point, false);
-            Serialize();
-            return (point, new(map.mapCamera.camera.WorldToScreen(hit.Object.Position), 0));
+            count(point, new(map.mapCamera.camera.WorldToScreen(hit.Object.Position), 0));
+            if (UserDataFile.Instance.Flush()) Serialize();
+            return;
         }
-
-        return null;
     }
 
     protected override void OnCopied() => CurrentEggPoints = [];

@@ -38,10 +38,10 @@ public abstract class RaceUserModel<TRival> : ActivityUserModel where TRival : R
         base.KeepFields(saved);
         if (saved.IsWriting)
         {
-            saved.Record.Set("npcData", npcs.WriteList(npc => npc.SerializeToJson()));
+            saved.Record.Set(ActivityUserDataModel.RivalsKey, npcs.WriteList(npc => npc.SerializeToJson()));
             return;
         }
 
-        foreach (var (i, rival) in (saved.Record.Get("npcData")?.list ?? []).Index()) (i < npcs.Count ? npcs[i] : InsertNewNPC()).DeserializeFromJson(rival);
+        foreach (var (i, rival) in (saved.Record.Get(ActivityUserDataModel.RivalsKey)?.list ?? []).Index()) (i < npcs.Count ? npcs[i] : InsertNewNPC()).DeserializeFromJson(rival);
     }
 }

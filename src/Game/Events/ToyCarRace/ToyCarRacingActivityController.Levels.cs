@@ -23,6 +23,7 @@ public sealed partial class ToyCarRacingActivityController
     {
         if (level.currGridView?.GetElement(element) is not { } view) return;
         level.levelLog.AddRedElementElimCount(ToyCarActivityConfig.Current.scoreMagnification);
+        if (level.PlayStep == LevelPlayStep.JammingTime) OnLevelComplete();
         EffectController.Current?.ShowCollectJellyEffectForToyCarActivity(view, LEVEL_GRID_EFFECT_PATH + _userModel.carId, delayTime);
     }
 

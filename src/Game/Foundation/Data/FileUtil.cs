@@ -30,8 +30,12 @@ public static partial class FileUtil
     public static string? SafeBinartFormatterReadText(string path) =>
         ReadObject<string>(SafeFile.DraftOf(path)) ?? ReadObject<string>(path);
 
-    /// <summary>Never null: an empty list where nothing can be read. A readable companion wins: it is the newer one.</summary>
-    public static List<T> SafeBinartFormatterReadList<T>(string path) => ReadList<T>(SafeFile.DraftOf(path)) ?? ReadList<T>(path) ?? [];
+    /// <summary>
+    /// Never null: an empty list where nothing can be read. A readable companion wins: it is the newer one. An empty one was left by
+    /// a full disk.
+    /// </summary>
+    public static List<T> SafeBinartFormatterReadList<T>(string path) =>
+        (ReadAllBytes(SafeFile.DraftOf(path)) is [_, ..] ? ReadList<T>(SafeFile.DraftOf(path)) : null) ?? ReadList<T>(path) ?? [];
 
     public static byte[]? ReadAllBytes(string path) => Attempt(() => File.ReadAllBytes(path));
 

@@ -53,7 +53,7 @@ public sealed partial class LevelController
         if (isWon && PlayStep == LevelPlayStep.Playing)
         {
             AddLevelPlayCount();
-            PlayStep = LevelPlayStep.JammingTime;
+            BeginBonus();
             SaveLevelWinData();
             Game.GameResult = GameResult.Pass;
         }

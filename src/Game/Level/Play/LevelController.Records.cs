@@ -45,8 +45,8 @@ public sealed partial class LevelController
         switch (result)
         {
             case LevelLogResult.Succ:
-                Game.User?.AddCash(CoinReward, TrackGotSource.LevelReward);
-                EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, CoinReward);
+                Game.User?.AddCash(CoinsOwed, TrackGotSource.LevelReward);
+                EventManager.ExecuteEvent(LEVEL_WIN_GOT_COIN, CoinsOwed);
                 break;
             case LevelLogResult.QuitLevelWithoutSwap when Game.CurrLevelStatus?.IsMainOrBonusLevel() == true:
                 Game.User?.EnergyStatus.AddEnergy(1, TrackGotSource.LeaveLevelWithNoMoves, false);
@@ -63,7 +63,7 @@ public sealed partial class LevelController
         Tracker.Instance?.TrackLevelEnd(levelLog);
         Tracker.Instance?.TrackLevelDetail(levelLog);
         if (Game.User is { CurrUser: true } player) ScientificRevenueManager.SendKVPMsg(ScientificRevenueManager.KV_Level, player.CurrMaxLevel);
-        if (Game.User is { } user) user.OfflinelevelLog = null;
+        if (Game.User is { } user) (user.OfflinelevelLog, user.OpenWin) = (null, null);
         if (result == LevelLogResult.QuitLevelWithoutSwap) ActivityManager.Instance.OnLevelLeaveWithoutMove();
         if (result != LevelLogResult.Succ) return true;
         ActivityManager.Instance.OnLevelComplete();

@@ -9,6 +9,16 @@ public sealed partial class LevelController
     /// <summary>The clock's time before which no box comes: something is being announced.</summary>
     private double _jammingTimeDelay;
 
+    private const float BetweenSavesOfBonus = 2;
+
+    /// <summary>What the bonus will have brought by its end, at least. Whoever does not see its end gets that.</summary>
+    private (int Coins, int Pieces) _promised;
+
+    /// <summary>The special pieces that the balloon race counts, with those that the bonus is still to plant.</summary>
+    public int PiecesForRace => Math.Max(levelLog.bombGenerateCountForEventC, _promised.Pieces);
+
+    private int CoinsOwed => Math.Max(CoinReward, _promised.Coins);
+
     /// <summary>Called when the congratulation has gone.</summary>
     public void OnHideCongratulationTip() => engine.StartRoutine(engine.ShowGrandFinalBoom());
 
@@ -17,15 +27,39 @@ public sealed partial class LevelController
     private void OnLevelSucceed()
     {
         DelayJammingTime(BeforeCongratulation);
-        PlayStep = LevelPlayStep.JammingTime;
+        BeginBonus();
         GameDebug.Log("OnLevelSucceed    before   SaveLevelWinData");
         SaveLevelWinData();
         GameDebug.Log("OnLevelSucceed    before   DelayShowWin");
         StartRoutine(DelayShowWin());
+        StartRoutine(SaveDuringBonus());
         Sound.PlayJammingTimeBGM();
         SettingsBar.Current?.OnLevelWin();
         Game.GameResult = GameResult.Pass;
         Recorder?.UploadGamePlayTrack(GameResult.Pass);
+    }
+
+    private void BeginBonus()
+    {
+        PlayStep = LevelPlayStep.JammingTime;
+        _promised = (engine.WorthOfBonus(), levelLog.bombGenerateCountForEventC + engine.CountPiecesToPlant());
+    }
+
+    /// <summary>The bonus may bring more than was promised, and takes up to half a minute.</summary>
+    private IEnumerator<Wait?> SaveDuringBonus()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(BetweenSavesOfBonus);
+            if (_isOver) yield break;
+            NoteOpenWin();
+            Game.SaveData();
+        }
+    }
+
+    private void NoteOpenWin()
+    {
+        if (Game is { User: { } user, IsTryingLevel: false, CurrLevelStatus: { } status }) user.OpenWin = new(CoinsOwed, status.Level, status.type);
     }
 
     /// <summary>The player keeps the win from here on, whatever happens to the program.</summary>
@@ -42,6 +76,7 @@ public sealed partial class LevelController
         }
 
         ActivityManager.Instance.OnLevelWin();
+        NoteOpenWin();
         Game.SaveData();
     }
 
@@ -56,6 +91,7 @@ public sealed partial class LevelController
 
     private void OnBonusPhaseOver()
     {
+        _promised = default;
         if (!DevTools.Current.RobotGoesOnAfterWin()) StartRoutine(EndAWinningGame(BeforeWinWindow));
     }
 

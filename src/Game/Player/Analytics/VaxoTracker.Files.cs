@@ -78,7 +78,7 @@ public partial class VaxoTracker
 
     private DeviceID? InitInfo() =>
         FileUtil.SafeReadAllBytes(World.Folders.Data + cacheInfoFile) is [_, ..] bytes
-        && CustomJSON.Deserialize(Crypter.DecryptToString(bytes, BuildKeys.DeviceCache), true)?.dict?.GetValueOrDefault("deviceID") is { isDict: true } device
+        && StringUtil.DeserializeFromStringToQKJson(Crypter.DecryptToString(bytes, BuildKeys.DeviceCache))?.dict?.GetValueOrDefault("deviceID") is { isDict: true } device
         && int.TryParse(device.GetString("type", ""), out var type) && device.TryGet("id", out var id)
             ? new(type, id.s)
             : null;

@@ -13,4 +13,12 @@ public interface IUserRecord
 
     /// <summary>Back to what a new player has.</summary>
     void Reset();
+
+    /// <summary>
+    /// The device's clock was ahead and is right again. A past moment that was noted meanwhile becomes now, or the player would
+    /// have to wait for it.
+    /// </summary>
+    void ForgetFuture(long now)
+    {
+    }
 }

@@ -113,6 +113,8 @@ public sealed partial class MailManager
 
     public void UpdateLastOpenMailBoxTime() => lastOpenMailBoxTime = localTime;
 
+    public void ForgetFuture(long now) => lastOpenMailBoxTime = (int)Math.Min(lastOpenMailBoxTime, now);
+
     /// <summary>The box has not been opened today.</summary>
     public bool IsNewDay() => TimeManager.Instance.IsCrossDayLocal(lastOpenMailBoxTime, false);
 

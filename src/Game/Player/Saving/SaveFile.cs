@@ -54,6 +54,19 @@ internal sealed class SaveFile(string path)
         SafeFile.TryRename(file, aside);
     }
 
+    /// <summary>A save that was dated by a clock that was ahead is dated now, or it would seem newer than all that follow.</summary>
+    public static void ForgetFuture(string file)
+    {
+        try
+        {
+            if (File.GetLastWriteTimeUtc(file) > DateTime.UtcNow) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            GameDebug.LogWarning($"The date of {file} can't be mended: {error.Message}");
+        }
+    }
+
     /// <summary>Goes on from this file: one that was left between its two renames must not be written over.</summary>
     public void Adopt(string file)
     {

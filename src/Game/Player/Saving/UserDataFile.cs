@@ -28,10 +28,11 @@ public sealed class UserDataFile : Singleton<UserDataFile>
     /// <summary>
     /// The newest save that can be read, or a new player. Damaged ones are put aside. One that a newer version of the game wrote
     /// is read as far as it goes and never written to: this version then saves beside it. Where a save can't be opened, this
-    /// throws what the file system threw and leaves it alone.
+    /// throws what the file system threw and leaves it alone. The tables come first: tasks that they don't name are taken back.
     /// </summary>
     public UserModel Load(out SaveState state)
     {
+        if (TaskConfig.Current.items.Count == 0) throw new InvalidOperationException("A save can't be read before the table of tasks.");
         Flush();
         _file = new(MainPath);
         var user = ReadNewest(DateTime.MinValue);
@@ -125,6 +126,7 @@ public sealed class UserDataFile : Singleton<UserDataFile>
     {
         GameDebug.LogWarning($"The save {newer} comes from a newer version of the game and is left as it is.");
         _file = new($"{MainPath}_v{UserModel.dataVersion}");
+        SaveFile.ForgetFuture(newer);
         return ReadNewest(File.GetLastWriteTimeUtc(newer));
     }
 

@@ -28,7 +28,8 @@ public sealed class LocalServer : Singleton<LocalServer>, IGameServer
         if (CustomJSON.Deserialize(message, true) is not { isDict: true } request) return;
         var (key, items) = request.GetString("cmd", "") switch
         {
-            nameof(GameServerRequestCmd.getVaildActivityIDs) => ("activityIDs", Calendar.ListedFor(request.GetInt("level", 0))),
+            nameof(GameServerRequestCmd.getVaildActivityIDs) => 
+                ("activityIDs", Calendar.ListedFor(request.GetInt("level", 0), (request.Get("clientActivityIDs")?.list ?? []).Select(id => id?.i ?? 0))),
             nameof(GameServerRequestCmd.getActivityInfo) =>
                 ("activities", (request.Get("activityIDs")?.list ?? []).Select(id => Calendar.Find(id?.i ?? 0)).OfType<CustomJSONObject>()),
             nameof(GameServerRequestCmd.getEventCRobotsInfo) => ("users", Rivals(request.GetInt("num", 0))),

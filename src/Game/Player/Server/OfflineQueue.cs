@@ -79,7 +79,7 @@ internal sealed class OfflineQueue<T>(string file, Func<T, object?> write, Func<
     private (List<T> Items, bool IsWhole) Read(string path)
     {
         if (FileUtil.SafeReadAllText(path) is not { } text) return ([], true);
-        var listed = CustomJSON.Deserialize(text, true)?.list;
+        var listed = StringUtil.DeserializeFromStringToQKJson(text)?.list;
         var items = (listed ?? []).OfType<CustomJSONObject>().Select(read).OfType<T>().ToList();
         return (items, items.Count == listed?.Count);
     }

@@ -9,7 +9,9 @@ public static class SourceBundle
     {
         using var stream = new MemoryStream();
         using var writer = new BinaryWriter(stream);
-        foreach (var (name, bytes) in files)
+        var all = files.ToList();
+        writer.Write(all.Count);
+        foreach (var (name, bytes) in all)
         {
             writer.Write(name);
             writer.Write(bytes.Length);
@@ -19,10 +21,27 @@ public static class SourceBundle
         return stream.ToArray();
     }
 
-    /// <summary>Nothing where the content has no such folder.</summary>
-    public static IEnumerable<(string Name, byte[] Bytes)> ReadBundle(this AssetStore assets, string folder)
+    /// <summary>Nothing where the content has no such folder. Throws where the bundle is not whole.</summary>
+    public static IReadOnlyList<(string Name, byte[] Bytes)> ReadBundle(this AssetStore assets, string folder)
     {
-        using var reader = new BinaryReader(new MemoryStream(assets.Read(PathOf(folder)) ?? []));
-        while (reader.BaseStream.Position < reader.BaseStream.Length) yield return (reader.ReadString(), reader.ReadBytes(reader.ReadInt32()));
+        if (assets.Read(PathOf(folder)) is not { } bundle) return [];
+        var files = new List<(string, byte[])>();
+        using var reader = new BinaryReader(new MemoryStream(bundle));
+        try
+        {
+            for (var left = reader.ReadInt32(); left > 0; left--)
+            {
+                var name = reader.ReadString();
+                var bytes = new byte[reader.ReadInt32()];
+                reader.BaseStream.ReadExactly(bytes);
+                files.Add((name, bytes));
+            }
+        }
+        catch (Exception error) when (error is IOException or FormatException or ArgumentException or OverflowException)
+        {
+            throw new InvalidDataException($"The game's file {PathOf(folder)} is damaged. Please install the game again.", error);
+        }
+
+        return files;
     }
 }

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Security.Cryptography;
 using System.Text;
 
 namespace orvel.game;
@@ -6,11 +7,15 @@ namespace orvel.game;
 /// <summary>
 /// A file of named tables, one record after another: the length of the name in one byte, the name, the length of the
 /// payload in four bytes with the lowest first, and the table's JSON text packed with <see cref="LZF"/>. Every byte is masked.
+/// The last record seals the pack: one that was emptied, cut or altered can be told from one that never had more tables.
 /// </summary>
 public static class ConfigPack
 {
     /// <summary>Above the longest name in use: a stored zero in place of a name's length ends the index.</summary>
     public const byte MaskByte = 0xA7;
+
+    /// <summary>The last record, which holds a hash of all bytes before it.</summary>
+    public const string Seal = "Seal";
 
     /// <summary>Masks or unmasks.</summary>
     public static void EncrpytBytes(Span<byte> bytes)
@@ -40,6 +45,16 @@ public static class ConfigPack
         foreach (var (table, place) in found) places[table] = place;
     }
 
+    /// <summary>Throws where anything is not as it was written.</summary>
+    /// <param name="file">The pack.</param>
+    /// <param name="places">Its index.</param>
+    public static void CheckSeal(string file, Dictionary<string, int> places)
+    {
+        if (!places.TryGetValue(Seal, out var place)) throw Damaged(file, "its end is missing");
+        var sealedBytes = File.ReadAllBytes(file).AsSpan(0, place - Seal.Length - 1);
+        if (Read(file, Seal, place)?.GetString("hash", "") != HashOf(sealedBytes)) throw Damaged(file, "its bytes have changed");
+    }
+
     public static CustomJSONObject? Read(string file, string table, int place)
     {
         using var stream = File.OpenRead(file);
@@ -60,24 +75,24 @@ public static class ConfigPack
     public static byte[] Write(IEnumerable<KeyValuePair<string, string>> tables)
     {
         using var stream = new MemoryStream();
-        var lzf = new LZF();
-        Span<byte> size = stackalloc byte[4];
-        foreach (var (table, json) in tables)
-        {
-            var name = Encoding.UTF8.GetBytes(table);
-            if (name.Length is 0 or MaskByte or > 255)
-                throw new ArgumentException($"\"{table}\" can't name a table: a name has 1 to 255 bytes, but not {MaskByte}.");
-            var payload = lzf.CompressString(json);
-            BinaryPrimitives.WriteInt32LittleEndian(size, payload.Length);
-            stream.WriteByte((byte)name.Length);
-            stream.Write(name);
-            stream.Write(size);
-            stream.Write(payload);
-        }
+        foreach (var (table, json) in tables) WriteRecord(stream, table, json);
+        WriteRecord(stream, Seal, $$"""{"hash":"{{HashOf(stream.ToArray())}}"}""");
+        return stream.ToArray();
+    }
 
-        var bytes = stream.ToArray();
-        EncrpytBytes(bytes);
-        return bytes;
+    private static string HashOf(ReadOnlySpan<byte> bytes) => Convert.ToHexStringLower(SHA256.HashData(bytes));
+
+    private static void WriteRecord(MemoryStream stream, string table, string json)
+    {
+        var name = Encoding.UTF8.GetBytes(table);
+        if (name.Length is 0 or MaskByte or > 255)
+            throw new ArgumentException($"\"{table}\" can't name a table: a name has 1 to 255 bytes, but not {MaskByte}.");
+        var payload = new LZF().CompressString(json);
+        var size = new byte[4];
+        BinaryPrimitives.WriteInt32LittleEndian(size, payload.Length);
+        byte[] record = [(byte)name.Length, .. name, .. size, .. payload];
+        EncrpytBytes(record);
+        stream.Write(record);
     }
 
     private static int ReadLength(FileStream stream, string file, string table)

@@ -18,6 +18,7 @@ public sealed class EditedRecords
         if (!File.Exists(FilePath)) return;
         var places = new Dictionary<string, int>();
         ConfigPack.InitConfRefDic(FilePath, places);
+        places.Remove(ConfigPack.Seal);
         foreach (var (name, place) in places) _records[name] = CustomJSON.Serialize(ConfigPack.Read(FilePath, name, place), true);
     }
 

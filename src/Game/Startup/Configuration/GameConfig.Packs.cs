@@ -98,10 +98,25 @@ public sealed partial class GameConfig
                 throw new FileNotFoundException($"The configuration pack {pack} is missing. Build the content first.");
         }
 
-        ConfigPack.InitConfRefDic(BaseConfFilePath, _baseConfRefDic);
+        OpenShipped(BaseConfFilePath, _baseConfRefDic);
         yield return null;
         if (_confFilePath == BaseConfFilePath) yield break;
 
+        if (Path.GetDirectoryName(_confFilePath) == Path.GetDirectoryName(BaseConfFilePath)) OpenShipped(_confFilePath, _confRefDic);
+        else OpenNewer();
+        yield return null;
+    }
+
+    // Play without some of the tables would take from the player what they describe.
+    private static void OpenShipped(string pack, Dictionary<string, int> places)
+    {
+        places.Clear();
+        ConfigPack.InitConfRefDic(pack, places);
+        ConfigPack.CheckSeal(pack, places);
+    }
+
+    private void OpenNewer()
+    {
         try
         {
             ConfigPack.InitConfRefDic(_confFilePath, _confRefDic);
@@ -110,8 +125,6 @@ public sealed partial class GameConfig
         {
             GameDebug.LogError($"{error.Message} The base pack stands in for it.");
         }
-
-        yield return null;
     }
 
     // A newer pack in the version folder replaces the group's own, unless the group was chosen by hand.

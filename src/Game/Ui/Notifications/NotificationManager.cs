@@ -78,7 +78,7 @@ public sealed partial class NotificationManager : Singleton<NotificationManager>
     public void DeSerialize()
     {
         _logs.Clear();
-        foreach (var json in CustomJSON.Deserialize(FileUtil.SafeReadAllText(LogFile) ?? "[]", omitError: true)?.list ?? [])
+        foreach (var json in StringUtil.DeserializeFromStringToQKJson(FileUtil.SafeReadAllText(LogFile))?.list ?? [])
         {
             if (json is { isDict: true } && json.Get("timeSec")?.o is double or long or int && json.GetDouble("timeSec", 0) is var due && due >= Now)
                 _logs.Add(new(StringUtil.TryParseString(json.GetString("id", ""), 0), json.GetString("msg", ""), due));

@@ -86,6 +86,14 @@ public sealed partial class PromotionDaily : IPromotion, IUserRecord
 
     public void Reset() => (CostCoins, _nextGiftTime, _lastGiftTime, _lastIap, CurrentGift) = (0, 0, 0, null, null);
 
+    /// <summary>The offer and the wait for the next one keep their length.</summary>
+    public void ForgetFuture(long now)
+    {
+        var ahead = Math.Max(0, _lastGiftTime - now);
+        _lastGiftTime -= ahead;
+        _nextGiftTime -= ahead;
+    }
+
     public CustomJSONObject? SerializeToJson(UserDataSerializeType type)
     {
         if (type != UserDataSerializeType.Local) return null;
