@@ -26,7 +26,9 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
     private (int Level, int Tasks, int Gifts) _reached;
     private int _attempts, _launches, _coins;
     private long _frames;
-    private string _killed = "";
+
+    /// <summary>Where the program was killed since the player last was at rest, and what he had then.</summary>
+    private (string Place, Dictionary<string, int> Owned)? _killed;
 
     /// <summary>What events count, each with what is won but not counted yet.</summary>
     private static readonly (string Name, string[] Fields)[] Counted =
@@ -71,13 +73,10 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
             }
             catch (OperationCanceledException)
             {
-                var (now, owned) = (_world.Clock.UtcNow, Belongings());
-                _killed = Describe(false);
+                _killed ??= (Where(), Belongings());
+                var now = _world.Clock.UtcNow;
                 _world.Dispose();
                 Launch(now.AddMinutes(_dice.Next(1, 90)));
-                var left = Belongings();
-                foreach (var (thing, count) in owned)
-                    Require(left.GetValueOrDefault(thing) >= count, $"{thing}: {count} became {left.GetValueOrDefault(thing)} by a kill. {_killed}");
             }
         }
 
@@ -108,16 +107,15 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
     }
 
     /// <summary>Where the player is, with a picture of it: for the report of a fault.</summary>
-    private string Describe(bool takesPicture = true)
+    private string Describe()
     {
-        if (!takesPicture) return Where();
         var picture = Path.Combine(Path.GetTempPath(), $"kestrand-life-{seed}.png");
         OffscreenStage.Shared.Take(_world).Save(picture);
         return $"{Where()}; see {picture}";
-
-        string Where() => $"Seed {seed}, {_world.Clock.UtcNow:s}, level {User.CurrMaxLevel + 1}, {GameManager.Instance.CurrSceneType}, " +
-            $"{BrumeEnvController.Current?.Status}{LevelController.Current?.PlayStep}";
     }
+
+    private string Where() => $"Seed {seed}, {_world.Clock.UtcNow:s}, level {User.CurrMaxLevel + 1}, {GameManager.Instance.CurrSceneType}, " +
+        $"{BrumeEnvController.Current?.Status}{LevelController.Current?.PlayStep}";
 
     public void Dispose()
     {
@@ -172,6 +170,11 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
         Require(User.StarInfo.Star + spent == now.Level, $"{User.StarInfo.Star} stars and {spent} spent, after {now.Level} levels.");
         Require(User.Cash == _coins, $"{User.Cash} coins, where gains and payments make {_coins}.");
         _reached = now;
+        if (_killed is not var (place, owned)) return;
+        _killed = null;
+        var left = Belongings();
+        foreach (var (thing, count) in owned)
+            Require(left.GetValueOrDefault(thing) >= count, $"{thing}: {count} became {left.GetValueOrDefault(thing)} by a kill. {place}");
     }
 
     private void Build(string task)

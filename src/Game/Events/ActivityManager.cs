@@ -35,6 +35,11 @@ public sealed partial class ActivityManager
         if (!Controllers.Values.Any(controller => controller.ShowLevelReward())) LevelController.Current?.RewardPanelCtrl.FinishOnePanel();
     }
 
+    /// <summary>Gives one event its place on the panel of a won level.</summary>
+    public ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) =>
+        InLevel.OrderBy(controller => controller.RewardPanelRank)
+            .Select(controller => controller.JoinRewardPanel(panel)).FirstOrDefault(guest => guest != null);
+
     public IEnumerable<AutoStartPropType> GetStartGifts() => InLevel.SelectMany(controller => controller.GetStartGifts());
 
     /// <summary>Whether an event warns the player and takes the leaving over.</summary>

@@ -3,6 +3,8 @@ namespace orvel.game;
 /// <summary>One live event, as levels see it. Each event answers what concerns it.</summary>
 public partial interface IActivityController
 {
+    const int LastOnRewardPanel = 99;
+
     ActivityType GetActivityType();
 
     /// <summary>The event collects something in levels now.</summary>
@@ -52,6 +54,9 @@ public partial interface IActivityController
 
     /// <summary>Puts what the level has brought for the event on the reward panel; none where it has nothing to show.</summary>
     ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) => null;
+
+    /// <summary>The panel has room for one event: of those that join it, the one with the lowest number.</summary>
+    int RewardPanelRank => LastOnRewardPanel;
 
     /// <summary>A lost level of the event is not offered again: the player goes home.</summary>
     bool EndsWithoutAnotherTry(LevelStatus status) => false;

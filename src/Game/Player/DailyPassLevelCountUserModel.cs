@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>How many levels the player won today, and on the last day with any win.</summary>
-public sealed class DailyPassLevelCountUserModel : IDataModel
+public sealed class DailyPassLevelCountUserModel : SavedSection, IDataModel
 {
     private int _lastDailyPassLevelCount;
     private int _currDailyPassLevelCount;
@@ -17,6 +17,8 @@ public sealed class DailyPassLevelCountUserModel : IDataModel
             return _lastDailyPassLevelCount;
         }
     }
+
+    protected override bool StaysHere => true;
 
     public string GetMainKey() => "DailyPassLevelCount";
 
@@ -62,31 +64,20 @@ public sealed class DailyPassLevelCountUserModel : IDataModel
         PopupPanelManager.Current?.ShowAlert(PopupPanelType.Default, alert, AlertType.OK);
     }
 
-    public void Reset()
+    public override void Reset()
     {
         _lastDailyPassLevelCount = _currDailyPassLevelCount = 0;
         _currDailyPassLevelCheckTime = _lastCheckTime = 0;
     }
 
-    public void ForgetFuture(long now) => _currDailyPassLevelCheckTime = Math.Min(_currDailyPassLevelCheckTime, now);
+    public override void ForgetFuture(long now) => _currDailyPassLevelCheckTime = Math.Min(_currDailyPassLevelCheckTime, now);
 
-    public CustomJSONObject? SerializeToJson(UserDataSerializeType type)
+    protected override void KeepFields(SavedFields saved)
     {
-        if (type != UserDataSerializeType.Local) return null;
-        var json = CustomJSONObject.CreateDict();
-        json.Add("lastDailyPassLevelCount", _lastDailyPassLevelCount);
-        json.Add("currDailyPassLevelCount", _currDailyPassLevelCount);
-        json.Add("currDailyPassLevelCheckTime", _currDailyPassLevelCheckTime);
-        return json;
-    }
-
-    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
-    {
-        if (type != UserDataDeserializeType.Local || json is not { isDict: true }) return;
-        _lastDailyPassLevelCount = json.GetInt("lastDailyPassLevelCount", 0);
-        _currDailyPassLevelCount = json.GetInt("currDailyPassLevelCount", 0);
-        _currDailyPassLevelCheckTime = json.GetLong("currDailyPassLevelCheckTime", 0);
-        _lastCheckTime = 0;
+        _lastDailyPassLevelCount = saved.Keep("lastDailyPassLevelCount", _lastDailyPassLevelCount);
+        _currDailyPassLevelCount = saved.Keep("currDailyPassLevelCount", _currDailyPassLevelCount);
+        _currDailyPassLevelCheckTime = saved.Keep("currDailyPassLevelCheckTime", _currDailyPassLevelCheckTime);
+        if (!saved.IsWriting) _lastCheckTime = 0;
     }
 
     public override string ToString() =>

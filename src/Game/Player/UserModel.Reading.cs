@@ -126,36 +126,13 @@ public sealed partial class UserModel
         const UserDataDeserializeType Type = UserDataDeserializeType.Local;
         _fbId = json.GetString("fbId", _fbId);
         _devId = json.GetString("devId", _devId);
-        SyncIsDirty = json.GetBool("syncIsDirty", SyncIsDirty);
         ConfigVersion = Math.Max(ConfigVersion, json.GetInt("configVersion", 0));
-        InstallTime = json.GetInt("installTime", InstallTime);
-        TodayOnlineTime = json.GetDouble("todayOnlineTime", TodayOnlineTime);
-        LastLoginTime = json.GetDouble("lastLoginTime", LastLoginTime);
-        LoginTime = json.GetDouble("loginTime", LoginTime);
-        MusicEnabled = json.GetBool("musicEnabled", _musicEnabled);
-        SoundEnabled = json.GetBool("soundEnabled", _soundEnabled);
-        LoginPlatform = (PlatformType)json.GetInt("loginPlatform", (int)LoginPlatform);
-        LastDailyRewardTime = json.GetDouble("lastDailyRewardTime", LastDailyRewardTime);
-        LastAutoShowFacebookConnnectBoxTime =
-            json.GetDouble("lastAutoShowFacebookConnnectBoxTime", LastAutoShowFacebookConnnectBoxTime);
-        LastAutoShowSendFriendEnergyBoxTime =
-            json.GetDouble("lastAutoShowSendFriendEnergyBoxTime", LastAutoShowSendFriendEnergyBoxTime);
-        UiTutorIndex = json.GetInt("uiTutorIndex", UiTutorIndex);
-        TutorIndex = json.GetInt("tutorIndex", TutorIndex);
-        NewTaskAvailable = json.GetBool("newTaskAvailable", NewTaskAvailable);
-        nextTimeResetGetFriendListTime = json.GetInt("nextTimeResetGetFriendListTime", nextTimeResetGetFriendListTime);
-        getFriendListLastAccectTime = json.GetString("getFriendListLastAccectTime", getFriendListLastAccectTime);
-        currentVisitCount = json.GetInt("currentVisitCount", currentVisitCount);
-        Ad_viewCount = json.GetInt("Ad_viewCount", Ad_viewCount);
-        visitOtherCount = json.GetInt("visitOtherCount", visitOtherCount);
-        lastVisitCount = json.GetInt("lastVisitCount", lastVisitCount);
+        KeepLocal(new(json, false));
         videoAdsModel.DeserializeFromJson(json.Get("videoAdsModel"), Type);
         adsPaid = json.GetBool("adsPaid", adsPaid);
         adsPaid1 = json.GetBool("adsPaid1", adsPaid1);
-        FbName = json.GetString("fbName", "");
         got1stConnGiftClient = json.GetBool("got1stConnGiftClient", false);
         LastMap = (MapType)json.GetInt("lastMap", 0);
-        RateStatus.DeserializeFromJson(json.Get("playerRate"), Type);
         _changeDevIds.UnionWith(JsonSets.Texts(json.Get("changeDevIds")));
         foreach (var (id, friend) in JsonSets.Members(json.Get("friendModels")))
         {
@@ -165,8 +142,6 @@ public sealed partial class UserModel
         SortFriends();
         OpenWin = OpenWin.Read(json.Get("openWin"));
         if (json.TryGet("offlinelevelLog", out var log)) (OfflinelevelLog = new()).DeserializeToJson(log);
-        dailybonus.DeserializeFromJson(json.Get("dailyBonus"), Type);
-        loadingTipsStatus.DeserializeFromJson(json.Get("loadingTipsStatus"), Type);
         if (!CurrUser) return;
         MailManager.current.DeserializeFromJson(json.Get("mailData"));
         PromotionDaily.Instance.DeserializeFromJson(json.Get("DiamondShopGiftData"), Type);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace orvel.game;
 
 // The written form. Readers go by the keys; the order stays as it always was.
@@ -55,36 +53,42 @@ public sealed partial class UserModel
         return json;
     }
 
-    private static string Text(double seconds) => seconds.ToString("R", CultureInfo.InvariantCulture);
+    /// <summary>What belongs to this machine and is saved as it is. Each line both writes and reads.</summary>
+    private void KeepLocal(SavedFields saved)
+    {
+        SyncIsDirty = saved.KeepOrLeave("syncIsDirty", SyncIsDirty);
+        InstallTime = saved.KeepOrLeave("installTime", InstallTime);
+        LoginPlatform = (PlatformType)saved.KeepOrLeave("loginPlatform", (int)LoginPlatform);
+        TodayOnlineTime = saved.KeepOrLeaveText("todayOnlineTime", TodayOnlineTime);
+        LastLoginTime = saved.KeepOrLeaveText("lastLoginTime", LastLoginTime);
+        LoginTime = saved.KeepOrLeaveText("loginTime", LoginTime);
+        MusicEnabled = saved.KeepOrLeave("musicEnabled", MusicEnabled);
+        SoundEnabled = saved.KeepOrLeave("soundEnabled", SoundEnabled);
+        UiTutorIndex = saved.KeepOrLeave("uiTutorIndex", UiTutorIndex);
+        TutorIndex = saved.KeepOrLeave("tutorIndex", TutorIndex);
+        LastDailyRewardTime = saved.KeepOrLeaveText("lastDailyRewardTime", LastDailyRewardTime);
+        LastAutoShowFacebookConnnectBoxTime =
+            saved.KeepOrLeaveText("lastAutoShowFacebookConnnectBoxTime", LastAutoShowFacebookConnnectBoxTime);
+        LastAutoShowSendFriendEnergyBoxTime =
+            saved.KeepOrLeaveText("lastAutoShowSendFriendEnergyBoxTime", LastAutoShowSendFriendEnergyBoxTime);
+        saved.Keep("dailyBonus", dailybonus);
+        NewTaskAvailable = saved.KeepOrLeave("newTaskAvailable", NewTaskAvailable);
+        getFriendListLastAccectTime = saved.KeepOrLeave("getFriendListLastAccectTime", getFriendListLastAccectTime);
+        nextTimeResetGetFriendListTime = saved.KeepOrLeave("nextTimeResetGetFriendListTime", nextTimeResetGetFriendListTime);
+        currentVisitCount = saved.KeepOrLeave("currentVisitCount", currentVisitCount);
+        Ad_viewCount = saved.KeepOrLeave("Ad_viewCount", Ad_viewCount);
+        visitOtherCount = saved.KeepOrLeave("visitOtherCount", visitOtherCount);
+        lastVisitCount = saved.KeepOrLeave("lastVisitCount", lastVisitCount);
+        saved.Keep("loadingTipsStatus", loadingTipsStatus);
+        FbName = saved.Keep("fbName", FbName);
+        saved.Keep("playerRate", RateStatus);
+    }
 
     private void WriteLocal(CustomJSONObject json)
     {
         const UserDataSerializeType Type = UserDataSerializeType.Local;
         json.Add("syncNum", SyncNum);
-        json.Add("syncIsDirty", SyncIsDirty);
-        json.Add("installTime", InstallTime);
-        json.Add("loginPlatform", (int)LoginPlatform);
-        json.Add("todayOnlineTime", Text(TodayOnlineTime));
-        json.Add("lastLoginTime", Text(LastLoginTime));
-        json.Add("loginTime", Text(LoginTime));
-        json.Add("musicEnabled", _musicEnabled);
-        json.Add("soundEnabled", _soundEnabled);
-        json.Add("uiTutorIndex", UiTutorIndex);
-        json.Add("tutorIndex", TutorIndex);
-        json.Add("lastDailyRewardTime", Text(LastDailyRewardTime));
-        json.Add("lastAutoShowFacebookConnnectBoxTime", Text(LastAutoShowFacebookConnnectBoxTime));
-        json.Add("lastAutoShowSendFriendEnergyBoxTime", Text(LastAutoShowSendFriendEnergyBoxTime));
-        json.Add("dailyBonus", dailybonus.SerializeToJson(Type));
-        json.Add("newTaskAvailable", NewTaskAvailable);
-        json.Add("getFriendListLastAccectTime", getFriendListLastAccectTime);
-        json.Add("nextTimeResetGetFriendListTime", nextTimeResetGetFriendListTime);
-        json.Add("currentVisitCount", currentVisitCount);
-        json.Add("Ad_viewCount", Ad_viewCount);
-        json.Add("visitOtherCount", visitOtherCount);
-        json.Add("lastVisitCount", lastVisitCount);
-        json.Add("loadingTipsStatus", loadingTipsStatus.SerializeToJson(Type));
-        json.Add("fbName", FbName);
-        json.Add("playerRate", RateStatus.SerializeToJson(Type));
+        KeepLocal(new(json, true));
         json.Add("changeDevIds", JsonSets.Write(_changeDevIds));
         json.Add("friendModels", JsonSets.Write(_friendModels, friend => friend.SerializeToJson()));
         if (OfflinelevelLog != null) json.Add("offlinelevelLog", OfflinelevelLog.SerializeToJson());

@@ -47,14 +47,11 @@ public sealed class FileTests : IDisposable
         Assert.Null(FileUtil.SafeBinartFormatterReadText(_path));
 
         var stored = File.ReadAllText(_path);
-        foreach (var damaged in (string[])["cut o", "null", "{}", stored[..stored.IndexOf(",\"Value\"")] + "}"])
+        foreach (var damaged in (string[])["", "cut o", "null", "{}", stored[..stored.IndexOf(",\"Value\"")] + "}"])
         {
             File.WriteAllText(_path + "_temp", damaged);
             Assert.Single(FileUtil.SafeBinartFormatterReadList<Order>(_path));
         }
-
-        File.WriteAllText(_path + "_temp", "");
-        Assert.Empty(FileUtil.SafeBinartFormatterReadList<Order>(_path));
     }
 
     [Fact]

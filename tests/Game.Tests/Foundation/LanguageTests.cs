@@ -58,6 +58,18 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal("Hello Ada", texts.GetLangByKey("hello", user));
     }
 
+    [Fact]
+    public void A_missing_text_is_named_to_developers_once_and_never_to_players()
+    {
+        GameConfig.Instance.LoadNow();
+        _errors.Clear();
+        LangConfig.Current.GetLangByKey("unknown");
+        Assert.Empty(_errors);
+        DevTools.Current.IsDeveloper = true;
+        for (var i = 0; i < 2; i++) LangConfig.Current.GetLangByKey("unknown");
+        Assert.Equal("There is no text \"unknown\" in en.", Assert.Single(_errors));
+    }
+
     [Theory]
     [InlineData("ru", "# день|# дня|# дней", "1 день, 3 дня, 5 дней, 11 дней, 21 день, 112 дней")]
     [InlineData("ar", "none|one|two|# few|# many|# other", "none, one, two, 3 few, 11 many, 99 many, 100 other, 103 few")]

@@ -61,6 +61,19 @@ public sealed class StartTests : IDisposable
         Assert.True(new WorldDriver(other).Until(whenDamaged, 5), $"\"{whenDamaged}\" does not come with a damaged {file}.");
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5000)]
+    public void A_cut_bundle_is_named_in_a_plain_sentence(int length)
+    {
+        var path = Path.Combine(_content, "home.bundle");
+        var bytes = File.ReadAllBytes(path)[..length];
+        File.Delete(path);
+        File.WriteAllBytes(path, bytes);
+        var fault = Assert.Throws<InvalidDataException>(Start);
+        Assert.Equal("The game's file home.bundle is damaged. Please install the game again.", fault.Message);
+    }
+
     [Fact]
     public void The_button_pops_in_at_the_foot_of_the_picture()
     {

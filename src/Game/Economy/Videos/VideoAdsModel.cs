@@ -3,7 +3,7 @@ using System.Globalization;
 namespace orvel.game;
 
 /// <summary>How many rewarded videos the player may still watch, and until when. Times are UTC seconds.</summary>
-public sealed class VideoAdsModel(UserModel user) : IUserRecord
+public sealed class VideoAdsModel(UserModel user) : SavedSection
 {
     private const int NotSet = int.MaxValue;
 
@@ -80,14 +80,14 @@ public sealed class VideoAdsModel(UserModel user) : IUserRecord
         remainCountBuildingSpeedUp = Rules.buildingSpeedUpCountMax;
     }
 
-    public void Reset()
+    public override void Reset()
     {
         ResetRemainCounts();
         nextResetTimeDoubleLevelWinCoins = nextResetTimeAdd5 = nextResetTimeTotal = -1;
     }
 
     /// <summary>No wait is longer than one that begins now.</summary>
-    public void ForgetFuture(long now)
+    public override void ForgetFuture(long now)
     {
         var latest = (int)now + Rules.coldDownTimeSecs;
         nextResetTimeTotal = Math.Min(nextResetTimeTotal, latest);
@@ -95,35 +95,18 @@ public sealed class VideoAdsModel(UserModel user) : IUserRecord
         nextResetTimeDoubleLevelWinCoins = Math.Min(nextResetTimeDoubleLevelWinCoins, latest);
     }
 
-    public CustomJSONObject SerializeToJson(UserDataSerializeType type)
+    protected override void KeepFields(SavedFields saved)
     {
-        var json = CustomJSONObject.CreateDict();
-        json.Add(nameof(remainCountTotal), remainCountTotal);
-        json.Add(nameof(remainCountTask), remainCountTask);
-        json.Add(nameof(remainCountEnergy), remainCountEnergy);
-        json.Add(nameof(remainCountBuildingSpeedUp), remainCountBuildingSpeedUp);
-        json.Add(nameof(remainCountLevelWin), remainCountLevelWin);
-        json.Add(nameof(nextResetTimeDoubleLevelWinCoins), nextResetTimeDoubleLevelWinCoins);
-        json.Add(nameof(nextResetTimeAdd5), nextResetTimeAdd5);
-        json.Add(nameof(nextResetTimeTotal), nextResetTimeTotal);
-        json.Add(nameof(nextUnlockTimeGlobal), nextUnlockTimeGlobal);
-        if (user.CurrUser) json.Add(nameof(adsConfigIndex), adsConfigIndex);
-        return json;
-    }
-
-    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
-    {
-        if (json is not { isDict: true }) return;
-        remainCountTotal = json.GetInt(nameof(remainCountTotal), remainCountTotal);
-        remainCountTask = json.GetInt(nameof(remainCountTask), remainCountTask);
-        remainCountEnergy = json.GetInt(nameof(remainCountEnergy), remainCountEnergy);
-        remainCountBuildingSpeedUp = json.GetInt(nameof(remainCountBuildingSpeedUp), remainCountBuildingSpeedUp);
-        remainCountLevelWin = json.GetInt(nameof(remainCountLevelWin), remainCountLevelWin);
+        remainCountTotal = saved.KeepOrLeave(nameof(remainCountTotal), remainCountTotal);
+        remainCountTask = saved.KeepOrLeave(nameof(remainCountTask), remainCountTask);
+        remainCountEnergy = saved.KeepOrLeave(nameof(remainCountEnergy), remainCountEnergy);
+        remainCountBuildingSpeedUp = saved.KeepOrLeave(nameof(remainCountBuildingSpeedUp), remainCountBuildingSpeedUp);
+        remainCountLevelWin = saved.KeepOrLeave(nameof(remainCountLevelWin), remainCountLevelWin);
         nextResetTimeDoubleLevelWinCoins =
-            json.GetInt(nameof(nextResetTimeDoubleLevelWinCoins), nextResetTimeDoubleLevelWinCoins);
-        nextResetTimeAdd5 = json.GetInt(nameof(nextResetTimeAdd5), nextResetTimeAdd5);
-        nextResetTimeTotal = json.GetInt(nameof(nextResetTimeTotal), nextResetTimeTotal);
-        nextUnlockTimeGlobal = json.GetInt(nameof(nextUnlockTimeGlobal), 0);
-        adsConfigIndex = json.GetInt(nameof(adsConfigIndex), 0);
+            saved.KeepOrLeave(nameof(nextResetTimeDoubleLevelWinCoins), nextResetTimeDoubleLevelWinCoins);
+        nextResetTimeAdd5 = saved.KeepOrLeave(nameof(nextResetTimeAdd5), nextResetTimeAdd5);
+        nextResetTimeTotal = saved.KeepOrLeave(nameof(nextResetTimeTotal), nextResetTimeTotal);
+        nextUnlockTimeGlobal = saved.Keep(nameof(nextUnlockTimeGlobal), nextUnlockTimeGlobal);
+        if (user.CurrUser || !saved.IsWriting) adsConfigIndex = saved.Keep(nameof(adsConfigIndex), adsConfigIndex);
     }
 }

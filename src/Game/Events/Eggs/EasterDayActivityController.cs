@@ -127,6 +127,8 @@ public sealed partial class EasterDayActivityController : IActivityController
 
     public ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) => ShowLevelReward() ? EasterDayActivityLvRewardUI.Join(panel, userModel) : null;
 
+    public int RewardPanelRank => 3;
+
     public void Close(bool byServer)
     {
         if (userModel.isClosed) return;

@@ -74,6 +74,8 @@ public sealed partial class SaveMoneyActivityController : ActivityController
 
     public override ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) => SaveMoneyActivityLvRewardUI.Join(panel, this);
 
+    public override int RewardPanelRank => 1;
+
     public override void Close(bool byServer)
     {
         if (IsResReady || !State.isOpenCutsceneTriggered) base.Close(byServer);

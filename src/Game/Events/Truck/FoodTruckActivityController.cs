@@ -67,6 +67,8 @@ public sealed partial class FoodTruckActivityController : StagedActivityControll
 
     public override ILevelRewardGuest? JoinRewardPanel(UILevelReward panel) => ShowLevelReward() ? FoodTruckActivityLvRewardUI.Join(panel) : null;
 
+    public override int RewardPanelRank => 2;
+
     public void AddFood()
     {
         if (_userModel.foodCount >= MAX_FOOD_COUNT) return;

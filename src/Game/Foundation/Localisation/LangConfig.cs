@@ -25,6 +25,8 @@ public sealed class LangConfig
         ["cn"] = "凯斯特兰",
     };
 
+    private readonly HashSet<string> _missing = [];
+
     private JSONMap? _langKeys;
     private List<CustomJSONObject?> _langJsonData = [];
     private string _curLangCode = "";
@@ -113,8 +115,8 @@ public sealed class LangConfig
     /// <summary>The text as it stands, its numbered places filled with the arguments. An unknown key is its own text.</summary>
     public string GetDefaultLangByKey(string key, params object?[] args)
     {
-        if (!IsLoaded || _langKeys!.GetValueOrDefault(key) is not { isNull: false } row) return key;
-        if (_langJsonData.ElementAtOrDefault(row.i) is not { } entry) return key;
+        if (!IsLoaded || _langKeys!.GetValueOrDefault(key) is not { isNull: false } row) return Missing(key);
+        if (_langJsonData.ElementAtOrDefault(row.i) is not { } entry) return Missing(key);
         if (args.Length == 0) return entry.s;
         try
         {
@@ -139,6 +141,13 @@ public sealed class LangConfig
         GetLangByKey($"visit.generate.name.{World.Current.Chance.Int(0, CommonConfig.VisitingGeneratedRandomNameCount)}");
 
     public string AppNameLocalization() => _appNames[CurrSpecialLocalizationActiveLang];
+
+    /// <summary>Players see the key and nothing else. Developers are told of it, once.</summary>
+    private string Missing(string key)
+    {
+        if (IsLoaded && DevTools.Current.IsDeveloper && _missing.Add(key)) Log.Warning($"There is no text \"{key}\" in {_curLangCode}.");
+        return key;
+    }
 
     // Plain Chinese counts as Traditional.
     private static string DeviceLangCode(string device)

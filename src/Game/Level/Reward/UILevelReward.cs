@@ -7,10 +7,6 @@ public sealed partial class UILevelReward : PopupPanel
     private const float StarArrives = 1;
     private const float ShortestLeaving = 1.6f;
 
-    /// <summary>The first of these that collects in this level gets its place on the panel.</summary>
-    private static readonly ActivityType[] Guests =
-        [ActivityType.DailyEvent_SaveMoney, ActivityType.DailyEvent_FoodTruck_A, ActivityType.EasterDay, ActivityType.DailyEvent_Ducks];
-
     private PropertyViewDelayInfo<int>? _starDelayInfo;
     private PropertyViewDelayInfo<int>? _goldDelayInfo;
     private ILevelRewardGuest? _guest;
@@ -125,9 +121,7 @@ public sealed partial class UILevelReward : PopupPanel
         starAwardSpine.Happened += (_, _) => LabelCoinReward.Tint = LabelCoinReward.Tint.WithAlpha(1);
         starAwardSpine.Play("reward_in").Completed += _ => OnAnimComplete();
 
-        _guest = Guests.Where(ActivityManager.Instance.GetIsShowAwardsInLevel)
-            .Select(type => ActivityManager.Instance.GetController(type)?.JoinRewardPanel(this))
-            .FirstOrDefault(guest => guest != null);
+        _guest = ActivityManager.Instance.JoinRewardPanel(this);
     }
 
     protected override void OnUpdate(float delta)

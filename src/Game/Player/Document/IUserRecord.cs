@@ -1,6 +1,9 @@
 namespace orvel.game;
 
-/// <summary>A part of the player's document that has a class of its own.</summary>
+/// <summary>
+/// A part of the player's document that has a class of its own. Where its fields are saved as they are, derive it from
+/// <see cref="SavedSection"/>.
+/// </summary>
 public interface IUserRecord
 {
     /// <summary>

@@ -1,27 +1,22 @@
 namespace orvel.game;
 
 /// <summary>Which curtain the player sees between scenes, and how often it was changed.</summary>
-public sealed class LoadingTipsSkinStatus : IUserRecord
+public sealed class LoadingTipsSkinStatus : SavedSection
 {
     /// <summary>-1 before the first one was chosen.</summary>
     public int SkinIndex { get; set; } = -1;
 
     public int SkinChangedTimes { get; set; }
 
-    public CustomJSONObject SerializeToJson(UserDataSerializeType type)
+    protected override void KeepFields(SavedFields saved)
     {
-        var json = CustomJSONObject.CreateDict();
-        json.Add("loadingSkinIndex", SkinIndex);
-        json.Add("loadingSkinIndexChangedTimes", SkinChangedTimes);
-        return json;
+        SkinIndex = saved.KeepOrLeave("loadingSkinIndex", SkinIndex);
+        SkinChangedTimes = saved.KeepOrLeave("loadingSkinIndexChangedTimes", SkinChangedTimes);
     }
 
-    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
+    public override void Reset()
     {
-        if (json is not { isDict: true }) return;
-        SkinIndex = json.GetInt("loadingSkinIndex", SkinIndex);
-        SkinChangedTimes = json.GetInt("loadingSkinIndexChangedTimes", SkinChangedTimes);
+        SkinIndex = -1;
+        SkinChangedTimes = 0;
     }
-
-    public void Reset() => (SkinIndex, SkinChangedTimes) = (-1, 0);
 }

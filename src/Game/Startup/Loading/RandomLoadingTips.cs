@@ -18,7 +18,7 @@ public sealed partial class RandomLoadingTips : Component
         var hints = _randomLangKeys.GetValueOrDefault(LangConfig.Current.CurLangCode)
             ?? _randomLangKeys[LangConfig.DefaultLangCode];
         place.Index = place.Index < 0 ? World.Chance.Int(0, hints.Length) : (place.Index + 1) % hints.Length;
-        var text = LangConfig.Current.GetLangByKey(hints[place.Index]);
+        var text = hints[place.Index];
         if (CycleEffect.Exists()) CycleEffect.SetBaseText(text);
         else if (Text.Exists()) Text.Text = text;
         _timeLeft = TimeLength;

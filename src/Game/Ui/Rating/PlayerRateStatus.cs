@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>Whether the player has rated the game, and whether it is time to ask.</summary>
-public sealed class PlayerRateStatus : IUserRecord
+public sealed class PlayerRateStatus : SavedSection
 {
     /// <summary>How often the player said yes.</summary>
     public int Times { get; set; }
@@ -11,22 +11,17 @@ public sealed class PlayerRateStatus : IUserRecord
 
     public bool NeedPopUpBox { get; set; }
 
-    public void Reset() => (Times, TriggerOnAnyTaskFinished, NeedPopUpBox) = (0, false, false);
-
-    public CustomJSONObject SerializeToJson(UserDataSerializeType type)
+    public override void Reset()
     {
-        var json = CustomJSONObject.CreateDict();
-        json.Add("playerRateTimes", Times);
-        json.Add("triggerOnTask", TriggerOnAnyTaskFinished);
-        json.Add("needPopUpBox", NeedPopUpBox);
-        return json;
+        Times = 0;
+        TriggerOnAnyTaskFinished = false;
+        NeedPopUpBox = false;
     }
 
-    public void DeserializeFromJson(CustomJSONObject? json, UserDataDeserializeType type)
+    protected override void KeepFields(SavedFields saved)
     {
-        if (json is not { isDict: true }) return;
-        Times = json.GetInt("playerRateTimes", 0);
-        TriggerOnAnyTaskFinished = json.GetBool("triggerOnTask", false);
-        NeedPopUpBox = json.GetBool("needPopUpBox", false);
+        Times = saved.Keep("playerRateTimes", Times);
+        TriggerOnAnyTaskFinished = saved.Keep("triggerOnTask", TriggerOnAnyTaskFinished);
+        NeedPopUpBox = saved.Keep("needPopUpBox", NeedPopUpBox);
     }
 }

@@ -24,6 +24,8 @@ public sealed class EditorTests : IDisposable
 
     private GridConfig Grid => _engine.GetCurrentGridConfig()!;
 
+    private CellConfig Cell => Grid.cells[3][3]!;
+
     public void Dispose() => _world.Dispose();
 
     [Fact]
@@ -43,7 +45,7 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
-    public void Every_variant_has_a_picture_in_its_menu_and_on_the_board()
+    public void Every_variant_is_painted_and_has_a_picture_in_its_menu_and_on_the_board()
     {
         Tap("CB_EditMode");
         for (var layer = 0; layer < 12; layer++)
@@ -57,7 +59,9 @@ public sealed class EditorTests : IDisposable
                 foreach (var value in kind.Values)
                 {
                     _engine.DynamicEditIndexSecond = value + kind.FirstCount;
+                    LayGroundFor(kind, value);
                     _engine.Paint(3, 3);
+                    Assert.True(Holds(kind), $"{kind.Text} {value} painted nothing.");
                 }
 
                 Tap("BTN_Preset");
@@ -256,6 +260,27 @@ public sealed class EditorTests : IDisposable
     }
 
     private Vector2 PixelsOf(int row, int col) => Camera.Main!.WorldToScreen(_engine.Board.Object.LocalToWorld(new(col, row, 0)));
+
+    /// <summary>An empty cell. Trains need their track there, hidden things their box, and chains a lock beside them.</summary>
+    private void LayGroundFor(BrushKind kind, int value)
+    {
+        Grid.cells[3][3] = new() { enable = true };
+        Grid.collections.Clear();
+        var pieces = new ElementBrush(Grid);
+        if (kind.Mode == EditMode.eElementEdit) Cell.roadNode = new(NextRoadNodeDirection.Left, NextRoadNodeDirection.Right);
+        if (kind is { Mode: EditMode.eCollectionEdit, Number: (int)CollectionType.Mice }) pieces.Paint(3, 3, ElementType.MiceBox, 1);
+        if (kind is { Mode: EditMode.eCollectionEdit, Number: (int)CollectionType.Antique }) pieces.Paint(3, 3, ElementType.AntiqueBox, 1);
+        if (kind is { Mode: EditMode.eObstacleEdit, Number: (int)ObstacleType.Chain }) pieces.Paint(3, 2, ElementType.Lock, value);
+    }
+
+    private bool Holds(BrushKind kind) => kind.Number == kind.Mode switch
+    {
+        EditMode.eElementEdit => (int?)Cell.element?.type,
+        EditMode.eCollectionEdit => (int?)Grid.collections.SingleOrDefault()?.type,
+        EditMode.eAdditionEdit => (int?)Cell.addition?.type,
+        EditMode.eObstacleEdit => (int?)Cell.obstacle?.type,
+        _ => null,
+    };
 
     private void Tap(params string[] targets)
     {
