@@ -37,8 +37,8 @@ public sealed class LargePrizesTests
 
         var level = player.PressIntoLevel(fromSelect);
         player.PlayToTheBonus(level);
-        var owed = Engine.Instance.WorthOfBonus();
         if (mishap is Mishap.KilledInGift or Mishap.RunEndsInGift) player.PressOnToGift();
+        var owed = EventPlayer.User.OpenWin?.Coins ?? 0;
         if (mishap is Mishap.KilledInBonus or Mishap.KilledInGift) player.Restart(saves: false);
         else player.Pass(0.5);
         player.Settle();
