@@ -38,12 +38,13 @@ public sealed class LargePrizesTests
         var level = player.PressIntoLevel(fromSelect);
         player.PlayToTheBonus(level);
         if (mishap is Mishap.KilledInGift or Mishap.RunEndsInGift) player.PressOnToGift();
+        var owed = EventPlayer.User.OpenWin?.Coins ?? 0;
         if (mishap is Mishap.KilledInBonus or Mishap.KilledInGift) player.Restart(saves: false);
         else player.Pass(0.5);
         player.Settle();
         player.Pass(0.5);
         player.Settle();
-        if (mishap != Mishap.KilledInBonus) coins += level.CoinReward;
+        coins += mishap == Mishap.KilledInBonus ? owed : level.CoinReward;
         Assert.Equal((coins, map), (EventPlayer.User.Cash, EventPlayer.User.CurrentMap));
         Assert.True(UserInfo.Current is { goldPropertyView.DelayInfo.Count: 0, energyPropertyView: EnergyPropertyView { DelayInfo.Count: 0 } });
         Assert.Null((object?)FireBalloon.instance ?? ToyCarRacingActivityMapController.Instance);
