@@ -27,6 +27,9 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
     private int _attempts, _launches, _coins;
     private long _frames;
 
+    /// <summary>How wrong the device's clock is since the last start. Every fourth start has a wrong one.</summary>
+    private int _daysAhead;
+
     /// <summary>Where the program was killed since the player last was at rest, and what he had then.</summary>
     private (string Place, Dictionary<string, int> Owned)? _killed;
 
@@ -74,15 +77,16 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
             catch (OperationCanceledException)
             {
                 _killed ??= (Where(), Belongings());
-                var now = _world.Clock.UtcNow;
+                var now = _world.Clock.UtcNow.AddDays(-_daysAhead);
                 _world.Dispose();
-                Launch(now.AddMinutes(_dice.Next(1, 90)));
+                _daysAhead = _dice.Next(4) == 0 ? _dice.Next(-40, 41) : 0;
+                Launch(now.AddMinutes(_dice.Next(1, 90)).AddDays(_daysAhead));
             }
         }
 
         Tell(Day());
 
-        int Day() => (_world.Clock.UtcNow - birth).Days;
+        int Day() => (_world.Clock.UtcNow - birth).Days - _daysAhead;
 
         void Tell(int day) => Console.WriteLine(
             $"day {day,2}: {_reached.Level} levels, {_frames / 216_000.0:0.0} h played, {_attempts} attempts, {_reached.Tasks} tasks, " +

@@ -8,6 +8,9 @@ public static class GameStart
         world.MakeCurrent();
         _ = ExceptionLogger.Instance;
         AssetStore.Use(assets);
+
+        // The templates are made from these. Where one is damaged, whoever starts the game hears of it in plain words.
+        foreach (var folder in (string[])[HomePlan.Folder, SceneScript.Folder]) assets.ReadBundle(folder);
         TemplateBook.RegisterAll(world);
         PoolList.Mark(world.Templates);
         GameScene.RegisterAll(world);

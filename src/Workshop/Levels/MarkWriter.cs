@@ -69,7 +69,8 @@ internal sealed class MarkWriter
     {
         ElementType.Jelly => Code(MarkLegend.Colors, (int)piece.color),
         ElementType.MarkedJelly => Code(MarkLegend.Colors, (int)piece.color) + "'",
-        ElementType.Bomb when piece.color == ElementColor.None && Code(MarkLegend.Bombs, piece.subType) is { Length: > 0 } mark => mark,
+        ElementType.Bomb when piece.color == ElementColor.None && MarkLegend.Bombs.ContainsValue((BombType)piece.subType) =>
+            Code(MarkLegend.Bombs, piece.subType),
         var type => Code(MarkLegend.Pieces, (int)type) + Detailed(piece.hp, piece.color, piece.subType, (int)piece.direction),
     };
 
@@ -78,7 +79,8 @@ internal sealed class MarkWriter
 
     private static string Detailed(int hp, ElementColor color, int subType = 0, int direction = 0)
     {
-        var details = (color == ElementColor.None ? "" : Code(MarkLegend.Colors, (int)color)) + Above(0, subType) + Arrow(direction);
+        var details = color == ElementColor.None ? "" : Code(MarkLegend.Colors, (int)color);
+        details += Above(0, subType) + Arrow(direction);
         return Above(1, hp) + (details == "" ? "" : ":" + details);
     }
 

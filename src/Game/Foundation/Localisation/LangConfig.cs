@@ -145,7 +145,8 @@ public sealed class LangConfig
     /// <summary>Players see the key and nothing else. Developers are told of it, once.</summary>
     private string Missing(string key)
     {
-        if (IsLoaded && DevTools.Current.IsDeveloper && _missing.Add(key)) Log.Warning($"There is no text \"{key}\" in {_curLangCode}.");
+        if (IsLoaded && DevTools.Current.IsDeveloper && _missing.Add(key))
+            Log.Warning($"There is no text \"{key}\" in {_curLangCode}.");
         return key;
     }
 

@@ -5,11 +5,10 @@ public sealed partial class LevelController
 {
     private const double BeforeCongratulation = 0.3;
     private const double BeforeWinWindow = 0.5;
+    private const double BetweenSavesOfBonus = 2;
 
     /// <summary>The clock's time before which no box comes: something is being announced.</summary>
     private double _jammingTimeDelay;
-
-    private const float BetweenSavesOfBonus = 2;
 
     /// <summary>What the bonus will have brought by its end, at least. Whoever does not see its end gets that.</summary>
     private (int Coins, int Pieces) _promised;

@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>A part of the player's document that saves its fields as they are, each by one line of <see cref="KeepFields"/>.</summary>
+/// <summary>A part of the player's document whose fields are saved as they are, each by one line.</summary>
 public abstract class SavedSection : IUserRecord
 {
     /// <summary>A server neither gets it nor changes it.</summary>

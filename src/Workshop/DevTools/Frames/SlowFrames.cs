@@ -49,6 +49,9 @@ public sealed class SlowFrames
     }
 
     /// <summary>The three that took longest, and of those only what counts.</summary>
-    private static string Say(IEnumerable<(string Name, double Time)> parts) => string.Join(", ", parts
-        .Take(3).Where((part, i) => i == 0 || part.Time >= 1).Select(part => FormattableString.Invariant($"{part.Name} {part.Time:0}")));
+    private static string Say(IEnumerable<(string Name, double Time)> parts)
+    {
+        var heavy = parts.Take(3).Where((part, i) => i == 0 || part.Time >= 1);
+        return string.Join(", ", heavy.Select(part => FormattableString.Invariant($"{part.Name} {part.Time:0}")));
+    }
 }

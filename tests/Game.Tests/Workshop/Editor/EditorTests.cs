@@ -267,10 +267,21 @@ public sealed class EditorTests : IDisposable
         Grid.cells[3][3] = new() { enable = true };
         Grid.collections.Clear();
         var pieces = new ElementBrush(Grid);
-        if (kind.Mode == EditMode.eElementEdit) Cell.roadNode = new(NextRoadNodeDirection.Left, NextRoadNodeDirection.Right);
-        if (kind is { Mode: EditMode.eCollectionEdit, Number: (int)CollectionType.Mice }) pieces.Paint(3, 3, ElementType.MiceBox, 1);
-        if (kind is { Mode: EditMode.eCollectionEdit, Number: (int)CollectionType.Antique }) pieces.Paint(3, 3, ElementType.AntiqueBox, 1);
-        if (kind is { Mode: EditMode.eObstacleEdit, Number: (int)ObstacleType.Chain }) pieces.Paint(3, 2, ElementType.Lock, value);
+        switch (kind.Mode, kind.Number)
+        {
+            case (EditMode.eElementEdit, _):
+                Cell.roadNode = new(NextRoadNodeDirection.Left, NextRoadNodeDirection.Right);
+                break;
+            case (EditMode.eCollectionEdit, (int)CollectionType.Mice):
+                pieces.Paint(3, 3, ElementType.MiceBox, 1);
+                break;
+            case (EditMode.eCollectionEdit, (int)CollectionType.Antique):
+                pieces.Paint(3, 3, ElementType.AntiqueBox, 1);
+                break;
+            case (EditMode.eObstacleEdit, (int)ObstacleType.Chain):
+                pieces.Paint(3, 2, ElementType.Lock, value);
+                break;
+        }
     }
 
     private bool Holds(BrushKind kind) => kind.Number == kind.Mode switch

@@ -43,7 +43,8 @@ public sealed partial class PromotionDaily : IPromotion, IUserRecord
 
     private static UserModel User => GameManager.Instance.User!;
 
-    public int GetCurrentGiftLeftTime() => CurrentGift == null ? -1 : (int)Math.Max(0, CurrentGift.DurationTime - (Now - _lastGiftTime));
+    public int GetCurrentGiftLeftTime() =>
+        CurrentGift == null ? -1 : (int)Math.Clamp(CurrentGift.DurationTime - (Now - _lastGiftTime), 0, CurrentGift.DurationTime);
 
     public void Init()
     {
@@ -86,12 +87,10 @@ public sealed partial class PromotionDaily : IPromotion, IUserRecord
 
     public void Reset() => (CostCoins, _nextGiftTime, _lastGiftTime, _lastIap, CurrentGift) = (0, 0, 0, null, null);
 
-    /// <summary>The offer and the wait for the next one keep their length.</summary>
+    /// <summary>The offer itself stays: should the clock be wrong only now, it would be over once that is mended.</summary>
     public void ForgetFuture(long now)
     {
-        var ahead = Math.Max(0, _lastGiftTime - now);
-        _lastGiftTime -= ahead;
-        _nextGiftTime -= ahead;
+        if (_lastIap is { } last) _nextGiftTime = Math.Min(_nextGiftTime, now + last.GetIntervalTime() + last.DurationTime);
     }
 
     public CustomJSONObject? SerializeToJson(UserDataSerializeType type)

@@ -28,7 +28,8 @@ public sealed class OverlayTemplates : TemplateBook
         var next = report.AddToolButton("buttonNextBubble", "", 106, -138, 204, 48);
         next.Clicked += (next.Object.AddComponent(
             new TestSpeechBubble { text = next.Object.GetComponentInChildren<Label>()! })).TestBubbles;
-        report.AddToolButton("buttonSlowFrames", "Slow frames", 106, -192, 204, 48).Clicked += static () => SlowFrames.Current.Toggle();
+        var slowFrames = report.AddToolButton("buttonSlowFrames", "Slow frames", 106, -192, 204, 48);
+        slowFrames.Clicked += static () => SlowFrames.Current.Toggle();
         var stop = report.AddToolButton("robotSwitch", "Stop robot", 295, -138, 162, 48);
         var overlay = root.AddComponent(new Cheat { report = report, infoView = infoView.Object, info = info, robotSwitch = stop.Object });
         stop.Clicked += overlay.OnRobotSwitchClick;
