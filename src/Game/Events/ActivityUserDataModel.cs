@@ -30,13 +30,18 @@ public sealed class ActivityUserDataModel : IDataModel
     public CustomJSONObject? GetActivityData(int activityId) => GetActivityData(KeyOf(activityId));
 
     /// <summary>
-    /// Records are kept for ever, and saved each time. Those of runs that are over lose their rivals and, unless it was the last of its
-    /// event, their definition: nobody asks for them again.
+    /// Records are kept for ever, and saved each time. Those of runs that are over lose their rivals, whatever is nothing, and, unless
+    /// it was the last of its event, their definition: nobody asks for them again.
     /// </summary>
     public void TrimHistory()
     {
         var over = Data.dict!.Values.OfType<CustomJSONObject>().Where(IsOver).ToList();
-        foreach (var record in over) record.Remove(RivalsKey);
+        foreach (var record in over)
+        {
+            record.Remove(RivalsKey);
+            foreach (var (key, _) in record.dict!.Where(field => field.Value?.o is null or false or 0L or 0 or 0d or 0f or "").ToList()) record.Remove(key);
+        }
+
         foreach (var runs in over.Where(record => record.Get(DefinitionKey) is { isDict: true }).GroupBy(record => ActivityConfig.TypeOf(record.Get(DefinitionKey)!)))
         {
             foreach (var record in runs.OrderByDescending(run => run.Get(DefinitionKey)!.GetLong("startAt", 0)).Skip(1)) record.Remove(DefinitionKey);

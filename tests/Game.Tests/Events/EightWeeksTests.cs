@@ -27,7 +27,7 @@ public sealed class EightWeeksTests
         records.RefreshRecords();
 
         // They are kept and saved for ever.
-        Assert.InRange(records.Data.ToString().Length / listed.Count, 0, 700);
+        Assert.InRange(records.Data.ToString().Length / listed.Count, 0, 500);
         Assert.All(listed.Where(run => LiveEvent.All.Any(each => each.Type == run.Value)), run =>
         {
             var record = records.GetActivityData(run.Key)!;
