@@ -36,8 +36,8 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
     /// <summary>What events count, each with what is won but not counted yet.</summary>
     private static readonly (string Name, string[] Fields)[] Counted =
     [
-        ("ducks", ["ducksCount", "ducksCache"]), ("pieces", ["bombCount", "bombCache"]), ("points", ["score"]), ("coins in the pot", ["money"]),
-        ("scoops", ["foodCount"]), ("wins in a row", ["streakCount"]),
+        ("ducks", ["ducksCount", "ducksCache"]), ("pieces", ["bombCount", "bombCache"]), ("points", ["score"]),
+        ("coins in the pot", ["money"]), ("scoops", ["foodCount"]), ("wins in a row", ["streakCount"]),
     ];
 
     private static UserModel User => GameManager.Instance.User!;
@@ -127,7 +127,7 @@ internal sealed class LongLife(int seed, bool restarts) : IDisposable
         _folder.Delete(true);
     }
 
-    /// <summary>Whatever a player would miss: what is in the purse, with what a won level still owes, and what the events have counted.</summary>
+    /// <summary>What a player would miss: the purse, with what a won level still owes, and what the events have counted.</summary>
     private static Dictionary<string, int> Belongings()
     {
         var owned = new Dictionary<string, int>

@@ -39,12 +39,13 @@ public sealed class ActivityUserDataModel : IDataModel
         foreach (var record in over)
         {
             record.Remove(RivalsKey);
-            foreach (var (key, _) in record.dict!.Where(field => field.Value?.o is null or false or 0L or 0 or 0d or 0f or "").ToList()) record.Remove(key);
+            foreach (var (key, _) in record.dict!.Where(field => IsNothing(field.Value)).ToList()) record.Remove(key);
         }
 
-        foreach (var runs in over.Where(record => record.Get(DefinitionKey) is { isDict: true }).GroupBy(record => ActivityConfig.TypeOf(record.Get(DefinitionKey)!)))
+        var defined = over.Where(record => record.Get(DefinitionKey) is { isDict: true }).ToLookup(record => record.Get(DefinitionKey)!);
+        foreach (var runs in defined.GroupBy(run => ActivityConfig.TypeOf(run.Key)))
         {
-            foreach (var record in runs.OrderByDescending(run => run.Get(DefinitionKey)!.GetLong("startAt", 0)).Skip(1)) record.Remove(DefinitionKey);
+            foreach (var run in runs.OrderByDescending(run => run.Key.GetLong("startAt", 0)).Skip(1)) run.Single().Remove(DefinitionKey);
         }
     }
 
@@ -63,8 +64,11 @@ public sealed class ActivityUserDataModel : IDataModel
     /// <summary>A run's letter comes on a later day than its end.</summary>
     public void ForgetFuture(long now)
     {
-        foreach (var record in Data.dict!.Values.OfType<CustomJSONObject>().Where(record => record.isDict && record.GetBool("isClosed", false)))
-            record.Set("lastRefreshTime", Math.Min(record.GetLong("lastRefreshTime", 0), now));
+        foreach (var record in Data.dict!.Values.OfType<CustomJSONObject>().Where(record => record.isDict))
+        {
+            if (record.GetBool("isClosed", false)) record.Set("lastRefreshTime", Math.Min(record.GetLong("lastRefreshTime", 0), now));
+        }
+
         if (_user is { CurrUser: true }) ActivityManager.Instance.ForgetFuture(now);
     }
 
@@ -86,6 +90,8 @@ public sealed class ActivityUserDataModel : IDataModel
     {
         if (_user is { CurrUser: true }) Data = CustomJSONObject.CreateDict();
     }
+
+    private static bool IsNothing(CustomJSONObject? value) => value?.o is null or false or 0L or 0 or 0d or 0f or "";
 
     private static bool IsOver(CustomJSONObject record) =>
         record.isDict && record.GetBool("isClosed", false) && record.GetBool("isCloseCutsceneFinished", false);

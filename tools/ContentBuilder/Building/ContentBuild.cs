@@ -87,7 +87,9 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
         return steps;
     }
 
-    private void Do(BuildStep step, string code, Dictionary<string, (string Key, string Hash)> before, ConcurrentDictionary<string, (string Key, string Hash)> results)
+    private void Do(
+        BuildStep step, string code, Dictionary<string, (string Key, string Hash)> before,
+        ConcurrentDictionary<string, (string Key, string Hash)> results)
     {
         var key = ResultCache.Key([code, step.Name, step.Depends, .. step.Inputs.SelectMany(file => new[] { file.Path, file.Hash })]);
         var there = before.Where(result => result.Value.Key == key).ToList();

@@ -58,7 +58,8 @@ public sealed partial class LevelController
 
     private void NoteOpenWin()
     {
-        if (Game is { User: { } user, IsTryingLevel: false, CurrLevelStatus: { } status }) user.OpenWin = new(CoinsOwed, status.Level, status.type);
+        if (Game is { User: { } user, IsTryingLevel: false, CurrLevelStatus: { } status })
+            user.OpenWin = new(CoinsOwed, status.Level, status.type);
     }
 
     /// <summary>The player keeps the win from here on, whatever happens to the program.</summary>

@@ -29,9 +29,9 @@ public sealed class LocalServer : Singleton<LocalServer>, IGameServer
         var (key, items) = request.GetString("cmd", "") switch
         {
             nameof(GameServerRequestCmd.getVaildActivityIDs) => 
-                ("activityIDs", Calendar.ListedFor(request.GetInt("level", 0), (request.Get("clientActivityIDs")?.list ?? []).Select(id => id?.i ?? 0))),
+                ("activityIDs", Calendar.ListedFor(request.GetInt("level", 0), Ids(request, "clientActivityIDs"))),
             nameof(GameServerRequestCmd.getActivityInfo) =>
-                ("activities", (request.Get("activityIDs")?.list ?? []).Select(id => Calendar.Find(id?.i ?? 0)).OfType<CustomJSONObject>()),
+                ("activities", Ids(request, "activityIDs").Select(Calendar.Find).OfType<CustomJSONObject>()),
             nameof(GameServerRequestCmd.getEventCRobotsInfo) => ("users", Rivals(request.GetInt("num", 0))),
             _ => ("", null),
         };
@@ -49,6 +49,8 @@ public sealed class LocalServer : Singleton<LocalServer>, IGameServer
         if (IsOn) TimeManager.Instance.SetServerTime(TimeUtil.GetUTCTimestamp(true));
         while (_answers.TryDequeue(out var answer)) answer();
     }
+
+    private static IEnumerable<int> Ids(CustomJSONObject request, string key) => (request.Get(key)?.list ?? []).Select(id => id?.i ?? 0);
 
     private IEnumerable<CustomJSONObject> Rivals(int count) => Calendar.RivalNames.OrderBy(_ => World.Chance.Int(0, int.MaxValue)).Take(count).Select(name =>
     {

@@ -102,7 +102,8 @@ public sealed partial class GameConfig
         yield return null;
         if (_confFilePath == BaseConfFilePath) yield break;
 
-        if (Path.GetDirectoryName(_confFilePath) == Path.GetDirectoryName(BaseConfFilePath)) OpenShipped(_confFilePath, _confRefDic);
+        var isShipped = Path.GetDirectoryName(_confFilePath) == Path.GetDirectoryName(BaseConfFilePath);
+        if (isShipped) OpenShipped(_confFilePath, _confRefDic);
         else OpenNewer();
         yield return null;
     }
