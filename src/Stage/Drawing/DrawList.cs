@@ -16,6 +16,9 @@ public sealed class DrawList
     private bool _isStale = true;
     private int _lastTicket;
 
+    /// <summary>Tells of each texture that a frame has waited for, since nobody had announced it in <see cref="Expected"/>.</summary>
+    public event Action<Texture>? Waited;
+
     /// <summary>A white pixel, to draw plain areas with.</summary>
     public Sprite White { get; } = new(
         "white", new Texture("white", 4, 4, static () => [.. Enumerable.Repeat((byte)255, 64)]), new(1, 1, 2, 2), new(0.5f, 0.5f), 2);
@@ -63,6 +66,27 @@ public sealed class DrawList
 
             _brush.EndBatch();
             _passes.Add(new(camera.Viewport, camera.ViewProjection, camera.ClearColor, firstBatch, _brush.Batches.Count - firstBatch));
+        }
+    }
+
+    /// <summary>To be called by devices before they take a texture that they draw in this frame.</summary>
+    public void TellIfMissing(Texture texture)
+    {
+        if (texture.Device == null) Waited?.Invoke(texture);
+    }
+
+    /// <summary>Goes through a frame that nobody sees, so that it tells what a device would have waited for.</summary>
+    public void Rehearse()
+    {
+        Collect();
+        foreach (var texture in Unwanted) texture.Forget();
+        foreach (var texture in Expected) texture.Device ??= this;
+        Unwanted.Clear();
+        Expected.Clear();
+        foreach (var texture in Textures)
+        {
+            TellIfMissing(texture);
+            texture.Device ??= this;
         }
     }
 

@@ -1,4 +1,4 @@
-using System.Buffers;
+using System.Collections.Concurrent;
 using System.Numerics;
 using SkiaSharp;
 using static ContentBuilder.Art.Kit.Maths;
@@ -12,7 +12,7 @@ internal sealed class Studio(Model model, float scale)
     private const float Far = 3000; // where rays begin
     private const float Reach = 22; // how far a solid darkens its neighbours
     private const float Coarse = 2.5f; // the grid of the ground's shadow, in drawing units
-    private const int PatchHeight = 48, PatchWidth = 240;
+    private const int PatchHeight = 48, PatchWidth = 120;
     private const int Tile = 6; // samples along each side
     private const float Pen = 1.15f, OuterPen = 1.6f;
     private static readonly Vector3 Cream = new(1, 0.97f, 0.84f), Dusk = new(0.24f, 0.09f, 0.15f);
@@ -329,6 +329,8 @@ internal sealed class Studio(Model model, float scale)
     /// <summary>The samples of some pixels. Their room is used again and again, and left empty.</summary>
     private sealed class Samples : IDisposable
     {
+        private static readonly ConcurrentBag<Sample[]> Free = [];
+
         private readonly Sample[] _samples;
         private readonly int _width;
 
@@ -336,7 +338,8 @@ internal sealed class Studio(Model model, float scale)
         {
             (Left, Top, Right, Bottom) = (pixels.Left * fine, pixels.Top * fine, pixels.Right * fine, pixels.Bottom * fine);
             _width = Right - Left;
-            _samples = ArrayPool<Sample>.Shared.Rent(_width * (Bottom - Top));
+            var count = _width * (Bottom - Top);
+            _samples = Free.TryTake(out var room) && room.Length >= count ? room : new Sample[count];
         }
 
         public int Left { get; }
@@ -352,7 +355,7 @@ internal sealed class Studio(Model model, float scale)
         public void Dispose()
         {
             Array.Clear(_samples, 0, _width * (Bottom - Top));
-            ArrayPool<Sample>.Shared.Return(_samples);
+            Free.Add(_samples);
         }
     }
 }
