@@ -12,7 +12,6 @@ public static class WorkshopStart
         _ = LevelEnds.Instance;
         _ = FPSHelper.Instance;
         DevTools.Current.DeveloperChanged += TestPublisher.Switch;
-        LateArt.Watch(world.Drawing);
         GameStart.Run(world, assets);
         VaxoCheat.Instance.TryLocalGetAuth();
     }
