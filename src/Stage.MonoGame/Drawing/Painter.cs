@@ -113,7 +113,7 @@ public sealed class Painter : IDisposable
         for (var i = 0; i < batch.TextureCount; i++)
         {
             var texture = list.Textures[batch.FirstTexture + i];
-            list.TellIfMissing(texture);
+            list.Needs(texture);
             _device.Textures[i] = TextureUpload.Get(_device, texture);
             _device.SamplerStates[i] = _filter;
         }

@@ -45,6 +45,9 @@ public sealed class DrawList
     /// <summary>Textures that won't be shown for a while. The device lets go of them with the next frame; they come back by themselves.</summary>
     public HashSet<Texture> Unwanted { get; } = [];
 
+    /// <summary>How often it was put together: the clock by which textures grow old.</summary>
+    public long Collections { get; private set; }
+
     public ArraySegment<Vertex> Vertices => _brush.Vertices;
 
     public ArraySegment<ushort> Indices => _brush.Indices;
@@ -52,6 +55,7 @@ public sealed class DrawList
     /// <summary>Sorts what there is and lets it draw. Changes nothing in the scene.</summary>
     public void Collect()
     {
+        Collections++;
         Sort();
         _passes.Clear();
         _brush.Clear();
@@ -70,8 +74,9 @@ public sealed class DrawList
     }
 
     /// <summary>To be called by devices before they take a texture that they draw in this frame.</summary>
-    public void TellIfMissing(Texture texture)
+    public void Needs(Texture texture)
     {
+        texture.LastNeeded = Collections;
         if (texture.Device == null) Waited?.Invoke(texture);
     }
 
@@ -85,7 +90,7 @@ public sealed class DrawList
         Expected.Clear();
         foreach (var texture in Textures)
         {
-            TellIfMissing(texture);
+            Needs(texture);
             texture.Device ??= this;
         }
     }
