@@ -11,7 +11,7 @@ internal sealed record Options
           --data DIR         keep the player's files here
           --seed N           repeat a run: the same number gives the same game; with --offscreen also
                              on any day and machine: it then begins at noon of 1 January 2026, in English
-          --size WxH         size of the window, such as 1280x720
+          --size WxH         size of the window, such as 1280x720; without it the last one
           --speed X          run so many times faster
           --offscreen        draw without a screen
           --script FILE      play the steps in a file, one a line
@@ -50,7 +50,8 @@ internal sealed record Options
 
     public ulong? Seed { get; private set; }
 
-    public (int Width, int Height) Size { get; private set; } = (1280, 720);
+    /// <summary>Null for the size that the player gave the window last.</summary>
+    public (int Width, int Height)? Size { get; private set; }
 
     public double Speed { get; private set; } = 1;
 

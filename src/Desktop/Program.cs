@@ -72,11 +72,14 @@ Lettering.Current.Shaper = letters;
 var heard = new RecordingAudio(world);
 if (options.Heard != null) world.Audio = heard;
 
+var (width, height) = options.Size ?? (1280, 720);
 using var window = new StageWindow(world, new()
 {
-    Width = options.Size.Width,
-    Height = options.Size.Height,
+    Width = width,
+    Height = height,
+    RemembersSize = options.Size == null && !options.Offscreen,
     Offscreen = options.Offscreen,
+    Rehearses = options.IsStrict,
     Speed = options.Speed,
 });
 if (!options.Offscreen && !window.CanBeSeen)
@@ -108,6 +111,7 @@ if (script != null)
 
 try
 {
+    LateArt.Watch(world.Drawing, always: options.IsStrict);
     WorkshopStart.Run(world, FileAssetStore.Find());
 }
 catch (Exception error) when (error is DirectoryNotFoundException or InvalidDataException)

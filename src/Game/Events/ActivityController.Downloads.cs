@@ -50,6 +50,7 @@ public abstract partial class ActivityController
     private void BundlesAreThere()
     {
         _isActivityABReady = true;
+        MapManager.Current?.BringArt();
         OnABDownloadComplete();
     }
 }

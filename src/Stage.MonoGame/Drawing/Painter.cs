@@ -112,7 +112,9 @@ public sealed class Painter : IDisposable
         _shader.Apply(batch.TextureCount, writesStencil);
         for (var i = 0; i < batch.TextureCount; i++)
         {
-            _device.Textures[i] = TextureUpload.Get(_device, list.Textures[batch.FirstTexture + i]);
+            var texture = list.Textures[batch.FirstTexture + i];
+            list.Needs(texture);
+            _device.Textures[i] = TextureUpload.Get(_device, texture);
             _device.SamplerStates[i] = _filter;
         }
 

@@ -10,11 +10,15 @@ public sealed class StageWindow : Game
 {
     private const double FrameSeconds = 1 / 60.0, LongestFrame = 0.1;
 
+    /// <summary>While the player does something else, the game leaves the machine to that.</summary>
+    private const double FrameInBackground = 1 / 15.0;
+
     private readonly World _world;
     private readonly WindowOptions _options;
     private readonly Stopwatch _watch = new();
     private readonly PosixSignalRegistration[] _signals;
     private readonly Speaker _speaker = new();
+    private readonly WindowSize _size;
     private WindowInput? _input;
     private Painter? _painter;
     private RenderTarget2D? _sheet;
@@ -32,7 +36,7 @@ public sealed class StageWindow : Game
                 _isTerminated = true;
             }))];
 
-        _ = new GraphicsDeviceManager(this)
+        var graphics = new GraphicsDeviceManager(this)
         {
             PreferredBackBufferWidth = options.Width,
             PreferredBackBufferHeight = options.Height,
@@ -45,7 +49,14 @@ public sealed class StageWindow : Game
         InactiveSleepTime = TimeSpan.Zero;
         Window.AllowUserResizing = true;
         Window.Title = options.Title;
-        world.Screen.Resize(options.Width, options.Height);
+        _size = new WindowSize(graphics);
+        if (options.RemembersSize)
+        {
+            _size.Restore();
+            world.Quitting += Preferences.Current.Save;
+        }
+
+        world.Screen.Resize(graphics.PreferredBackBufferWidth, graphics.PreferredBackBufferHeight);
         if (world.Audio is SilentAudio) world.Audio = _speaker;
     }
 
@@ -134,7 +145,9 @@ public sealed class StageWindow : Game
 
         var size = GraphicsDevice.PresentationParameters;
         if (!_options.Offscreen) _world.Screen.Resize(size.BackBufferWidth, size.BackBufferHeight);
-        _world.SetPaused(_input!.IsMinimized);
+        if (_input!.TakeWishForFullScreen()) _size.Toggle();
+        if (_options.RemembersSize) _size.Note(size.BackBufferWidth, size.BackBufferHeight);
+        _world.SetPaused(_input.IsMinimized);
         var seconds = WaitForFrame();
         _speaker.Update(seconds, _world.IsPaused);
         if (_world.IsPaused) return;
@@ -147,6 +160,7 @@ public sealed class StageWindow : Game
     {
         if (_world.IsPaused) return;
         if (_sheet == null) Paint();
+        else if (_options.Rehearses) _world.Drawing.Rehearse();
         FrameEnded?.Invoke();
     }
 
@@ -215,10 +229,12 @@ public sealed class StageWindow : Game
         }
 
         if (_options.Offscreen) return FrameSeconds;
-        var left = FrameSeconds - _watch.Elapsed.TotalSeconds;
+        var isInBackground = _input!.IsInBackground;
+        var left = (isInBackground ? FrameInBackground : FrameSeconds) - _watch.Elapsed.TotalSeconds;
 
         // Drawing in software, a frame takes as long as on a fast screen, but no screen holds it back.
-        if (left > (_painter!.IsSoftware ? 0 : FrameSeconds - FastestScreen)) Thread.Sleep((int)Math.Round(left * 1000));
+        var isHeldBack = !isInBackground && !_painter!.IsSoftware;
+        if (left > (isHeldBack ? FrameSeconds - FastestScreen : 0)) Thread.Sleep((int)Math.Round(left * 1000));
         var seconds = _watch.Elapsed.TotalSeconds;
         _watch.Restart();
         return seconds;

@@ -18,13 +18,18 @@ internal sealed unsafe class WindowInput : IDisposable
 
     private readonly World _world;
     private readonly GCHandle _self;
+    private bool _wantsFullScreen;
 
     public WindowInput(World world, GameWindow window)
     {
         _world = world;
         _self = GCHandle.Alloc(this);
         Sdl.AddEventWatch(&Watch, GCHandle.ToIntPtr(_self));
-        window.KeyDown += (_, pressed) => WithKey(pressed.Key, world.Input.PressKey);
+        window.KeyDown += (_, pressed) =>
+        {
+            if (IsForFullScreen(pressed.Key)) _wantsFullScreen = true;
+            else WithKey(pressed.Key, world.Input.PressKey);
+        };
         window.KeyUp += (_, released) => WithKey(released.Key, world.Input.ReleaseKey);
         window.TextInput += (_, typed) =>
         {
@@ -46,11 +51,25 @@ internal sealed unsafe class WindowInput : IDisposable
 
     public bool IsMinimized { get; private set; }
 
+    /// <summary>True while the player works in another window.</summary>
+    public bool IsInBackground { get; private set; }
+
     public void Dispose()
     {
         Sdl.RemoveEventWatch(&Watch, GCHandle.ToIntPtr(_self));
         _self.Free();
     }
+
+    /// <summary>True once after the player has asked to fill the screen, or to leave it again.</summary>
+    public bool TakeWishForFullScreen()
+    {
+        var wants = _wantsFullScreen;
+        _wantsFullScreen = false;
+        return wants;
+    }
+
+    private static bool IsForFullScreen(Keys pressed) => pressed == Keys.F11
+        || (pressed == Keys.Enter && Keyboard.GetState() is var keys && (keys.IsKeyDown(Keys.LeftAlt) || keys.IsKeyDown(Keys.RightAlt)));
 
     private static void WithKey(Keys pressed, Action<Key> tell)
     {
@@ -107,9 +126,10 @@ internal sealed unsafe class WindowInput : IDisposable
 
     private void TakeWindowEvent(byte change)
     {
-        const byte Minimized = 7, Maximized = 8, Restored = 9, FocusLost = 13;
+        const byte Minimized = 7, Maximized = 8, Restored = 9, FocusGained = 12, FocusLost = 13;
         if (change == Minimized) IsMinimized = true;
         if (change is Maximized or Restored) IsMinimized = false;
+        if (change is FocusGained or FocusLost) IsInBackground = change == FocusLost;
         if (change == FocusLost) _world.Input.TouchCancel(MouseFinger);
     }
 

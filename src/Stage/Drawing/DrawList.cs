@@ -16,6 +16,9 @@ public sealed class DrawList
     private bool _isStale = true;
     private int _lastTicket;
 
+    /// <summary>Tells of each texture that a frame has waited for, since nobody had announced it in <see cref="Expected"/>.</summary>
+    public event Action<Texture>? Waited;
+
     /// <summary>A white pixel, to draw plain areas with.</summary>
     public Sprite White { get; } = new(
         "white", new Texture("white", 4, 4, static () => [.. Enumerable.Repeat((byte)255, 64)]), new(1, 1, 2, 2), new(0.5f, 0.5f), 2);
@@ -42,6 +45,9 @@ public sealed class DrawList
     /// <summary>Textures that won't be shown for a while. The device lets go of them with the next frame; they come back by themselves.</summary>
     public HashSet<Texture> Unwanted { get; } = [];
 
+    /// <summary>How often it was put together: the clock by which textures grow old.</summary>
+    public long Collections { get; private set; }
+
     public ArraySegment<Vertex> Vertices => _brush.Vertices;
 
     public ArraySegment<ushort> Indices => _brush.Indices;
@@ -49,6 +55,7 @@ public sealed class DrawList
     /// <summary>Sorts what there is and lets it draw. Changes nothing in the scene.</summary>
     public void Collect()
     {
+        Collections++;
         Sort();
         _passes.Clear();
         _brush.Clear();
@@ -63,6 +70,28 @@ public sealed class DrawList
 
             _brush.EndBatch();
             _passes.Add(new(camera.Viewport, camera.ViewProjection, camera.ClearColor, firstBatch, _brush.Batches.Count - firstBatch));
+        }
+    }
+
+    /// <summary>To be called by devices before they take a texture that they draw in this frame.</summary>
+    public void Needs(Texture texture)
+    {
+        texture.LastNeeded = Collections;
+        if (texture.Device == null) Waited?.Invoke(texture);
+    }
+
+    /// <summary>Goes through a frame that nobody sees, so that it tells what a device would have waited for.</summary>
+    public void Rehearse()
+    {
+        Collect();
+        foreach (var texture in Unwanted) texture.Forget();
+        foreach (var texture in Expected) texture.Device ??= this;
+        Unwanted.Clear();
+        Expected.Clear();
+        foreach (var texture in Textures)
+        {
+            Needs(texture);
+            texture.Device ??= this;
         }
     }
 

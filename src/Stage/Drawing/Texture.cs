@@ -19,6 +19,9 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
     /// <summary>What the renderer keeps for it.</summary>
     public object? Device { get; set; }
 
+    /// <summary>When it was last drawn or announced, as <see cref="DrawList.Collections"/> counts. What was needed long ago may make room.</summary>
+    public long LastNeeded { get; set; }
+
     public bool IsInMemory => _pixels != null || _reading != null || Device != null;
 
     /// <summary>Premultiplied RGBA, rows from the top. Chequered where they can't be read.</summary>

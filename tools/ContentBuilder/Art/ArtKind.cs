@@ -23,6 +23,9 @@ public sealed class ArtKind : SourceKind
 
     private const int PagesOfAnArea = 2;
 
+    /// <summary>For each atlas. A picture in work takes up to 100 MB, and its own parts already keep all cores busy.</summary>
+    private const int PicturesAtOnce = 2;
+
     public override string Folder => "art";
 
     /// <summary>Raise the number when packing, outlines or the atlas file give other results.</summary>
@@ -68,15 +71,9 @@ public sealed class ArtKind : SourceKind
     private void Build(string atlas, SourceFile? settingsFile, List<SourceFile> drawings, List<SourceFile> parts, StepResults results)
     {
         var settings = settingsFile == null ? new ArtSettings() : new ArtSettings(settingsFile, drawings.Select(file => file.Name));
+        var keys = new string?[drawings.Count];
         var pictures = new Picture[drawings.Count];
-        Parallel.For(0, drawings.Count, i =>
-        {
-            var file = drawings[i];
-            float scale = settings.Scale(file.Name);
-            var trims = settings.Trims(file.Name);
-            var key = ResultCache.Key(PaintCode, "picture", file.Hash, $"{scale} {trims}{string.Concat(Drawing.PartsOf(file, parts).Select(part => part.Hash))}");
-            pictures[i] = Picture.Unpack(results.Cache.GetOrMake(key, () => SvgPainter.Paint(file, parts, scale, trims).Pack()));
-        });
+        Parallel.For(0, drawings.Count, new() { MaxDegreeOfParallelism = PicturesAtOnce }, i => pictures[i] = Paint(i) with { Pixels = [] });
 
         var isHome = drawings[0].Name.StartsWith(HomeArt, StringComparison.Ordinal);
         var (places, sizes) = AtlasPacker.Pack(
@@ -89,12 +86,24 @@ public sealed class ArtKind : SourceKind
         for (var i = 0; i < pictures.Length; i++)
         {
             var (page, x, y) = places[i];
-            Copy(pictures[i], pages[page], x + Rim, y + Rim);
-            var fromBelow = pages[page].Height - y - Rim - pictures[i].KeptHeight;
-            entries.Add(Describe(drawings[i].Name, pictures[i], settings, page, x + Rim, fromBelow));
+            var picture = Paint(i);
+            Copy(picture, pages[page], x + Rim, y + Rim);
+            var fromBelow = pages[page].Height - y - Rim - picture.KeptHeight;
+            entries.Add(Describe(drawings[i].Name, picture, settings, page, x + Rim, fromBelow));
         }
 
         results.Write($"art/{atlas[(atlas.IndexOf('/') + 1)..].Replace('/', '.')}.atlas", Atlas.Write(pages, entries));
+
+        // Once painted, a picture comes from the cache. Kept here, those of all atlases would fill the memory.
+        Picture Paint(int i)
+        {
+            var file = drawings[i];
+            float scale = settings.Scale(file.Name);
+            var trims = settings.Trims(file.Name);
+            var key = keys[i] ??= ResultCache.Key(
+                PaintCode, "picture", file.Hash, $"{scale} {trims}{string.Concat(Drawing.PartsOf(file, parts).Select(part => part.Hash))}");
+            return Picture.Unpack(results.Cache.GetOrMake(key, () => SvgPainter.Paint(file, parts, scale, trims).Pack()));
+        }
     }
 
     private static Atlas.Entry Describe(string name, Picture picture, ArtSettings settings, int page, int x, int y)

@@ -17,13 +17,14 @@ internal sealed record Picture(int Width, int Height, int X, int Y, int KeptWidt
 
     public byte[] Pack()
     {
-        using var stream = new MemoryStream();
-        using var writer = new BinaryWriter(stream);
-        foreach (var number in new[] { Width, Height, X, Y, KeptWidth, KeptHeight }) writer.Write(number);
+        int[] numbers = [Width, Height, X, Y, KeptWidth, KeptHeight];
+        var packed = new byte[(numbers.Length * 4) + Pixels.Length + 8];
+        using var writer = new BinaryWriter(new MemoryStream(packed));
+        foreach (var number in numbers) writer.Write(number);
         writer.Write(Pixels);
         writer.Write(Origin.X);
         writer.Write(Origin.Y);
-        return stream.ToArray();
+        return packed;
     }
 
     public static Picture Unpack(byte[] packed)

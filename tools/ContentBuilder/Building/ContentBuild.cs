@@ -8,6 +8,8 @@ namespace ContentBuilder.Building;
 /// <summary>Brings a target folder up to date with a source folder.</summary>
 public sealed class ContentBuild(string source, string target, ResultCache cache, IReadOnlyList<SourceKind> kinds)
 {
+    private const int MostAtOnce = 8;
+
     /// <summary>Raised as a step ends, one call at a time: how many are done, of how many, and one that is still being worked on.</summary>
     public event Action<int, int, string>? Progressed;
 
@@ -44,9 +46,11 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
         var open = plan.ConvertAll(step => step.Step.Name);
 
         // Steps share out their own work and wait for it. Without a limit, new steps would take every thread that comes free.
+        // A machine with more cores has no more memory for each.
         var cores = Environment.ProcessorCount;
         ThreadPool.SetMinThreads(2 * cores, cores);
-        Parallel.ForEach(Partitioner.Create(plan, EnumerablePartitionerOptions.NoBuffering), new() { MaxDegreeOfParallelism = cores }, step =>
+        var atOnce = Math.Min(cores, MostAtOnce);
+        Parallel.ForEach(Partitioner.Create(plan, EnumerablePartitionerOptions.NoBuffering), new() { MaxDegreeOfParallelism = atOnce }, step =>
         {
             var ofStep = new Faults();
             ofStep.Catch(() => Do(step.Step, step.Code, before, results));

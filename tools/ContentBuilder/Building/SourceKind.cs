@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace ContentBuilder.Building;
 
 /// <summary>
@@ -20,7 +18,6 @@ public abstract class SourceKind
     /// <summary>Splits the work into steps. Only steps whose input changed are run, several at a time.</summary>
     public abstract IEnumerable<BuildStep> Plan(SourceTree sources);
 
-    /// <summary>A hash of the sources of the assemblies that hold these types; the build stamps it on them.</summary>
-    protected static string CodeOf(params Type[] types) => string.Join(' ', types.Select(type =>
-        type.Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(stamp => stamp.Key == "SourceHash").Value));
+    /// <summary>A hash of the sources of the assemblies that hold these types.</summary>
+    protected static string CodeOf(params Type[] types) => string.Join(' ', types.Select(type => SourceHash.Of(type.Assembly)));
 }

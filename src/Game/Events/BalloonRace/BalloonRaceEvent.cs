@@ -5,6 +5,8 @@ public sealed class BalloonRaceEvent : LiveEvent
 {
     public override ActivityType Type => ActivityType.DailyEvent_Balloon_A;
 
+    public override string[] Art => ["events/balloon"];
+
     public override string ClosingMail => "Localmail_Balloon";
 
     public override IActivityController CreateController() => new BalloonActivityController();

@@ -17,6 +17,8 @@ public sealed class BeachPartyEvent : LiveEvent
 
     public override ActivityType Type => Kind;
 
+    public override string[] Art => ["events/beach"];
+
     public override IActivityController CreateController() => new BeachActivityController();
 
     public override MapButtonEntry CreateSideButton() => new BeachActivityEntry { buttonPrafebName = BeachActivityEntry.IconPath };

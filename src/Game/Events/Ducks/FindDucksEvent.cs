@@ -5,6 +5,8 @@ public sealed class FindDucksEvent : LiveEvent
 {
     public override ActivityType Type => ActivityType.DailyEvent_Ducks;
 
+    public override string[] Art => ["events/ducks"];
+
     public override bool IsSmall => true;
 
     public override IActivityController CreateController() => new FindDucksActivityController();

@@ -5,6 +5,8 @@ public sealed class EasterDayEvent : LiveEvent
 {
     public override ActivityType Type => ActivityType.EasterDay;
 
+    public override string[] Art => ["events/eggs"];
+
     public override bool IsSmall => true;
 
     public override IActivityController? CreateController() => null;

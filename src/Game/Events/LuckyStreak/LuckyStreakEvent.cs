@@ -11,6 +11,8 @@ public sealed class LuckyStreakEvent : LiveEvent
 
     public override ActivityType Type => Kind;
 
+    public override string[] Art => ["streak"];
+
     public override bool IsSmall => true;
 
     public static string CountText(int count) => LangConfig.Current.GetLangByKey("DailyEvent_Streak_Icon_Common") + count;

@@ -11,6 +11,8 @@ public sealed class SaveMoneyEvent : LiveEvent
 
     public override ActivityType Type => Kind;
 
+    public override string[] Art => ["pot"];
+
     public override bool IsSmall => true;
 
     public override IActivityController CreateController() => new SaveMoneyActivityController();

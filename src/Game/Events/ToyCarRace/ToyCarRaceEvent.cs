@@ -5,6 +5,8 @@ public sealed class ToyCarRaceEvent : LiveEvent
 {
     public override ActivityType Type => ActivityType.ToyCarEvent;
 
+    public override string[] Art => ["events/toyCar"];
+
     public override IActivityController CreateController() => new ToyCarRacingActivityController();
 
     public override MapButtonEntry CreateSideButton() => new ToyCarRacingActivityEntry { buttonPrafebName = ToyCarMapTemplates.Entry };

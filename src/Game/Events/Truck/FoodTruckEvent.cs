@@ -5,6 +5,8 @@ public sealed class FoodTruckEvent : LiveEvent
 {
     public override ActivityType Type => ActivityType.DailyEvent_FoodTruck_A;
 
+    public override string[] Art => ["events/truck"];
+
     public override string ClosingMail => "Localmail_FoodTruck";
 
     public override bool IsSmall => true;

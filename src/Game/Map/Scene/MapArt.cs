@@ -30,7 +30,15 @@ internal static class MapArt
         var areas = map.mapArea.Values.Where(area => area.IsUnlock).Concat(map.mapArea.Values.Where(area => !area.IsUnlock).Take(1));
 
         // Floors and walls have a texture for each look, and most of those are never shown.
-        return areas.SelectMany(area => AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{area.Item.id}"))
+        var rooms = areas.SelectMany(area => AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{area.Item.id}"))
             .GroupBy(sprite => sprite.Texture).Where(page => page.Count() > 1).Select(page => page.Key);
+        return rooms.Concat(TexturesOfEvents());
+    }
+
+    private static IEnumerable<Texture> TexturesOfEvents()
+    {
+        var running = LiveEvent.All.Where(each => ActivityManager.Instance.GetIsResReady(each.Type)).ToList();
+        var shared = running.Count > 0 ? [AssetStore.Current.Sprite("events/stopwatch")] : Array.Empty<Sprite>();
+        return running.SelectMany(each => each.Art).SelectMany(AssetStore.Current.SpritesBelow).Concat(shared).Select(sprite => sprite.Texture);
     }
 }

@@ -80,10 +80,16 @@ public sealed partial class MapManager : Component
         foreach (var area in mapArea.Values) area.LoadResource(true);
         foreach (var thing in MapObjects.Values) thing.RecoverSkin();
         UpdateWays();
+        BringArt();
+        UpdateAnimalAreas();
+    }
+
+    /// <summary>Fetches the pictures that the map will show soon, little by little.</summary>
+    public void BringArt()
+    {
         MapArt.Want(this);
         _artOnItsWay?.Stop();
         _artOnItsWay = StartRoutine(SendArt());
-        UpdateAnimalAreas();
     }
 
     /// <summary>Brings the map to life, once.</summary>

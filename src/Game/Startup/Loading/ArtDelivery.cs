@@ -9,11 +9,17 @@ internal static class ArtDelivery
     /// <summary>How many are unpacked on other threads while one is sent.</summary>
     private const int Ahead = 3;
 
+    /// <summary>How much may stay on the device, with the smaller versions of each. More is only held while it shows.</summary>
+    private const long Room = 380_000_000;
+
     /// <summary>Yields whenever a frame has enough, and says how many of them are on their way, from 0 to 1.</summary>
     public static IEnumerator<float> Send(IEnumerable<Texture> textures)
     {
         var drawing = World.Current.Drawing;
-        var missing = textures.Distinct().Where(texture => drawing.Unwanted.Remove(texture) || texture.Device == null).ToList();
+        var all = textures.Distinct().ToList();
+        foreach (var texture in all) texture.LastNeeded = drawing.Collections;
+        var missing = all.FindAll(texture => drawing.Unwanted.Remove(texture) || texture.Device == null);
+        MakeRoom(drawing, missing.Sum(SizeOf));
         var isDrawn = World.Current.Single<Snapshots>().Paint != null;
         for (int i = 0, pixels = 0; i < missing.Count; i++)
         {
@@ -25,4 +31,19 @@ internal static class ArtDelivery
             yield return (i + 1f) / missing.Count;
         }
     }
+
+    /// <summary>Sends away what was needed longest ago.</summary>
+    private static void MakeRoom(DrawList drawing, long wanted)
+    {
+        const int Recently = 120;
+        var held = AssetStore.Current.TexturesInMemory.Where(texture => texture.Device != null).OrderBy(texture => texture.LastNeeded).ToList();
+        var tooMuch = held.Sum(SizeOf) + wanted - Room;
+        foreach (var texture in held.TakeWhile(texture => tooMuch > 0 && texture.LastNeeded < drawing.Collections - Recently))
+        {
+            drawing.Unwanted.Add(texture);
+            tooMuch -= SizeOf(texture);
+        }
+    }
+
+    private static long SizeOf(Texture texture) => texture.Width * texture.Height * 4L * 4 / 3;
 }

@@ -5,6 +5,8 @@ public sealed class TitleScene : GameScene
 {
     public override SceneType Type => SceneType.MenuScene;
 
+    protected override string[] Art => ["title", "ui", "effects", "pieces"];
+
     protected override string[] ArtOfNext => ["people", "boxes"];
 
     public override void Build()

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using SkiaSharp;
 using static ContentBuilder.Art.Kit.Maths;
@@ -11,7 +12,7 @@ internal sealed class Studio(Model model, float scale)
     private const float Far = 3000; // where rays begin
     private const float Reach = 22; // how far a solid darkens its neighbours
     private const float Coarse = 2.5f; // the grid of the ground's shadow, in drawing units
-    private const int BandHeight = 48;
+    private const int PatchHeight = 48, PatchWidth = 120;
     private const int Tile = 6; // samples along each side
     private const float Pen = 1.15f, OuterPen = 1.6f;
     private static readonly Vector3 Cream = new(1, 0.97f, 0.84f), Dusk = new(0.24f, 0.09f, 0.15f);
@@ -33,23 +34,15 @@ internal sealed class Studio(Model model, float scale)
         var pixels = new byte[info.BytesSize];
         CastShadow();
 
-        // Band by band, or the samples of a whole wall would take half a gigabyte. Bands overlap by a pen's width.
+        // Patch by patch, or the samples of a whole wall would take half a gigabyte. Patches overlap by a pen's width.
         var rim = (int)(OuterPen * scale) + 2;
-        Parallel.For(0, (info.Height / BandHeight) + 1, index =>
+        var inside = SKRectI.Inflate(info.Rect, -rim, -rim);
+        var columns = (info.Width / PatchWidth) + 1;
+        Parallel.For(0, ((info.Height / PatchHeight) + 1) * columns, index =>
         {
-            int top = Math.Max(rim, index * BandHeight), bottom = Math.Min(info.Height - rim, (index + 1) * BandHeight);
-            if (top >= bottom) return;
-            var band = new Band((top - rim) * _fine, (bottom + rim) * _fine, info.Width * _fine);
-            foreach (var solid in _solids) Find(band, solid);
-            for (var y = top - rim; y < bottom + rim; y++)
-            {
-                for (var x = 0; x < info.Width; x++) Light(band, x, y);
-            }
-
-            for (var y = top; y < bottom; y++)
-            {
-                for (var x = rim; x < info.Width - rim; x++) Develop(band, x, y, pixels.AsSpan(((y * info.Width) + x) * 4, 4));
-            }
+            var place = SKRectI.Create(index % columns * PatchWidth, index / columns * PatchHeight, PatchWidth, PatchHeight);
+            var patch = SKRectI.Intersect(inside, place);
+            if (!patch.IsEmpty) Shoot(patch, rim, pixels, info.Width);
         });
         using var image = SKImage.FromPixelCopy(info, pixels);
         using var all = image.PeekPixels();
@@ -120,6 +113,22 @@ internal sealed class Studio(Model model, float scale)
         return null;
     }
 
+    /// <summary>Makes the pixels of a patch. Its samples reach further, by a rim.</summary>
+    private void Shoot(SKRectI patch, int rim, byte[] pixels, int width)
+    {
+        using var samples = new Samples(SKRectI.Inflate(patch, rim, rim), _fine);
+        foreach (var solid in _solids) Find(samples, solid);
+        for (var y = patch.Top - rim; y < patch.Bottom + rim; y++)
+        {
+            for (var x = patch.Left - rim; x < patch.Right + rim; x++) Light(samples, x, y);
+        }
+
+        for (var y = patch.Top; y < patch.Bottom; y++)
+        {
+            for (var x = patch.Left; x < patch.Right; x++) Develop(samples, x, y, pixels.AsSpan(((y * width) + x) * 4, 4));
+        }
+    }
+
     private Vector3 RayStart(int x, int y) =>
         View.FloorAt(new Vector2(_area.Left, _area.Top) + (new Vector2(x + 0.5f, y + 0.5f) / (scale * _fine))) + (View.Eye * Far);
 
@@ -137,34 +146,39 @@ internal sealed class Studio(Model model, float scale)
     }
 
     /// <summary>Most of a solid's box is empty, so the rays of a tile first go together, as one thick ray.</summary>
-    private void Find(Band band, Solid solid)
+    private void Find(Samples samples, Solid solid)
     {
         var frame = Frame(solid.Corners, 0);
         frame.Offset(-_area.Left, -_area.Top);
         var density = scale * _fine;
-        int right = (int)Ceiling(frame.Right * density), bottom = Math.Min(band.Bottom, (int)Ceiling(frame.Bottom * density));
+        int right = Math.Min(samples.Right, (int)Ceiling(frame.Right * density));
+        int bottom = Math.Min(samples.Bottom, (int)Ceiling(frame.Bottom * density));
+
+        // Tiles count from the solid's left edge in every patch, so that patches fit together.
+        var left = (int)(frame.Left * density);
+        left += Math.Max(0, samples.Left - left) / Tile * Tile;
 
         // Half as wide again as the tile, because some shapes overstate their distance.
         var radius = 0.1f + (0.7f * Tile / density);
-        for (var y = Math.Max(band.Top, (int)(frame.Top * density)); y < bottom; y += Tile)
+        for (var y = Math.Max(samples.Top, (int)(frame.Top * density)); y < bottom; y += Tile)
         {
-            for (var x = (int)(frame.Left * density); x < right; x += Tile)
+            for (var x = left; x < right; x += Tile)
             {
                 var middle = (RayStart(x, y) + RayStart(x + Tile - 1, y + Tile - 1)) / 2;
                 if (Approach(solid, middle, radius) is { } near)
-                    Trace(band, solid, new(x, y, Math.Min(x + Tile, right), Math.Min(y + Tile, bottom)), near);
+                    Trace(samples, solid, new(Math.Max(x, samples.Left), y, Math.Min(x + Tile, right), Math.Min(y + Tile, bottom)), near);
             }
         }
     }
 
     /// <summary>Sends the rays of a tile on one by one, from the depth of a point.</summary>
-    private void Trace(Band band, Solid solid, SKRectI tile, Vector3 near)
+    private void Trace(Samples samples, Solid solid, SKRectI tile, Vector3 near)
     {
         for (var y = tile.Top; y < tile.Bottom; y++)
         {
             for (var x = tile.Left; x < tile.Right; x++)
             {
-                ref var sample = ref band[x, y];
+                ref var sample = ref samples[x, y];
                 var start = RayStart(x, y);
                 float free = Vector3.Dot(start - near, View.Eye), hidden = sample.Solid == null ? float.MaxValue : sample.Depth;
                 if (free >= hidden) continue;
@@ -175,14 +189,14 @@ internal sealed class Studio(Model model, float scale)
     }
 
     /// <summary>Shadows are soft, so the samples of one solid within a pixel share theirs.</summary>
-    private void Light(Band band, int pixelX, int pixelY)
+    private void Light(Samples samples, int pixelX, int pixelY)
     {
         Solid? last = null;
         float sun = 1, open = 1;
         for (var i = 0; i < _fine * _fine; i++)
         {
             int x = (pixelX * _fine) + (i % _fine), y = (pixelY * _fine) + (i / _fine);
-            ref var sample = ref band[x, y];
+            ref var sample = ref samples[x, y];
             if (sample.Solid is not { } solid)
             {
                 sample.Colour = new Vector4(Dusk, 1) * Between(_shadow, new Vector2(x, y) / (scale * _fine * Coarse));
@@ -279,21 +293,21 @@ internal sealed class Studio(Model model, float scale)
     }
 
     /// <summary>A pixel is the mean of its samples.</summary>
-    private void Develop(Band band, int x, int y, Span<byte> pixel)
+    private void Develop(Samples samples, int x, int y, Span<byte> pixel)
     {
         var sum = Vector4.Zero;
-        for (var i = 0; i < _fine * _fine; i++) sum += Ink(band, (x * _fine) + (i % _fine), (y * _fine) + (i / _fine));
+        for (var i = 0; i < _fine * _fine; i++) sum += Ink(samples, (x * _fine) + (i % _fine), (y * _fine) + (i / _fine));
         for (var i = 0; i < 4; i++) pixel[i] = (byte)(Unit(sum[i] / (_fine * _fine)) * 255.5f);
     }
 
     /// <summary>A sample next to a nearer solid takes that solid's darkest tone.</summary>
-    private Vector4 Ink(Band band, int x, int y)
+    private Vector4 Ink(Samples samples, int x, int y)
     {
-        ref var own = ref band[x, y];
+        ref var own = ref samples[x, y];
         var (line, hits) = (Vector4.Zero, 0);
         foreach (var (dx, dy) in own.Solid == null ? _outerPen : _pen)
         {
-            ref var other = ref band[x + dx, y + dy];
+            ref var other = ref samples[x + dx, y + dy];
             var step = other.Solid == own.Solid ? 9 : 0; // within one solid, only a fold this deep gets a line
             if (other.Solid == null || (own.Solid != null && other.Depth > own.Depth - step)) continue;
             line += Vector4.Lerp(own.Colour, new(other.Line, 1), other.Solid.Style.Line * (own.Solid == null ? 1 : 0.75f));
@@ -312,11 +326,36 @@ internal sealed class Studio(Model model, float scale)
         public Vector3 Line;
     }
 
-    /// <summary>Some rows of samples.</summary>
-    private sealed record Band(int Top, int Bottom, int Width)
+    /// <summary>The samples of some pixels. Their room is used again and again, and left empty.</summary>
+    private sealed class Samples : IDisposable
     {
-        private readonly Sample[] _samples = new Sample[(Bottom - Top) * Width];
+        private static readonly ConcurrentBag<Sample[]> Free = [];
 
-        public ref Sample this[int x, int y] => ref _samples[((y - Top) * Width) + x];
+        private readonly Sample[] _samples;
+        private readonly int _width;
+
+        public Samples(SKRectI pixels, int fine)
+        {
+            (Left, Top, Right, Bottom) = (pixels.Left * fine, pixels.Top * fine, pixels.Right * fine, pixels.Bottom * fine);
+            _width = Right - Left;
+            var count = _width * (Bottom - Top);
+            _samples = Free.TryTake(out var room) && room.Length >= count ? room : new Sample[count];
+        }
+
+        public int Left { get; }
+
+        public int Top { get; }
+
+        public int Right { get; }
+
+        public int Bottom { get; }
+
+        public ref Sample this[int x, int y] => ref _samples[((y - Top) * _width) + x - Left];
+
+        public void Dispose()
+        {
+            Array.Clear(_samples, 0, _width * (Bottom - Top));
+            Free.Add(_samples);
+        }
     }
 }

@@ -1,0 +1,47 @@
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Stage.MonoGame;
+
+/// <summary>Lets the window fill the screen, and keeps the size that the player gave it until the next start.</summary>
+internal sealed class WindowSize(GraphicsDeviceManager graphics)
+{
+    private const string WidthKey = "window.width", HeightKey = "window.height", FillsKey = "window.fillsScreen";
+    private const int Least = 320;
+
+    /// <summary>Takes up the last size. To be called before the window opens.</summary>
+    public void Restore()
+    {
+        var screen = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
+        var (width, height) = (Preferences.Current.GetInt(WidthKey), Preferences.Current.GetInt(HeightKey));
+        if (width >= Least && height >= Least)
+        {
+            graphics.PreferredBackBufferWidth = Math.Min(width, screen.Width);
+            graphics.PreferredBackBufferHeight = Math.Min(height, screen.Height);
+        }
+
+        graphics.IsFullScreen = Preferences.Current.GetInt(FillsKey) != 0;
+    }
+
+    /// <summary>Fills the screen, or goes back to the size before.</summary>
+    public void Toggle()
+    {
+        if (!graphics.IsFullScreen)
+        {
+            var size = graphics.GraphicsDevice.PresentationParameters;
+            graphics.PreferredBackBufferWidth = size.BackBufferWidth;
+            graphics.PreferredBackBufferHeight = size.BackBufferHeight;
+        }
+
+        graphics.ToggleFullScreen();
+    }
+
+    /// <summary>Notes the size; the file is written when the program ends.</summary>
+    public void Note(int width, int height)
+    {
+        Preferences.Current.SetInt(FillsKey, graphics.IsFullScreen ? 1 : 0);
+        if (graphics.IsFullScreen) return;
+        Preferences.Current.SetInt(WidthKey, width);
+        Preferences.Current.SetInt(HeightKey, height);
+    }
+}
