@@ -33,7 +33,7 @@ public sealed class StoryTests : IDisposable
         User.StarInfo.Base = 100;
         IEnumerable<string> Buttons() =>
         [
-            "Btn_Play", "buttonOk", "buttonConfirm", "continueView", "btn_ok", "buttonFinish", onwards, "T_EntranceMendFloor/Content/Card/buildingButton",
+            "Btn_Play", "buttonOk", "buttonConfirm", "continueView", "btn_ok", "buttonFinish", "Casino/content", onwards, "T_EntranceMendFloor/Content/Card/buildingButton",
             .. User.GetTasks(TaskStatus.Active, TaskStatus.Build)
                 .SelectMany(task => ((string[])["buildfinishButton", "activeFreeButton", "activeButton"]).Select(button => $"{task}/Content/Card/{button}")),
         ];
