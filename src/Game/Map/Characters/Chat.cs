@@ -16,6 +16,9 @@ public sealed class Chat
     private MapCharactorObject? _speaker;
     private double _readUntil;
 
+    /// <summary>What he is about to say. It may still be cut short before anybody has heard it.</summary>
+    private TalkItem? _unheard;
+
     /// <summary>He is seen, has been silent, nobody else talks in the picture, and no face is where his bubble would be.</summary>
     public bool MaySpeak(MapCharactorObject person)
     {
@@ -26,7 +29,7 @@ public sealed class Chat
 
     public void Note(MapCharactorObject person, TalkItem talk)
     {
-        _speaker = person;
+        (_speaker, _unheard) = (person, talk);
         var now = _spokeAt[person.id] = World.Current.Clock.Now;
         var signs = talk.image.Length > 0 ? 0 : LangConfig.Current.GetLangByKey(talk.TextKey).Length;
         _readUntil = now + talk.delay + Math.Max(ShortestReading, signs * ReadingASign);
@@ -35,12 +38,16 @@ public sealed class Chat
     /// <summary>Somebody is still being read. His next action would close the bubble, so it waits.</summary>
     public bool IsRead(MapCharactorObject person) => person == _speaker && World.Current.Clock.Now < _readUntil && !person.IsPuase();
 
-    /// <summary>Ends a remark where somebody has come into it with his face. Answers to clicks are left alone.</summary>
-    public void MakeRoom(MapManager map)
+    public void Step(MapManager map)
     {
-        if (!_speaker.Exists() || _speaker.IsPuase() || !HidesAFace(map, _speaker)) return;
-        _speaker.CloseBubbleAction();
-        _speaker = null;
+        if (!_speaker.Exists()) return;
+        if (_unheard != null && BubbleExtension.All.Exists(bubble => bubble.Exists() && bubble.target == _speaker.headRoot && bubble.content.IsActive))
+        {
+            TalkConfig.Current.Remember(_unheard);
+            _unheard = null;
+        }
+
+        MakeRoom(map);
     }
 
     private static bool IsSomebodyTalking(MapManager map)
@@ -73,5 +80,13 @@ public sealed class Chat
     {
         var share = map.mapCamera.camera.WorldToScreen(head) / World.Current.Screen.Size;
         return share is { X: > 0.04f and < 0.96f, Y: > 0.04f and < 0.88f };
+    }
+
+    /// <summary>Ends a remark where somebody has come into it with his face. Answers to clicks are left alone.</summary>
+    private void MakeRoom(MapManager map)
+    {
+        if (_speaker!.IsPuase() || !HidesAFace(map, _speaker)) return;
+        _speaker.CloseBubbleAction();
+        _speaker = null;
     }
 }
