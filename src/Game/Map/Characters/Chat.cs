@@ -7,7 +7,7 @@ public sealed class Chat
     private const double Silence = 20;
 
     /// <summary>What a bubble over a head may cover, in world units: half its width, and from where to where it reaches.</summary>
-    private const float HalfBubble = 2.6f, BubbleFoot = 0.1f, BubbleTop = 1.7f;
+    private const float HalfBubble = 3.2f, BubbleFoot = -0.3f, BubbleTop = 2;
 
     /// <summary>How long a remark is read: for each sign, and at least.</summary>
     private const double ReadingASign = 0.09, ShortestReading = 3;
@@ -24,7 +24,7 @@ public sealed class Chat
     {
         if (MapManager.Current is not { } map || !IsSeen(map, person.headRoot.Position)) return false;
         if (_spokeAt.TryGetValue(person.id, out var last) && World.Current.Clock.Now - last < Silence) return false;
-        return !IsSomebodyTalking(map) && !HidesAFace(map, person);
+        return !IsSomebodyTalking(map) && !WouldHideAFace(map, person);
     }
 
     public void Note(MapCharactorObject person, TalkItem talk)
@@ -38,16 +38,20 @@ public sealed class Chat
     /// <summary>Somebody is still being read. His next action would close the bubble, so it waits.</summary>
     public bool IsRead(MapCharactorObject person) => person == _speaker && World.Current.Clock.Now < _readUntil && !person.IsPuase();
 
+    /// <summary>Ends a remark where somebody has come into it with his face. Answers to clicks are left alone.</summary>
     public void Step(MapManager map)
     {
-        if (!_speaker.Exists()) return;
-        if (_unheard != null && BubbleExtension.All.Exists(bubble => bubble.Exists() && bubble.target == _speaker.headRoot && bubble.content.IsActive))
+        if (!_speaker.Exists() || _speaker.IsPuase()) return;
+        if (BubbleExtension.All.Find(bubble => bubble.Exists() && bubble.target == _speaker.headRoot && bubble.content.IsActive) is not { } shown) return;
+        if (_unheard != null) TalkConfig.Current.Remember(_unheard);
+        _unheard = null;
+        foreach (var (_, other) in map.People)
         {
-            TalkConfig.Current.Remember(_unheard);
-            _unheard = null;
+            if (!other.Object.IsActive || !shown.Hides(other.Face)) continue;
+            _speaker.CloseBubbleAction();
+            _speaker = null;
+            return;
         }
-
-        MakeRoom(map);
     }
 
     private static bool IsSomebodyTalking(MapManager map)
@@ -60,33 +64,20 @@ public sealed class Chat
         return false;
     }
 
-    private static bool HidesAFace(MapManager map, MapCharactorObject speaker)
+    private static bool WouldHideAFace(MapManager map, MapCharactorObject speaker)
     {
         foreach (var (_, other) in map.People)
         {
-            if (other != speaker && IsCovered(other, speaker.headRoot.Position)) return true;
+            var way = other.Face - speaker.headRoot.Position;
+            if (other != speaker && other.Object.IsActive && Math.Abs(way.X) < HalfBubble && way.Y is > BubbleFoot and < BubbleTop) return true;
         }
 
         return false;
-    }
-
-    private static bool IsCovered(MapCharactorObject person, Vector3 speaker)
-    {
-        var way = person.headRoot.Position - speaker;
-        return person.Object.IsActive && Math.Abs(way.X) < HalfBubble && way.Y is > BubbleFoot and < BubbleTop;
     }
 
     private static bool IsSeen(MapManager map, Vector3 head)
     {
         var share = map.mapCamera.camera.WorldToScreen(head) / World.Current.Screen.Size;
         return share is { X: > 0.04f and < 0.96f, Y: > 0.04f and < 0.88f };
-    }
-
-    /// <summary>Ends a remark where somebody has come into it with his face. Answers to clicks are left alone.</summary>
-    private void MakeRoom(MapManager map)
-    {
-        if (_speaker!.IsPuase() || !HidesAFace(map, _speaker)) return;
-        _speaker.CloseBubbleAction();
-        _speaker = null;
     }
 }

@@ -46,6 +46,9 @@ public sealed partial class MapCharactorObject : MapObject
         set => (walker.Place, walker.Facing) = value;
     }
 
+    /// <summary>The middle of his face.</summary>
+    public Vector3 Face => figure.Skeleton.TryGetBone("head", out var head) ? head.Translation : headRoot.Position;
+
     private FloatingEmoji? Emoji => _floatingEmoji.Exists() && _floatingEmoji.IsOver(this) ? _floatingEmoji : null;
 
     public override void SetSkin(int index)
