@@ -227,6 +227,18 @@ public sealed class SceneItemTests : IDisposable
     }
 
     [Fact]
+    public void Who_jumps_onto_the_couch_stays_up_there_until_he_walks()
+    {
+        var scene = Play("C4 stands 3,2.2,90", "C4 jumps 3.9,1.9,250 height=0.45 for 0.4", "wait 1", "C4 walks 3,2.2,90", "wait 1");
+        var cat = HomeGame.Map.GetMapCharactorObject("C4")!.Object;
+        float Height() => Ground.FromWorld(cat.Position).Y / Ground.Metre;
+        Driver.Until(() => scene.RunningTime > 0.9, 10);
+        Assert.Equal(0.45f, Height(), 0.01f);
+        Driver.Until(() => scene.RunningTime > 1.8, 10);
+        Assert.Equal(0, Height(), 0.01f);
+    }
+
+    [Fact]
     public void Small_items_reach_their_targets()
     {
         var (map, couch) = (HomeGame.Map, HomeGame.Map.GetMapEnviromentObject("EntranceCouch")!);
@@ -244,7 +256,7 @@ public sealed class SceneItemTests : IDisposable
         Check(() => couch.CurrentSkinIndex == 3 && HomeGame.User.GetSkinStatus("EntranceCouch").CurrSkin == 3, "EntranceCouch MapEnvironmentObjectSetSkin index=3 changeUserModel=true");
         Check(() => !couch.IsSeen, "EntranceCouch MapEnvironmentObjectSetCurrSkinActive active=false");
         Check(() => heard.Count == 1, "SendEvent eventType=CutSceneEvent_RefreshWishingTree");
-        Check(() => map.NextPoints?.id == "EntranceLunettaCouch", "EntranceOnTheCouch SetMapPointEvent");
+        Check(() => map.NextPoints?.id == "EntranceLunettaCouch", "EntranceLunettaCouch SetMapPointEvent");
         Check(() => _game.World.Scenes.FindComponent<FloatingEmoji>() is { } emoji && !emoji.IsHided(), "C4 feels Happy neverStop=true");
         Check(() => _game.World.Scenes.FindComponent<FloatingEmoji>()?.IsHided() != false, "C4 FloatingEmojiEventStop");
         Check(() => mail.state == MapButtonEntry.State.Showing, "SideButtonShow boxType=Email");
