@@ -1,11 +1,26 @@
 namespace orvel.game;
 
-/// <summary>A moving picture over the whole screen, until it is tapped.</summary>
+/// <summary>A moving picture over the whole screen, or a large still one to look at closely, until it is tapped.</summary>
 public sealed class Casino : ContentUIBase<Casino>
 {
+    /// <summary>Degrees by which it lies askew, as if somebody held it out.</summary>
+    private const float Tilt = -2;
+
+    private const float GrowSeconds = 0.25f;
+
     private SceneObject? _spine;
 
     public required SceneObject clickTarget { get; init; }
+
+    public void Show(string picture)
+    {
+        if (IsShow) return;
+        base.Show();
+        _spine = content.AddImage("Picture", AssetStore.Current.Sprite(picture)).Object;
+        _spine.LocalAngle = Tilt;
+        _spine.LocalScale = new(0.4f, 0.4f, 1);
+        _spine.RunAction(new KKScaleTo(GrowSeconds, 1, 1, 1));
+    }
 
     public override void Show()
     {

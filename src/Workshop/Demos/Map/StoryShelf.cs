@@ -15,6 +15,8 @@ public sealed class StoryShelf : DemoShelf
         ["story/dialogue"] = static () => Play("DialogueEvent dialogueID=GreetVisitor.tilly"),
         ["story/letter"] = static () => Play("LetterEvent"),
         ["story/photograph"] = static () => Play("RoomCompleteShare areaNameKey=Name.Entrance"),
+        ["story/clue"] = static () => Play("ClickableImageEvent image=photograph"),
+        ["story/carried"] = static () => Play("C1 stands 1.9,2.7,180", "& C3 stands 3.1,1.5,270", "prop toffee on=C1", "& prop bee on=C3 part=head bow=0.4 for 0.6", "C1 plays Hold", "& C3 plays Bow", "wait 1.2"),
         ["story/picture"] = static () => Play("ClickableImageEvent"),
         ["story/effects"] = static () => Play(
             "VoiceOver Voice_Over=task.allDone for 3", "& EntranceCouch FadeToTransparent for 1", "+1.5 EntranceCouch FadeFromTransparent for 1",

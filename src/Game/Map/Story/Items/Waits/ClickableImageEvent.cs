@@ -1,4 +1,14 @@
 namespace orvel.game;
 
-/// <summary>Shows a moving picture until it is clicked.</summary>
-public sealed class ClickableImageEvent : UIEvent<Casino>;
+/// <summary>Shows a picture until it is clicked: a moving one, or one of art/clues to look at closely.</summary>
+public sealed class ClickableImageEvent : UIEvent<Casino>
+{
+    /// <summary>Below "clues/".</summary>
+    public string image { get; set; } = "";
+
+    protected override void StartAction()
+    {
+        if (image.Length > 0) Panel!.Show("clues/" + image);
+        base.StartAction();
+    }
+}
