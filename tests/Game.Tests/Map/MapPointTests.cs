@@ -16,7 +16,7 @@ public sealed class MapPointTests
             if (lunetta.CurrMapPoint is { } point) visited.Add(point.id);
         }
 
-        Assert.Equal(["EntranceByTheWindow", "EntranceMiddle"], visited);
+        Assert.Equal(["EntranceByThePlant", "EntranceByTheWindow", "EntranceMiddle"], visited);
 
         foreach (var id in (string[])["C1", "C4", "C5"]) map.GetMapCharactorObject(id)!.ResetAnim();
         Assert.True(game.Driver.Until(() => !knocks.IsAction() && rug.CanAction(false), 60));

@@ -155,7 +155,7 @@ public sealed class PeopleTests : IDisposable
     [Fact]
     public void A_point_whose_time_is_over_lets_her_go()
     {
-        var point = HomeGame.Map.GetPoint("EntranceOnTheCouch")!;
+        var point = HomeGame.Map.GetPoint("EntranceLunettaCouch")!;
         point.Enable = true;
         point.TriggerAction(true);
         _game.Driver.Wait(0.1);

@@ -119,6 +119,42 @@ public sealed class SceneItemTests : IDisposable
     }
 
     [Fact]
+    public void A_thing_in_a_hand_goes_along_until_it_is_put_down()
+    {
+        var scene = Play("C1 stands 1,2.7,90", "prop toffee on=C1", "C1 walks 3,2.7,90", "wait 0.5", "prop toffee at=1,1,0", "wait 5");
+        Driver.Until(() => scene.RunningTime > 0.3, 10);
+        var (toffee, holder) = (scene.Object.Find("toffee")!, HomeGame.Map.GetMapCharactorObject("C1")!.Object);
+        Assert.InRange(Vector3.Distance(toffee.Position, holder.Position), 0.3f, 2);
+        Driver.Wait(1);
+        Assert.InRange(Vector3.Distance(toffee.Position, HomePlan.ToWorld(new(1, 1))), 0, 0.01f);
+    }
+
+    [Fact]
+    public void Two_who_walk_hold_the_scene_until_both_are_there_and_leave_the_next_talk_alone()
+    {
+        var scene = Play("C1 stands 2,2.7,90", "& C3 stands 1,2.7,90", "C1 walks 2.5,2.7,90", "& C3 walks 1,5,0", "DialogueEvent dialogueID=Opening.hello", "wait 9");
+        var slow = HomeGame.Map.GetMapCharactorObject("C3")!;
+        Assert.True(Driver.Until(() => Driver.IsThere("dialogText"), 10));
+        Assert.False(slow.IsMovingStatus());
+        Driver.Wait(3);
+        Assert.Equal(TimelineState.Paused, scene.State);
+    }
+
+    [Fact]
+    public void The_zoom_of_a_scene_goes_back_even_while_the_camera_is_sent_elsewhere()
+    {
+        var scene = Play("camera EntranceDoor Size=3.6 for 0.1", "wait 1");
+        Driver.Wait(0.5);
+        scene.Skip();
+        Driver.Wait(0.1);
+        var camera = HomeGame.Home.mapCamera;
+        Assert.InRange(camera.camera.Size, 3.6f, 4.5f);
+        camera.ViewTarget(HomeGame.Map.GetMapCharactorObject("C1")!.Object, 0.3f);
+        Driver.Wait(1);
+        Assert.Equal(MapCamera.cameraDefaultOrthographicSize, camera.camera.Size);
+    }
+
+    [Fact]
     public void What_is_handed_to_another_stays_where_it_is()
     {
         var (floor, couch) = (HomeGame.Map.MapObjects["EntranceFloor"].Object, HomeGame.Map.MapObjects["EntranceCouch"].Object);
@@ -208,7 +244,7 @@ public sealed class SceneItemTests : IDisposable
         Check(() => couch.CurrentSkinIndex == 3 && HomeGame.User.GetSkinStatus("EntranceCouch").CurrSkin == 3, "EntranceCouch MapEnvironmentObjectSetSkin index=3 changeUserModel=true");
         Check(() => !couch.IsSeen, "EntranceCouch MapEnvironmentObjectSetCurrSkinActive active=false");
         Check(() => heard.Count == 1, "SendEvent eventType=CutSceneEvent_RefreshWishingTree");
-        Check(() => map.NextPoints?.id == "EntranceOnTheCouch", "EntranceOnTheCouch SetMapPointEvent");
+        Check(() => map.NextPoints?.id == "EntranceLunettaCouch", "EntranceOnTheCouch SetMapPointEvent");
         Check(() => _game.World.Scenes.FindComponent<FloatingEmoji>() is { } emoji && !emoji.IsHided(), "C4 feels Happy neverStop=true");
         Check(() => _game.World.Scenes.FindComponent<FloatingEmoji>()?.IsHided() != false, "C4 FloatingEmojiEventStop");
         Check(() => mail.state == MapButtonEntry.State.Showing, "SideButtonShow boxType=Email");

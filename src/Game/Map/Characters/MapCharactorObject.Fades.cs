@@ -8,6 +8,9 @@ public sealed partial class MapCharactorObject
     /// <summary>Seconds in sight before anybody would miss him.</summary>
     private const double Glimpse = 0.1;
 
+    /// <summary>Before the home has settled, the player has seen nobody standing anywhere.</summary>
+    private bool IsKnownToBeHere => Object.IsActive && BrumeEnvController.Current?.IsSettled == true && World.Clock.Now - _shownAt > Glimpse;
+
     private double _shownAt;
 
     /// <summary>He is there at once, and fades in while his likeness fades out where he was.</summary>
@@ -15,7 +18,7 @@ public sealed partial class MapCharactorObject
     {
         if (mark.Place != walker.Place)
         {
-            if (Object.IsActive && World.Clock.Now - _shownAt > Glimpse) LeaveLikeness();
+            if (IsKnownToBeHere) LeaveLikeness();
             var body = figure.Skeleton.Object;
             body.StopAllActions();
             body.setOpacity(0);

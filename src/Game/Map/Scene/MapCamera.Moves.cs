@@ -8,10 +8,17 @@ public sealed partial class MapCamera
     /// <summary>Seconds for each unit of a change of zoom that is given no time.</summary>
     private const float ZoomSeconds = 0.8f;
 
+    /// <summary>Seconds in which the zoom of a scene goes back.</summary>
+    private const float ReturnSeconds = 0.6f;
+
     private readonly Queue<MoveStep> _viewInfo = new();
     private SceneObject? _followTarget;
     private float _followSpeed = -1;
     private Action? _followFinished;
+    private float _returnsFrom;
+    private float _returnTime = -1;
+
+    private bool IsReturning => _returnTime >= 0;
 
     public void ViewViewPoint(MapCameraViewPoint viewPoint) =>
         MoveToLocalPosition(Place, Flat(viewPoint.TargetView), camera.Size, viewPoint.cameraOrthographicSize, ViewPointSeconds);
@@ -26,6 +33,7 @@ public sealed partial class MapCamera
     public void MoveToLocalPosition(Vector2 start, Vector2 end, float startSize, float endSize, float timeLength)
     {
         FinishViewInfo();
+        if (endSize > 0) _returnTime = -1;
         if (startSize > 0) camera.Size = startSize;
         if (timeLength <= 0)
         {
@@ -69,6 +77,9 @@ public sealed partial class MapCamera
     public void SetOrthographicSizeToDefaultByMoveToAction(float timeLength) =>
         SetOrthographicSizeByMoveToAction(cameraDefaultOrthographicSize, timeLength);
 
+    /// <summary>A scene is over: its zoom goes back by itself, wherever the camera is sent meanwhile.</summary>
+    public void ReturnToDefaultSize() => (_returnsFrom, _returnTime) = (camera.Size, 0);
+
     /// <param name="target">None ends the following.</param>
     /// <param name="speed">The fastest that it goes; not above 0 for no limit.</param>
     /// <param name="action">Called once, when it has caught up.</param>
@@ -89,6 +100,14 @@ public sealed partial class MapCamera
     }
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+
+    private void StepReturn(float delta)
+    {
+        if (!IsReturning) return;
+        _returnTime += delta;
+        camera.Size = float.Lerp(_returnsFrom, cameraDefaultOrthographicSize, KKEaseMath.SineInOut(Math.Min(1, _returnTime / ReturnSeconds)));
+        if (_returnTime >= ReturnSeconds) _returnTime = -1;
+    }
 
     private Vector2 Bounded(Vector2 place)
     {

@@ -68,6 +68,7 @@ public sealed partial class MapCamera
     /// <summary>What lies under the pointer stays there.</summary>
     private void Zoom(float pixels, Vector2? pointer)
     {
+        _returnTime = -1;
         var before = camera.ScreenToWorld(pointer ?? default);
         camera.Size = Math.Clamp(camera.Size - (pixels * ScaleMultiple), viewSize.MinSize, viewSize.MaxSize);
         var slip = before - camera.ScreenToWorld(pointer ?? default);

@@ -70,6 +70,7 @@ public sealed partial class MapCamera : Component
 
     public void SetOrthographicSize(float value)
     {
+        _returnTime = -1;
         camera.Size = value;
         FixCamera();
     }
@@ -84,7 +85,7 @@ public sealed partial class MapCamera : Component
     /// <summary>Keeps the view inside the map. A window that is larger than the map has it in its middle.</summary>
     public void FixCamera()
     {
-        if (Operable) camera.Size = Math.Clamp(camera.Size, viewSize.MinSize, viewSize.MaxSize);
+        if (Operable && !IsReturning) camera.Size = Math.Clamp(camera.Size, viewSize.MinSize, viewSize.MaxSize);
         Place = FixPos(Place);
     }
 
@@ -105,6 +106,7 @@ public sealed partial class MapCamera : Component
     private void UpdateCamera(float delta)
     {
         FitWindow();
+        StepReturn(delta);
         FixCamera();
         var start = Place;
         var isOnItsWay = _viewInfo.Count > 0;

@@ -83,7 +83,7 @@ public sealed class CutsceneManager : Component
         if (startType.IsBlocking())
         {
             _currBlockCutscene = null;
-            _camera.SetOrthographicSizeToDefault();
+            _camera.ReturnToDefaultSize();
             if (BrumeEnvController.Current is { Status: BrumeEnvStatus.Cutscene } home)
                 home.Status = home.LastStatus == BrumeEnvStatus.BeachPartyMap ? BrumeEnvStatus.BeachPartyMap : BrumeEnvStatus.Normal;
             BlackBar.Current?.Hide();

@@ -25,7 +25,14 @@ public sealed class SetDestinationEvent : PausingItem
 
     protected override bool CanTrigger() => Person != null;
 
-    protected override void StartAction() => Walk(Person!, at, moveAnim, moveSpeed, End);
+    protected override void StartAction() => Walk(Person!, at, moveAnim, moveSpeed, Arrive);
+
+    /// <summary>Of several who walk at once the last lets the scene go on, and none does during a talk.</summary>
+    private void Arrive()
+    {
+        willPause &= !Timeline.Object.GetComponentsInChildren<PausingItem>().Any(other => other != this && other is { IsRunning: true, willPause: true });
+        End();
+    }
 
     protected override void EndAction()
     {
