@@ -1,4 +1,3 @@
-using TaskStatus = orvel.game.TaskStatus;
 
 namespace Game.Tests.Map;
 
