@@ -8,6 +8,7 @@ public sealed class LifeScriptSteps : ScriptStepBook
     protected override string Help => """
           poke NAME                click a person, a thing or a bird on the ground, and fail unless it answers
           watch NAME|X,Z [SIZE]    put the home's camera on somebody, an animal or a place of the plan, and zoom
+          people                   print where everybody is, and what he does
           bonus-birds N            fail unless so many birds of the bonus levels are on the map
         """;
 
@@ -17,6 +18,7 @@ public sealed class LifeScriptSteps : ScriptStepBook
     {
         steps.Add("poke", words => Poke(words[0]));
         steps.Add("watch", Watch);
+        steps.Add("people", static _ => PrintPeople());
         steps.Add("bonus-birds", words => CountBirds(Number(words[0])));
     }
 
@@ -58,6 +60,13 @@ public sealed class LifeScriptSteps : ScriptStepBook
         }
 
         throw new ArgumentException($"{name} was never there to be clicked.");
+    }
+
+    private static IEnumerator<Wait?> PrintPeople()
+    {
+        foreach (var (id, person) in Map.People)
+            Console.WriteLine($"{id} {person.figure.State} at {person.Stance.Place.X:0.0},{person.Stance.Place.Y:0.0} for {person.CurrMapPoint?.id ?? "nothing"}");
+        yield break;
     }
 
     private static IEnumerator<Wait?> CountBirds(int expected)

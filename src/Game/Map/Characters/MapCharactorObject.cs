@@ -61,9 +61,10 @@ public sealed partial class MapCharactorObject : MapObject
         figure.Play(animName);
         if (IsPuase() || CurrCutscene != null || CutsceneManager.IsBlocking) return;
         CloseBubbleAction();
-        if (TutorialManager.Current?.Tutorial != null) return;
-        if (TalkConfig.Current.GetTalkId(id, animName, CurrMapPoint?.id ?? "") is not { } talk) return;
-        if (talk.image.Length == 0) headRoot.Bubble<SpeechBubble>()?.Speak(talk.delay, "sb.default." + talk.id, true, IsBubbleUsePadding());
+        if (TutorialManager.Current?.Tutorial != null || !World.Single<Chat>().MaySpeak(this)) return;
+        if (TalkConfig.Current.GetTalkId(id, animName, CurrMapPoint?.id ?? "") is not { } talk || !TalkConfig.Current.Say(talk)) return;
+        World.Single<Chat>().Note(this, talk);
+        if (talk.image.Length == 0) headRoot.Bubble<SpeechBubble>()?.Speak(talk.delay, talk.TextKey, true, IsBubbleUsePadding());
         else headRoot.Bubble<ImaginationBubble>()?.Image(talk.delay, talk.image, false, IsBubbleUsePadding(), id);
     }
 

@@ -18,6 +18,8 @@ public sealed partial class MapManager
     /// <summary>The name of the map that this is.</summary>
     public string MapKey => field ??= GameManager.Instance.User!.CurrentMap.ToString();
 
+    public OrderedDictionary<string, MapCharactorObject> People => _charactors;
+
     /// <summary>Acts as soon as it can.</summary>
     public MapPoint? NextPoints { get; set; }
 
@@ -150,6 +152,7 @@ public sealed partial class MapManager
             else if (!point.IsDue()) point.StopAction();
         }
 
+        World.Single<Chat>().MakeRoom(this);
         foreach (var person in _charactors.Values)
         {
             if (!person.IsFreeStatus(true, false)) continue;

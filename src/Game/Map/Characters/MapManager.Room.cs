@@ -6,6 +6,11 @@ public sealed partial class MapManager
     /// <summary>Metres between the rings on which somebody looks for a free place.</summary>
     private const float StepAside = 0.75f;
 
+    /// <summary>World units in which people stand well inside a picture.</summary>
+    private const float CompanyWidth = 10, CompanyHeight = 4;
+
+    private static readonly Vector3 HalfAPerson = new(0, 1.3f, 0);
+
     private Rect[] _obstacles = [];
 
     /// <summary>Whether somebody who has business there stands at a place or is on his way to it. The people of the point don't count.</summary>
@@ -17,6 +22,19 @@ public sealed partial class MapManager
         }
 
         return false;
+    }
+
+    /// <summary>The middle of a picture that has somebody in it, and as many as possible of those who are near him.</summary>
+    private Vector3 MiddleOfCompany(MapCharactorObject person)
+    {
+        var (low, high) = (person.Object.Position, person.Object.Position);
+        foreach (var other in _charactors.Values.Where(other => other.Object.IsActive).OrderBy(other => Vector3.Distance(other.Object.Position, person.Object.Position)))
+        {
+            var (left, right) = (Vector3.Min(low, other.Object.Position), Vector3.Max(high, other.Object.Position));
+            if (right.X - left.X < CompanyWidth && right.Y - left.Y < CompanyHeight) (low, high) = (left, right);
+        }
+
+        return ((low + high) / 2) + HalfAPerson;
     }
 
     private static bool Crowds(MapCharactorObject other, MapCharactorObject person, Vector2 place) =>

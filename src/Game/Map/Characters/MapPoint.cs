@@ -124,7 +124,7 @@ public sealed class MapPoint : Component
         if (_leftMActionCount < 1) return;
         foreach (var place in places)
         {
-            if (Map.GetMapCharactorObject(place.Id) is not { } person || person.IsPuase() || !person.IsFreeAnim(false)) return;
+            if (Map.GetMapCharactorObject(place.Id) is not { } person || person.IsPuase() || !person.IsFreeAnim(false) || World.Single<Chat>().IsRead(person)) return;
         }
 
         NextAction();

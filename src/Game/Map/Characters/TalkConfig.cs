@@ -3,7 +3,11 @@ namespace orvel.game;
 /// <summary>What people say to themselves. Who goes on at the same point soon falls silent.</summary>
 public sealed class TalkConfig
 {
+    /// <summary>So many others come before a remark returns. Five shall be heard, and a few are cut short by somebody's next step.</summary>
+    private const int OthersBetween = 8;
+
     private readonly Dictionary<string, (string Point, int Percent)> _chances = [];
+    private readonly Queue<string> _said = [];
     private List<TalkItem> _items = [];
     private string _lastKey = "";
 
@@ -15,10 +19,12 @@ public sealed class TalkConfig
 
     public TalkItem? GetTalkId(string objId, string action, string pointId)
     {
-        var fitting = _items.FindAll(item => item.objectId == objId && item.actions.Contains(action));
+        var user = MapManager.Current?.User;
+        var fitting = _items.FindAll(item => item.objectId == objId && item.actions.Contains(action) && user?.IsActive(item.activeTasks, item.unactiveTasks) != false);
         var lines = fitting.FindAll(item => item.points.Contains(pointId));
         if (lines.Count == 0) lines = fitting.FindAll(item => item.points.Count == 0);
         if (lines.Count == 0) return null;
+        if (lines.FindAll(item => !_said.Contains(item.id)) is [_, ..] fresh) lines = fresh;
         var chance = World.Current.Chance;
         var line = lines[chance.IndexOtherThan(lines.Count, lines.FindIndex(item => item.id == _lastKey))];
         var percent = _chances.TryGetValue(objId, out var last) && last.Point == pointId ? last.Percent / 10 : 100;
@@ -26,5 +32,14 @@ public sealed class TalkConfig
         if (chance.Int(0, 100) >= percent) return null;
         _lastKey = line.id;
         return line;
+    }
+
+    /// <summary>Notes that a line is going to be said. False where it has been heard just now.</summary>
+    public bool Say(TalkItem line)
+    {
+        if (_said.Contains(line.id)) return false;
+        _said.Enqueue(line.id);
+        if (_said.Count > OthersBetween) _said.Dequeue();
+        return true;
     }
 }

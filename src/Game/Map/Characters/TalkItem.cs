@@ -13,10 +13,17 @@ public sealed class TalkItem(string id, CustomJSONObject row)
     /// <summary>Empty for a spoken line.</summary>
     public string image { get; } = row.GetString("image", "");
 
+    public string TextKey => "sb.default." + id;
+
     public HashSet<string> actions { get; } = [.. JsonSets.Texts(row.Get("actions"))];
 
     /// <summary>Empty for anywhere.</summary>
     public HashSet<string> points { get; } = [.. JsonSets.Texts(row.Get("points"))];
+
+    /// <summary>It is said between the first of these tasks and the second; always where there are none.</summary>
+    public IReadOnlyList<string> activeTasks { get; } = [.. JsonSets.Texts(row.Get("active"))];
+
+    public IReadOnlyList<string> unactiveTasks { get; } = [.. JsonSets.Texts(row.Get("unactive"))];
 
     public override string ToString() =>
         $"[TalkItem] ToString id = {id}, objectId = {objectId}, actions = {actions.Count}, points = {points.Count}, image = {image}, delay = {delay}";

@@ -1,0 +1,77 @@
+namespace orvel.game;
+
+/// <summary>Decides who may talk to himself now, so that the home murmurs and never chatters.</summary>
+public sealed class Chat
+{
+    /// <summary>Seconds for which somebody is silent after a remark.</summary>
+    private const double Silence = 20;
+
+    /// <summary>What a bubble over a head may cover, in world units: half its width, and from where to where it reaches.</summary>
+    private const float HalfBubble = 2.6f, BubbleFoot = 0.1f, BubbleTop = 1.7f;
+
+    /// <summary>How long a remark is read: for each sign, and at least.</summary>
+    private const double ReadingASign = 0.09, ShortestReading = 3;
+
+    private readonly Dictionary<string, double> _spokeAt = [];
+    private MapCharactorObject? _speaker;
+    private double _readUntil;
+
+    /// <summary>He is seen, has been silent, nobody else talks in the picture, and no face is where his bubble would be.</summary>
+    public bool MaySpeak(MapCharactorObject person)
+    {
+        if (MapManager.Current is not { } map || !IsSeen(map, person.headRoot.Position)) return false;
+        if (_spokeAt.TryGetValue(person.id, out var last) && World.Current.Clock.Now - last < Silence) return false;
+        return !IsSomebodyTalking(map) && !HidesAFace(map, person);
+    }
+
+    public void Note(MapCharactorObject person, TalkItem talk)
+    {
+        _speaker = person;
+        var now = _spokeAt[person.id] = World.Current.Clock.Now;
+        var signs = talk.image.Length > 0 ? 0 : LangConfig.Current.GetLangByKey(talk.TextKey).Length;
+        _readUntil = now + talk.delay + Math.Max(ShortestReading, signs * ReadingASign);
+    }
+
+    /// <summary>Somebody is still being read. His next action would close the bubble, so it waits.</summary>
+    public bool IsRead(MapCharactorObject person) => person == _speaker && World.Current.Clock.Now < _readUntil && !person.IsPuase();
+
+    /// <summary>Ends a remark where somebody has come into it with his face. Answers to clicks are left alone.</summary>
+    public void MakeRoom(MapManager map)
+    {
+        if (!_speaker.Exists() || _speaker.IsPuase() || !HidesAFace(map, _speaker)) return;
+        _speaker.CloseBubbleAction();
+        _speaker = null;
+    }
+
+    private static bool IsSomebodyTalking(MapManager map)
+    {
+        foreach (var bubble in BubbleExtension.All)
+        {
+            if (bubble.Exists() && bubble.IsActive && bubble.target.Exists() && IsSeen(map, bubble.target.Position)) return true;
+        }
+
+        return false;
+    }
+
+    private static bool HidesAFace(MapManager map, MapCharactorObject speaker)
+    {
+        foreach (var (_, other) in map.People)
+        {
+            if (other != speaker && IsCovered(other, speaker.headRoot.Position)) return true;
+        }
+
+        return false;
+    }
+
+    private static bool IsCovered(MapCharactorObject person, Vector3 speaker)
+    {
+        var way = person.headRoot.Position - speaker;
+        return person.Object.IsActive && Math.Abs(way.X) < HalfBubble && way.Y is > BubbleFoot and < BubbleTop;
+    }
+
+    private static bool IsSeen(MapManager map, Vector3 head)
+    {
+        var share = map.mapCamera.camera.WorldToScreen(head) / World.Current.Screen.Size;
+        return share is { X: > 0.04f and < 0.96f, Y: > 0.04f and < 0.88f };
+    }
+}

@@ -1,0 +1,68 @@
+using TaskStatus = orvel.game.TaskStatus;
+
+namespace Game.Tests.Map;
+
+/// <summary>Nobody at home is ever left without something to do, or repeats himself.</summary>
+public sealed class HomeCompanyTests
+{
+    /// <summary>Whichever tasks a player takes first, the earliest, the latest or any.</summary>
+    [Theory]
+    [InlineData("first")]
+    [InlineData("last")]
+    [InlineData("any")]
+    public void Everybody_has_three_places_to_go_to_at_every_moment_of_the_story(string choice)
+    {
+        using var game = new HomeGame();
+        var (user, faults) = (HomeGame.User, new List<string>());
+        var areas = HomePlan.Current.Areas.Where(area => area.Map != nameof(MapType.BeachParty)).ToList();
+        var last = "the opening";
+        while (true)
+        {
+            var open = areas.Where(area => AreaConfig.Current.GetItem(area.Id) is { } row && user.GetTaskInfo(row.activeTask).Status != TaskStatus.Unactive)
+                .SelectMany(area => area.Root["points"]?.Members.Select(point => (area.Map, point.Key, People: point.Value.Members.Select(member => member.Key).Where(key => char.IsUpper(key[0])))) ?? [])
+                .Where(point => MapPointConfig.Current.ItemIsActive(point.Key, user))
+                .SelectMany(point => point.People.Select(person => (point.Map, Person: person, IsBoss: MapPointConfig.Current.ItemIsBoss(point.Key, user))));
+            foreach (var person in open.GroupBy(point => (point.Map, point.Person)))
+            {
+                var places = person.Any(point => point.IsBoss) ? person.Count(point => point.IsBoss) : person.Count();
+                if (places < 3) faults.Add($"After {last} {person.Key.Person} has {places} on {person.Key.Map}.");
+            }
+
+            if (user.GetTasks(TaskStatus.Active) is not [_, ..] tasks) break;
+            last = choice switch { "first" => tasks[0], "last" => tasks[^1], _ => tasks[game.World.Chance.Int(0, tasks.Count)] };
+            user.GetTaskInfo(last).SetStatus(TaskStatus.Finish, false);
+        }
+
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        Assert.Equal(TaskConfig.Current.items.Count, user.GetTasks(TaskStatus.Finish).Count);
+    }
+
+    [Theory]
+    [InlineData("T_EntranceMeettheNeighbors", 6)]
+    [InlineData("T_DiningRoomGiveDinner", 6)]
+    public void Remarks_are_read_in_peace_and_none_returns_before_five_others(string lastTask, int atLeast)
+    {
+        using var game = new HomeGame();
+        foreach (var task in TaskConfig.Current.items.Keys.TakeWhile(task => task != lastTask).Append(lastTask)) HomeGame.User.GetTaskInfo(task).SetStatus(TaskStatus.Finish, false);
+        HomeGame.Map.UpdateViews();
+        HomeGame.Map.LoadUnlockCharactors();
+        var (said, showing) = (new List<string>(), new Dictionary<SpeechBubble, string>());
+        for (var frame = 0; frame < 6000; frame++)
+        {
+            game.World.Step(0.1);
+            var bubbles = game.World.Scenes.All.SelectMany(scene => scene.Roots).SelectMany(root => root.GetComponentsInChildren<SpeechBubble>()).Where(bubble => bubble.content.IsActive).ToList();
+            foreach (var bubble in bubbles)
+            {
+                var text = bubble.content.GetComponentInChildren<Label>()!.Text;
+                if (showing.GetValueOrDefault(bubble) == text) continue;
+                showing[bubble] = text;
+                said.Add(text);
+            }
+
+            foreach (var gone in showing.Keys.Except(bubbles).ToList()) showing.Remove(gone);
+        }
+
+        Assert.InRange(said.Count, atLeast, 200);
+        Assert.All(said.Select((text, i) => said.Skip(i + 1).Take(5).Contains(text) ? text : ""), Assert.Empty);
+    }
+}
