@@ -90,7 +90,7 @@ public sealed class SeenLinesTests : IDisposable
             }
 
             if (Closeup.Current.Line is not { } shown || shown.id == looked) Closeup.Current.OnClick();
-            if (_game.Driver.CanTap("clickTarget")) _game.Driver.Tap("clickTarget");
+            if (_game.Driver.CanTap("Casino/content")) _game.Driver.Tap("Casino/content");
             World.Current.Step(Step);
         }
 
