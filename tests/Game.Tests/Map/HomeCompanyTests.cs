@@ -40,13 +40,13 @@ public sealed class HomeCompanyTests
     [Theory]
     [InlineData("T_EntranceMeettheNeighbors", 6)]
     [InlineData("T_DiningRoomGiveDinner", 6)]
-    public void Remarks_are_read_in_peace_and_none_returns_before_five_others(string lastTask, int atLeast)
+    public void Remarks_hide_no_face_and_none_returns_before_five_others(string lastTask, int atLeast)
     {
         using var game = new HomeGame();
         foreach (var task in TaskConfig.Current.items.Keys.TakeWhile(task => task != lastTask).Append(lastTask)) HomeGame.User.GetTaskInfo(task).SetStatus(TaskStatus.Finish, false);
         HomeGame.Map.UpdateViews();
         HomeGame.Map.LoadUnlockCharactors();
-        var (said, showing) = (new List<string>(), new Dictionary<SpeechBubble, string>());
+        var (said, showing, hidden) = (new List<string>(), new Dictionary<SpeechBubble, string>(), new Dictionary<string, int>());
         for (var frame = 0; frame < 6000; frame++)
         {
             game.World.Step(0.1);
@@ -54,6 +54,8 @@ public sealed class HomeCompanyTests
             foreach (var bubble in bubbles)
             {
                 var text = bubble.content.GetComponentInChildren<Label>()!.Text;
+                foreach (var (id, _) in HomeGame.Map.People.Where(person => person.Value.Object.IsActive && IsUnder(bubble, person.Value)))
+                    hidden[$"{text} hides {id}"] = hidden.GetValueOrDefault($"{text} hides {id}") + 1;
                 if (showing.GetValueOrDefault(bubble) == text) continue;
                 showing[bubble] = text;
                 said.Add(text);
@@ -62,7 +64,16 @@ public sealed class HomeCompanyTests
             foreach (var gone in showing.Keys.Except(bubbles).ToList()) showing.Remove(gone);
         }
 
+        // A bubble that has to go takes half a second.
+        Assert.DoesNotContain(hidden, fault => fault.Value > 6);
         Assert.InRange(said.Count, atLeast, 200);
         Assert.All(said.Select((text, i) => said.Skip(i + 1).Take(5).Contains(text) ? text : ""), Assert.Empty);
+    }
+
+    private static bool IsUnder(SpeechBubble bubble, MapCharactorObject person)
+    {
+        var (frame, paper) = (bubble.Object.Parent!.GetUiRect().WorldRect, bubble.content.Find("BackgroundImage")!.GetUiRect().WorldRect);
+        var place = HomeGame.Home.mapCamera.camera.WorldToScreen(person.Face) / World.Current.Screen.Size;
+        return paper.Contains(new(frame.X + (place.X * frame.Width), frame.Y + (place.Y * frame.Height)));
     }
 }

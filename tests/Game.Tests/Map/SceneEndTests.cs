@@ -7,7 +7,7 @@ public sealed class SceneEndTests
 {
     private const double Step = 0.1;
 
-    private static readonly string[] Answers = ["InputNameBox/Content/inputContent/buttonOk", "buttonConfirm", "RoomCompeleteBox/Content/buttonOk", "continueView"];
+    private static readonly string[] Answers = ["InputNameBox/Content/inputContent/buttonOk", "buttonConfirm", "RoomCompeleteBox/Content/buttonOk", "continueView", "Casino/content"];
 
     [Fact]
     public void Watched_or_skipped_early_or_late_the_ends_are_the_same()

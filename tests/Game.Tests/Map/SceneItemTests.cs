@@ -244,7 +244,7 @@ public sealed class SceneItemTests : IDisposable
         Check(() => couch.CurrentSkinIndex == 3 && HomeGame.User.GetSkinStatus("EntranceCouch").CurrSkin == 3, "EntranceCouch MapEnvironmentObjectSetSkin index=3 changeUserModel=true");
         Check(() => !couch.IsSeen, "EntranceCouch MapEnvironmentObjectSetCurrSkinActive active=false");
         Check(() => heard.Count == 1, "SendEvent eventType=CutSceneEvent_RefreshWishingTree");
-        Check(() => map.NextPoints?.id == "EntranceLunettaCouch", "EntranceOnTheCouch SetMapPointEvent");
+        Check(() => map.NextPoints?.id == "EntranceLunettaCouch", "EntranceLunettaCouch SetMapPointEvent");
         Check(() => _game.World.Scenes.FindComponent<FloatingEmoji>() is { } emoji && !emoji.IsHided(), "C4 feels Happy neverStop=true");
         Check(() => _game.World.Scenes.FindComponent<FloatingEmoji>()?.IsHided() != false, "C4 FloatingEmojiEventStop");
         Check(() => mail.state == MapButtonEntry.State.Showing, "SideButtonShow boxType=Email");

@@ -125,19 +125,16 @@ public sealed class SeenLinesTests : IDisposable
     {
         static (int, float) DepthOf(MapCharactorObject person) => (person.GetComponent<SortingGroup>()!.Order, -person.Object.Position.Y);
         if (one == other || !one.Object.IsActive || DepthOf(one).CompareTo(DepthOf(other)) <= 0) return false;
-        var (feet, top, face) = (one.Object.Position, one.headRoot.Position.Y, PlaceOfFace(other));
+        var (feet, top, face) = (one.Object.Position, one.headRoot.Position.Y, other.Face);
         return Math.Abs(face.X - feet.X) < HalfBody && face.Y > feet.Y && face.Y < top;
     }
-
-    private static Vector3 PlaceOfFace(MapCharactorObject person) =>
-        person.figure.Skeleton.TryGetBone("head", out var head) ? head.Translation : person.headRoot.Position;
 
     /// <summary>In pixels of a window of 1920x1080, from the upper left corner.</summary>
     private static Rect FaceOf(MapCharactorObject person)
     {
         var camera = HomeGame.Home.mapCamera.camera;
         var scale = Screen.Design.Y / World.Current.Screen.Size.Y;
-        var place = PlaceOfFace(person);
+        var place = person.Face;
         var middle = camera.WorldToScreen(place) * scale;
         var half = (camera.WorldToScreen(place + new Vector3(HalfFace, 0, 0)).X * scale) - middle.X;
         return new(middle.X - half, Screen.Design.Y - middle.Y - half, half * 2, half * 2);

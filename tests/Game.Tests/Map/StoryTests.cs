@@ -31,18 +31,18 @@ public sealed class StoryTests : IDisposable
         User.StarInfo.Base = 100;
         IEnumerable<string> Buttons() =>
         [
-            "Btn_Play", "buttonOk", "buttonConfirm", "continueView", "btn_ok", "buttonFinish", onwards, "T_EntranceMendFloor/Content/Card/buildingButton",
+            "Btn_Play", "buttonOk", "buttonConfirm", "continueView", "btn_ok", "buttonFinish", "Casino/content", onwards, "T_EntranceMendFloor/Content/Card/buildingButton",
             .. User.GetTasks(TaskStatus.Active, TaskStatus.Build)
                 .SelectMany(task => ((string[])["buildfinishButton", "activeFreeButton", "activeButton"]).Select(button => $"{task}/Content/Card/{button}")),
         ];
         bool IsAtRest() => BrumeEnvController.Current is { IsAtRest: true } && !CutsceneManager.IsBlocking && _driver.CanTap(ToTasks);
         bool IsOver() => User.GetTasks(TaskStatus.Finish).Count == tasks.Count && IsAtRest();
-        for (var round = 0; round < 100 * tasks.Count && !IsOver(); round++)
+        for (var round = 0; round < 200 * tasks.Count && !IsOver(); round++)
         {
             HomeScriptSteps.FillInName();
             if (Buttons().FirstOrDefault(_driver.CanTap) is { } button) _driver.Tap(button);
             else if (IsAtRest()) _driver.Tap(ToTasks);
-            _world.Clock.UtcNow = _world.Clock.UtcNow.AddSeconds(20);
+            _world.Clock.UtcNow = _world.Clock.UtcNow.AddSeconds(5);
             _driver.Wait(0.4);
         }
 

@@ -7,7 +7,7 @@ public sealed class Chat
     private const double Silence = 20;
 
     /// <summary>What a bubble over a head may cover, in world units: half its width, and from where to where it reaches.</summary>
-    private const float HalfBubble = 2.6f, BubbleFoot = 0.1f, BubbleTop = 1.7f;
+    private const float HalfBubble = 3.2f, BubbleFoot = -0.3f, BubbleTop = 2;
 
     /// <summary>How long a remark is read: for each sign, and at least.</summary>
     private const double ReadingASign = 0.09, ShortestReading = 3;
@@ -16,17 +16,20 @@ public sealed class Chat
     private MapCharactorObject? _speaker;
     private double _readUntil;
 
+    /// <summary>What he is about to say. It may still be cut short before anybody has heard it.</summary>
+    private TalkItem? _unheard;
+
     /// <summary>He is seen, has been silent, nobody else talks in the picture, and no face is where his bubble would be.</summary>
     public bool MaySpeak(MapCharactorObject person)
     {
         if (MapManager.Current is not { } map || !IsSeen(map, person.headRoot.Position)) return false;
         if (_spokeAt.TryGetValue(person.id, out var last) && World.Current.Clock.Now - last < Silence) return false;
-        return !IsSomebodyTalking(map) && !HidesAFace(map, person);
+        return !IsSomebodyTalking(map) && !WouldHideAFace(map, person);
     }
 
     public void Note(MapCharactorObject person, TalkItem talk)
     {
-        _speaker = person;
+        (_speaker, _unheard) = (person, talk);
         var now = _spokeAt[person.id] = World.Current.Clock.Now;
         var signs = talk.image.Length > 0 ? 0 : LangConfig.Current.GetLangByKey(talk.TextKey).Length;
         _readUntil = now + talk.delay + Math.Max(ShortestReading, signs * ReadingASign);
@@ -36,11 +39,19 @@ public sealed class Chat
     public bool IsRead(MapCharactorObject person) => person == _speaker && World.Current.Clock.Now < _readUntil && !person.IsPuase();
 
     /// <summary>Ends a remark where somebody has come into it with his face. Answers to clicks are left alone.</summary>
-    public void MakeRoom(MapManager map)
+    public void Step(MapManager map)
     {
-        if (!_speaker.Exists() || _speaker.IsPuase() || !HidesAFace(map, _speaker)) return;
-        _speaker.CloseBubbleAction();
-        _speaker = null;
+        if (!_speaker.Exists() || _speaker.IsPuase()) return;
+        if (BubbleExtension.All.Find(bubble => bubble.Exists() && bubble.target == _speaker.headRoot && bubble.content.IsActive) is not { } shown) return;
+        if (_unheard != null) TalkConfig.Current.Remember(_unheard);
+        _unheard = null;
+        foreach (var (_, other) in map.People)
+        {
+            if (!other.Object.IsActive || !shown.Hides(other.Face)) continue;
+            _speaker.CloseBubbleAction();
+            _speaker = null;
+            return;
+        }
     }
 
     private static bool IsSomebodyTalking(MapManager map)
@@ -53,20 +64,15 @@ public sealed class Chat
         return false;
     }
 
-    private static bool HidesAFace(MapManager map, MapCharactorObject speaker)
+    private static bool WouldHideAFace(MapManager map, MapCharactorObject speaker)
     {
         foreach (var (_, other) in map.People)
         {
-            if (other != speaker && IsCovered(other, speaker.headRoot.Position)) return true;
+            var way = other.Face - speaker.headRoot.Position;
+            if (other != speaker && other.Object.IsActive && Math.Abs(way.X) < HalfBubble && way.Y is > BubbleFoot and < BubbleTop) return true;
         }
 
         return false;
-    }
-
-    private static bool IsCovered(MapCharactorObject person, Vector3 speaker)
-    {
-        var way = person.headRoot.Position - speaker;
-        return person.Object.IsActive && Math.Abs(way.X) < HalfBubble && way.Y is > BubbleFoot and < BubbleTop;
     }
 
     private static bool IsSeen(MapManager map, Vector3 head)

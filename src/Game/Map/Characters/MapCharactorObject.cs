@@ -46,6 +46,9 @@ public sealed partial class MapCharactorObject : MapObject
         set => (walker.Place, walker.Facing) = value;
     }
 
+    /// <summary>The middle of his face.</summary>
+    public Vector3 Face => figure.Skeleton.TryGetBone("head", out var head) ? head.Translation : headRoot.Position;
+
     private FloatingEmoji? Emoji => _floatingEmoji.Exists() && _floatingEmoji.IsOver(this) ? _floatingEmoji : null;
 
     public override void SetSkin(int index)
@@ -62,7 +65,7 @@ public sealed partial class MapCharactorObject : MapObject
         if (IsPuase() || CurrCutscene != null || CutsceneManager.IsBlocking) return;
         CloseBubbleAction();
         if (TutorialManager.Current?.Tutorial != null || !World.Single<Chat>().MaySpeak(this)) return;
-        if (TalkConfig.Current.GetTalkId(id, animName, CurrMapPoint?.id ?? "") is not { } talk || !TalkConfig.Current.Say(talk)) return;
+        if (TalkConfig.Current.GetTalkId(id, animName, CurrMapPoint?.id ?? "") is not { } talk || TalkConfig.Current.WasJustSaid(talk)) return;
         World.Single<Chat>().Note(this, talk);
         if (talk.image.Length == 0) headRoot.Bubble<SpeechBubble>()?.Speak(talk.delay, talk.TextKey, true, IsBubbleUsePadding());
         else headRoot.Bubble<ImaginationBubble>()?.Image(talk.delay, talk.image, false, IsBubbleUsePadding(), id);

@@ -152,7 +152,7 @@ public sealed partial class MapManager
             else if (!point.IsDue()) point.StopAction();
         }
 
-        World.Single<Chat>().MakeRoom(this);
+        World.Single<Chat>().Step(this);
         foreach (var person in _charactors.Values)
         {
             if (!person.IsFreeStatus(true, false)) continue;

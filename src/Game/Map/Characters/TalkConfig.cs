@@ -3,8 +3,8 @@ namespace orvel.game;
 /// <summary>What people say to themselves. Who goes on at the same point soon falls silent.</summary>
 public sealed class TalkConfig
 {
-    /// <summary>So many others come before a remark returns. Five shall be heard, and a few are cut short by somebody's next step.</summary>
-    private const int OthersBetween = 8;
+    /// <summary>So many others are heard before a remark returns.</summary>
+    private const int OthersBetween = 5;
 
     private readonly Dictionary<string, (string Point, int Percent)> _chances = [];
     private readonly Queue<string> _said = [];
@@ -34,12 +34,12 @@ public sealed class TalkConfig
         return line;
     }
 
-    /// <summary>Notes that a line is going to be said. False where it has been heard just now.</summary>
-    public bool Say(TalkItem line)
+    public bool WasJustSaid(TalkItem line) => _said.Contains(line.id);
+
+    /// <summary>A line has been heard. Thoughts may return sooner.</summary>
+    public void Remember(TalkItem line)
     {
-        if (_said.Contains(line.id)) return false;
-        _said.Enqueue(line.id);
+        if (line.image.Length == 0) _said.Enqueue(line.id);
         if (_said.Count > OthersBetween) _said.Dequeue();
-        return true;
     }
 }

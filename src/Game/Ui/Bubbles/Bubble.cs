@@ -79,8 +79,7 @@ public abstract class Bubble : Component
     protected Vector2 DirectionToTarget => TargetScreenPosition - (Object.GetUiRect().AnchoredPosition + _background.AnchoredPosition + (_background.Size / 2));
 
     /// <summary>Where the target is seen, in units of the frame from its lower left corner.</summary>
-    private Vector2 TargetScreenPosition =>
-        Camera.Main is { } camera ? camera.WorldToScreen(target!.Position) * Frame.Size / World.Screen.Size : Vector2.Zero;
+    private Vector2 TargetScreenPosition => Seen(target!.Position);
 
     /// <summary>What holds the bubbles and fills the screen.</summary>
     private UiRect Frame => Object.Parent!.GetUiRect();
@@ -90,6 +89,9 @@ public abstract class Bubble : Component
     {
         if (_isActive) _isPaused = pause;
     }
+
+    /// <summary>Whether it lies over a place of the world.</summary>
+    public bool Hides(Vector3 place) => content.IsActive && _area.Contains(Seen(place));
 
     public virtual void Stop() => HideAnim();
 
@@ -153,6 +155,9 @@ public abstract class Bubble : Component
         _area = Dodge(new(corner.X, corner.Y, _background.Size.X, _background.Size.Y));
         _background.AnchoredPosition = new Vector2(_area.X, _area.Y) - place;
     }
+
+    private Vector2 Seen(Vector3 place) =>
+        Camera.Main is { } camera ? camera.WorldToScreen(place) * Frame.Size / World.Screen.Size : Vector2.Zero;
 
     /// <summary>Where it is seen whole, with its tail at the speaker. Who leaves the screen takes it along.</summary>
     private float Slide(Vector2 corner, float speaker, Vector2 screen)
