@@ -227,6 +227,18 @@ public sealed class SceneItemTests : IDisposable
     }
 
     [Fact]
+    public void Who_jumps_onto_the_couch_stays_up_there_until_he_walks()
+    {
+        var scene = Play("C4 stands 3,2.2,90", "C4 jumps 3.9,1.9,250 height=0.45 for 0.4", "wait 1", "C4 walks 3,2.2,90", "wait 1");
+        var cat = HomeGame.Map.GetMapCharactorObject("C4")!.Object;
+        float Height() => Ground.FromWorld(cat.Position).Y / Ground.Metre;
+        Driver.Until(() => scene.RunningTime > 0.9, 10);
+        Assert.Equal(0.45f, Height(), 0.01f);
+        Driver.Until(() => scene.RunningTime > 1.8, 10);
+        Assert.Equal(0, Height(), 0.01f);
+    }
+
+    [Fact]
     public void Small_items_reach_their_targets()
     {
         var (map, couch) = (HomeGame.Map, HomeGame.Map.GetMapEnviromentObject("EntranceCouch")!);

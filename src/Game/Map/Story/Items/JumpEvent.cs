@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Takes somebody in a bow to his mark over its span. Where that lies on a thing, he stays up there until he walks or stands elsewhere.</summary>
+/// <summary>
+/// Takes somebody in a bow to his mark over its span. Where that lies on a thing, he stays up there until he walks or stands elsewhere.
+/// </summary>
 public sealed class JumpEvent : TimelineItem
 {
     private Vector2 _start;
@@ -32,6 +34,7 @@ public sealed class JumpEvent : TimelineItem
     {
         if (Person is not { } person) return;
         person.Stance = at with { Place = Vector2.Lerp(_start, at.Place, share) };
-        person.Object.Position += Ground.Up * (Ground.Metre * (float.Lerp(_startHeight, height, share) + (bow * 4 * share * (1 - share))));
+        var lift = float.Lerp(_startHeight, height, share) + (bow * 4 * share * (1 - share));
+        person.Object.Position += Ground.Up * (Ground.Metre * lift);
     }
 }
