@@ -1,4 +1,3 @@
-
 namespace Game.Tests.Map;
 
 /// <summary>Nobody at home is ever left without something to do, or repeats himself.</summary>
