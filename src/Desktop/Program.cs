@@ -105,7 +105,7 @@ if (script != null)
 
 try
 {
-    LateArt.Watch(world.Drawing, always: options.IsStrict);
+    LateArt.Current.Watch(world.Drawing, always: options.IsStrict);
     WorkshopStart.Run(world, FileAssetStore.Find());
 }
 catch (DirectoryNotFoundException error)
