@@ -137,7 +137,11 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
             if (mayOpen?.Invoke() == false || UI_Manager.Instance.OpenPopUp<SceneObject>(window) == null) return;
             FoldControl();
         };
-        On(closedGroup, UnfoldControl);
+        On(closedGroup, () =>
+        {
+            // The start box may still be open below the window.
+            if (!UIBoxOverlay.HasBox()) UnfoldControl();
+        });
     }
 
     private void On(string group, Action action) =>
