@@ -108,7 +108,7 @@ if (script != null)
 
 try
 {
-    WorkshopStart.Run(world, FileAssetStore.Find());
+    WorkshopStart.Run(world, FileAssetStore.Find(), !options.OnlyLevels);
 }
 catch (Exception error) when (error is DirectoryNotFoundException or InvalidDataException)
 {

@@ -125,7 +125,7 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         On(FailedGroup, ShowGate);
         On(FailedGroup, UnfoldControl);
         BTN_Gate.Clicked += OpenChapters;
-        BTN_Home.Object.SetActive(World.Scenes.Knows(nameof(SceneType.AreaScene)));
+        BTN_Home.Object.SetActive(GameScene.HasHome);
         BTN_Home.Clicked += GameManager.Instance.GotoMapScene;
     }
 
