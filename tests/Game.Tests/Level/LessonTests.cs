@@ -71,6 +71,10 @@ public sealed class LessonTests : IDisposable
         game.Tap(GamePlayer.Play.bottomBar!.GetItem(PropsType.Cross)!.Name);
         Assert.False(TutorManager.isTutorAct || GamePlayer.User.IsTutorPassed(GamePlayer.Play.level.id));
         var step = TutorManager.Instance.CurrentSceneTutor;
+        var gear = OrvelCore.UI_Manager.Instance
+            .GetWindow<OrvelCore.Window_Playing>(OrvelCore.Window_Playing.NAME, OrvelCore.WindowLayer.Scene)!.CB_Setting;
+        gear.isChecked = true;
+        Assert.False(gear.isChecked);
         game.Tap("BuyButton");
         game.Await(() => TutorManager.isTutorAct);
         Assert.Equal(step, TutorManager.Instance.OpenStep!.tutoIndex);
