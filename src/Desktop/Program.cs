@@ -112,7 +112,7 @@ if (script != null)
 try
 {
     LateArt.Current.Watch(world.Drawing, always: options.IsStrict);
-    WorkshopStart.Run(world, FileAssetStore.Find());
+    WorkshopStart.Run(world, FileAssetStore.Find(), !options.OnlyLevels);
 }
 catch (Exception error) when (error is DirectoryNotFoundException or InvalidDataException)
 {
