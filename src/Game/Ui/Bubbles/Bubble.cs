@@ -26,6 +26,9 @@ public abstract class Bubble : Component
     /// <summary>How near to a side of the bubble its tail can be.</summary>
     private const float TailRoom = 64;
 
+    /// <summary>From the point over a head to a bubble beside it.</summary>
+    private const float HeadWidth = 96;
+
     /// <summary>Between two bubbles, which leaves room for a tail.</summary>
     private const float Gap = 30;
 
@@ -139,7 +142,8 @@ public abstract class Bubble : Component
         var corner = place + _backgroundRest;
         var screen = Frame.Size;
         _ceiling = UsesPadding || place.Y < screen.Y ? screen.Y - TopMargin : float.MaxValue;
-        corner.Y = Math.Min(corner.Y, _ceiling - _background.Height);
+        var lowered = Math.Max(0, corner.Y - (_ceiling - _background.Height));
+        corner.Y -= lowered;
         if (UsesPadding)
         {
             corner.X = Math.Min(corner.X, screen.X - RightMargin - _background.Width);
@@ -148,6 +152,7 @@ public abstract class Bubble : Component
         else
         {
             corner = new(Slide(corner, place.X, screen), corner.Y + (Math.Clamp(place.Y / HeadRoom, -1, 0) * _background.Height));
+            corner.X = float.Lerp(corner.X, Beside(place.X, screen), Math.Min(1, lowered / HeadRoom));
         }
 
         _area = Dodge(new(corner.X, corner.Y, _background.Size.X, _background.Size.Y));
@@ -170,6 +175,10 @@ public abstract class Bubble : Component
         var outside = Math.Clamp((speaker - Math.Clamp(speaker, 0, screen.X)) / HeadRoom, -1, 1);
         return float.Lerp(x, outside < 0 ? -width - EdgeMargin : screen.X + EdgeMargin, Math.Abs(outside));
     }
+
+    /// <summary>Under the upper edge a bubble would lie on the speaker's face: it goes to his right, or to his left where that is full.</summary>
+    private float Beside(float speaker, Vector2 screen) =>
+        speaker + HeadWidth + _background.Width < screen.X - ButtonMargin ? speaker + HeadWidth : speaker - HeadWidth - _background.Width;
 
     private Rect InFrame(UiRect thing)
     {
