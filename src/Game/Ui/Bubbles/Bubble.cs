@@ -152,10 +152,13 @@ public abstract class Bubble : Component
         else
         {
             corner = new(Slide(corner, place.X, screen), corner.Y + (Math.Clamp(place.Y / HeadRoom, -1, 0) * _background.Height));
-            corner.X = float.Lerp(corner.X, Beside(place.X, screen), Math.Min(1, lowered / HeadRoom));
         }
 
+        var isSeen = place.Y < screen.Y;
+        if (isSeen) corner.X = float.Lerp(corner.X, Beside(place.X, screen), Math.Min(1, lowered / HeadRoom));
         _area = Dodge(new(corner.X, corner.Y, _background.Size.X, _background.Size.Y));
+        var face = new Rect(place.X - (HeadWidth / 2), place.Y - HeadWidth, HeadWidth, HeadWidth - HeadRoom);
+        if (isSeen && _area.Cut(face) is { Width: > 0, Height: > 0 }) _area = _area with { X = Beside(place.X, screen) };
         _background.AnchoredPosition = new Vector2(_area.X, _area.Y) - place;
     }
 
@@ -176,9 +179,12 @@ public abstract class Bubble : Component
         return float.Lerp(x, outside < 0 ? -width - EdgeMargin : screen.X + EdgeMargin, Math.Abs(outside));
     }
 
-    /// <summary>Under the upper edge a bubble would lie on the speaker's face: it goes to his right, or to his left where that is full.</summary>
-    private float Beside(float speaker, Vector2 screen) =>
-        speaker + HeadWidth + _background.Width < screen.X - ButtonMargin ? speaker + HeadWidth : speaker - HeadWidth - _background.Width;
+    /// <summary>What the upper edge or another bubble holds down would lie on the speaker's face: it goes to his right, or else to his left.</summary>
+    private float Beside(float speaker, Vector2 screen)
+    {
+        var isFree = speaker + HeadWidth + _background.Width < screen.X - (UsesPadding ? RightMargin : ButtonMargin);
+        return isFree ? speaker + HeadWidth : speaker - HeadWidth - _background.Width;
+    }
 
     private Rect InFrame(UiRect thing)
     {
