@@ -154,7 +154,7 @@ public abstract class Bubble : Component
             corner = new(Slide(corner, place.X, screen), corner.Y + (Math.Clamp(place.Y / HeadRoom, -1, 0) * _background.Height));
         }
 
-        var isSeen = place.Y < screen.Y;
+        var isSeen = place.Y < screen.Y && place.X > 0 && place.X < screen.X;
         if (isSeen) corner.X = float.Lerp(corner.X, Beside(place.X, screen), Math.Min(1, lowered / HeadRoom));
         _area = Dodge(new(corner.X, corner.Y, _background.Size.X, _background.Size.Y));
         var face = new Rect(place.X - (HeadWidth / 2), place.Y - HeadWidth, HeadWidth, HeadWidth - HeadRoom);
