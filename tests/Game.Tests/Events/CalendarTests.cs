@@ -51,6 +51,25 @@ public sealed class CalendarTests
     }
 
     [Fact]
+    public void A_run_that_a_clock_a_year_ahead_has_begun_keeps_back_no_other_and_comes_again()
+    {
+        const ActivityType Type = ActivityType.DailyEvent_Balloon_A;
+        const int Rota = EventCalendar.RotaDays * 24;
+        using var player = new EventPlayer(Type);
+        var first = Id();
+
+        // Ahead, right again and on the next days, until it really is a year later.
+        foreach (var (hours, rotas) in (ReadOnlySpan<(int, int)>)[(13 * Rota, 13), (-12 * Rota, 1), (24, 1), (24, 1), (24, 1), ((12 * Rota) - 72, 13)])
+        {
+            player.Restart(hours);
+            player.Settle();
+            Assert.Equal((first + (rotas * EventCalendar.RotaDays * 100), ActivityStatus.Started), (Id(), ActivityManager.Instance.GetActivityStatus(Type)));
+        }
+
+        static int Id() => ActivityManager.Instance.GetController(Type)!.GetConfig()!.Id;
+    }
+
+    [Fact]
     public void A_run_goes_on_after_a_restart_although_a_wrong_clock_has_shown_a_later_one()
     {
         using var player = new EventPlayer(LuckyStreakEvent.Kind);

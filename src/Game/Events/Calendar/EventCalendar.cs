@@ -49,8 +49,15 @@ public sealed class EventCalendar
     /// What is not listed is closed for good. So tomorrow's are as well, since a journey west may set the clock back to a run's eve,
     /// and those that the player has begun, since a clock may be wrong by days.
     /// </summary>
-    public IEnumerable<CustomJSONObject> ListedFor(int level, IEnumerable<int> begun) =>
-        RunningFor(level).UnionBy(RunsOn(Today + 1, level).Concat(StillOpen(begun)), ActivityConfig.IdOf);
+    public IEnumerable<CustomJSONObject> ListedFor(int level, IEnumerable<int> begun)
+    {
+        var running = RunningFor(level).ToList();
+
+        // A clock that was ahead may have begun a run whose time is years away. It must not keep back those until then.
+        var open = running.Where(run => !IsOver(run)).Select(ActivityConfig.TypeOf).ToList();
+        var others = StillOpen(begun).Where(run => !open.Contains(ActivityConfig.TypeOf(run)));
+        return running.UnionBy(RunsOn(Today + 1, level).Concat(others), ActivityConfig.IdOf);
+    }
 
     public CustomJSONObject? Find(int id) =>
         Rows.FirstOrDefault(row => (int)row.Type == id % IdsADay && row.DaysSinceStart(id / IdsADay) == 0) is { } row ? Definition(row, id / IdsADay) : null;
@@ -67,6 +74,9 @@ public sealed class EventCalendar
         json.Set("duration", -1);
         return json;
     }
+
+    private static bool IsOver(CustomJSONObject run) =>
+        ActivityManager.Instance.GetActivityUserModel()?.GetActivityData(ActivityConfig.IdOf(run))?.GetBool("isClosed", false) == true;
 
     private IEnumerable<CustomJSONObject> StillOpen(IEnumerable<int> ids)
     {
