@@ -6,7 +6,7 @@ namespace SceneViewer;
 internal sealed class Options
 {
     public const string Help = """
-        Usage: dotnet run --project tools/SceneViewer -- --list
+        Usage: ./view --list
                                                          DEMO [--size WxH]
                                                          DEMO --shot FILE.png [--at SECONDS] [--size WxH] [--zoom N] [--look X,Y]
                                                          DEMO --strip FILE.png [--from SECONDS] [--to SECONDS] [--step SECONDS] [--size WxH] [--zoom N] [--look X,Y]

@@ -1,21 +1,31 @@
 namespace orvel.game;
 
 /// <summary>
-/// Names each picture that a frame had to wait for: the game stutters there. Add its folder to the <c>Art</c> of the scene that
-/// shows it. Behind the curtain nobody notices.
+/// Names each picture that a frame had to wait for: the game stutters there. Add its folder to the <c>Art</c> of the scene or event
+/// that shows it. Behind the curtain nobody notices.
 /// </summary>
-public static class LateArt
+public sealed class LateArt
 {
     /// <summary>Smaller ones come within a frame.</summary>
     private const int FewPixels = 512 * 512;
 
+    /// <summary>These are painted while the game runs.</summary>
+    private static readonly string[] Fresh = ["letters", "snapshot"];
+
+    public static LateArt Current => World.Current.Single<LateArt>();
+
+    /// <summary>Such a picture counts as an error, as scripts ask that walk like a player.</summary>
+    public bool IsError { get; set; }
+
     /// <param name="drawing">Whose pictures are watched.</param>
     /// <param name="always">Without it, only developers are told.</param>
-    public static void Watch(DrawList drawing, bool always) => drawing.Waited += texture =>
+    public void Watch(DrawList drawing, bool always) => drawing.Waited += texture =>
     {
-        // The first frame has nothing to interrupt, and letters are painted as they are needed.
-        var isNoticed = World.Current.Clock.Frame > 1 && !LoadingTips.IsLoading && !texture.Name.StartsWith("letters ", StringComparison.Ordinal);
-        if (!isNoticed || texture.Width * texture.Height <= FewPixels || !(always || DevTools.Current.IsDeveloper)) return;
-        Log.Error(FormattableString.Invariant($"After {World.Current.Clock.Now:0.0} s a frame had to wait for the picture {texture.Name}."));
+        // The first frame has nothing to interrupt.
+        var isNoticed = World.Current.Clock.Frame > 1 && !LoadingTips.IsLoading && (always || DevTools.Current.IsDeveloper);
+        if (!isNoticed || texture.Width * texture.Height <= FewPixels || Fresh.Contains(texture.Name.Split(' ')[0])) return;
+        var said = FormattableString.Invariant($"After {World.Current.Clock.Now:0.0} s a frame had to wait for the picture {texture.Name}.");
+        if (IsError) Log.Error(said);
+        else Log.Warning(said);
     };
 }

@@ -10,6 +10,7 @@ public sealed class WindowScriptSteps : ScriptStepBook
           press TARGET             wait until it stands still, and click it
           escape TARGET            wait until it stands still, press the back key, and fail unless it goes
           gone TARGET              fail unless it goes
+          set late-pictures off    log an error where a frame has to wait for a picture
           open NAME                a box or window by the name of its demo, such as boxes/confirm or windows/Shop
         """;
 
@@ -19,6 +20,7 @@ public sealed class WindowScriptSteps : ScriptStepBook
         steps.Add("press", words => Press(Only(words)));
         steps.Add("escape", words => Escape(Only(words)));
         steps.Add("gone", words => Gone(Only(words)));
+        steps.AddSwitch("late-pictures", static value => LateArt.Current.IsError = value == "off");
     }
 
     private static IEnumerator<Wait?> Open(string demo)

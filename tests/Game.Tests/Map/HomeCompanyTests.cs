@@ -1,5 +1,3 @@
-using TaskStatus = orvel.game.TaskStatus;
-
 namespace Game.Tests.Map;
 
 /// <summary>Nobody at home is ever left without something to do, or repeats himself.</summary>

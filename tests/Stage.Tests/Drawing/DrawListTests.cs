@@ -26,6 +26,26 @@ public sealed class DrawListTests : IDisposable
     }
 
     [Fact]
+    public void A_texture_that_nobody_announced_is_told_once()
+    {
+        var late = new List<string>();
+        _world.Drawing.Waited += texture => late.Add(texture.Name);
+        _world.Drawing.Expected.Add(Show("announced"));
+        Show("late");
+        _world.Drawing.Rehearse();
+        _world.Drawing.Rehearse();
+        Assert.Equal(["late"], late);
+
+        static Texture Show(string name)
+        {
+            var texture = new Texture(name, 4, 4, static () => new byte[64]);
+            var sprite = new Sprite(name, texture, new(0, 0, 4, 4), new(0.5f, 0.5f), 100);
+            new SceneObject(name).AddComponent(new SpriteRenderer { Sprite = sprite });
+            return texture;
+        }
+    }
+
+    [Fact]
     public void A_group_stays_together_wherever_it_is_moved()
     {
         var group = new SceneObject("group").AddComponent<SortingGroup>();

@@ -47,6 +47,7 @@ public sealed class HomeRows : RecordKind
             ["editorIcon"] = slot.Thing.Floor != null ? "floor" : slot.Thing.Walls.Count > 0 && !slot.Thing.IsRim ? "roller" : "brush",
             ["furnitureType"] = slot.Thing.Node["type"]?.Text ?? "other",
             ["unlockByVisit"] = slot.Thing.Node["prizes"]?.Items.Any(prize => prize.Number == i + 1) == true ? 0 : 1,
+            ["cutscene"] = (slot.Area.Root["answers"]?.Items ?? []).Select(scene => scene.Text).ToList(),
             ["objs"] = things.Where(each => each.Thing.SkinId == slot.Thing.Id).Select(each => each.Thing.Id).ToList(),
         }))));
         yield return PackRecord.Table("MapPointConfig", points.Select(point =>

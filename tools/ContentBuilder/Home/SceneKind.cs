@@ -36,8 +36,9 @@ public sealed class SceneKind : SourceKind
     private static void Check(SourceTree sources)
     {
         var scripts = Read(sources);
-        var actors = HomeKind.Read(sources).Areas.SelectMany(area => area.Things).Select(thing => thing.Id)
-            .Concat(Rows(sources, "CharactorConfig").Concat(HomeKind.Read(sources).Areas.SelectMany(area => area.Root["points"]?.Members ?? [])).Select(row => row.Key)).Append("").ToHashSet();
+        var areas = HomeKind.Read(sources).Areas;
+        var actors = areas.SelectMany(area => area.Things).Select(thing => thing.Id)
+            .Concat(Rows(sources, "CharactorConfig").Concat(areas.SelectMany(area => area.Root["points"]?.Members ?? [])).Select(row => row.Key)).Append("").ToHashSet();
         var paths = new HashSet<string>();
         foreach (var (file, script) in scripts)
         {
@@ -60,6 +61,7 @@ public sealed class SceneKind : SourceKind
         }
 
         foreach (var name in Answers.SelectMany(table => Rows(sources, table)).SelectMany(row => row.Value["cutscene"]?.Items ?? [])) Expect(name, "Cutscenes");
+        foreach (var name in areas.SelectMany(area => area.Root["answers"]?.Items ?? []).Where(name => name.Text.Length > 0)) Expect(name, "Cutscenes");
         foreach (var (id, row) in Rows(sources, "EventConfig").Where(row => !paths.Contains("Cutscenes/" + row.Key))) throw row.Error($"There is no scene Cutscenes/{id}.");
         CheckEventsApart(sources);
     }

@@ -17,7 +17,7 @@ public sealed class BeachPartyEvent : LiveEvent
 
     public override ActivityType Type => Kind;
 
-    public override string[] Art => ["events/beach"];
+    public override string[] Art => ["events/beach", "home/PartyBeach", "home/shore"];
 
     public override IActivityController CreateController() => new BeachActivityController();
 

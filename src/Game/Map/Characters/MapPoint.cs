@@ -170,7 +170,8 @@ public sealed class MapPoint : Component
 
     private void OnCutscenePlayFinish(Timeline scene)
     {
-        if (scene == _cutscene) StopAction();
+        // A scene also ends when the whole map goes, and its people with it.
+        if (scene == _cutscene && MapManager.Current.Exists()) StopAction();
     }
 
     /// <summary>After the first, each further action comes with one chance in two.</summary>

@@ -32,7 +32,7 @@ internal static class MapArt
         // Floors and walls have a texture for each look, and most of those are never shown.
         var rooms = areas.SelectMany(area => AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{area.Item.id}"))
             .GroupBy(sprite => sprite.Texture).Where(page => page.Count() > 1).Select(page => page.Key);
-        return rooms.Concat(TexturesOfEvents());
+        return TexturesOfEvents().Concat(rooms);
     }
 
     private static IEnumerable<Texture> TexturesOfEvents()
