@@ -17,8 +17,10 @@ public abstract class LiveEvent
     /// <summary>It belongs to the small events, which have a row of their own in the side bar.</summary>
     public virtual bool IsSmall => false;
 
-    /// <summary>None for an event that the calendar can't start.</summary>
-    public abstract IActivityController? CreateController();
+    /// <summary>False for one that no server's list starts. Whoever does so admits it first: <see cref="ActivityManager.Admit"/>.</summary>
+    public virtual bool IsAdmitted => true;
+
+    public abstract IActivityController CreateController();
 
     public virtual MapButtonEntry? CreateSideButton() => null;
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.Tests.Events;
 
 public sealed class CalendarTests
@@ -79,6 +81,45 @@ public sealed class CalendarTests
         player.Restart();
         player.Settle();
         Assert.True(LuckyStreakEvent.Controller?.State is { streakCount: 2, isClosed: false });
+    }
+
+    /// <summary>Easter Sundays: 5 April 2026, 28 March 2027, 25 April 2038, 18 April 2049, 19 April 2076. Days begin at three.</summary>
+    [Theory]
+    [InlineData("2026-03-22T03:00", "2026-04-05T02:59")]
+    [InlineData("2027-03-14T03:00", "2027-03-28T02:59")]
+    [InlineData("2038-04-11T03:00", "2038-04-25T02:59")]
+    [InlineData("2049-04-04T03:00", "2049-04-18T02:59")]
+    [InlineData("2076-04-05T03:00", "2076-04-19T02:59")]
+    public void Eggs_are_hunted_in_the_two_weeks_before_Easter_and_no_ducks_hide_beside_them(string first, string last)
+    {
+        using var player = new EventPlayer(ActivityType.DailyEvent_Ducks, false);
+        var (start, end) = (DateTime.Parse(first, CultureInfo.InvariantCulture), DateTime.Parse(last, CultureInfo.InvariantCulture));
+        Assert.Equal((false, true), (IsOn(ActivityType.EasterDay, start.AddMinutes(-1)), IsOn(ActivityType.EasterDay, start)));
+        Assert.Equal((true, false), (IsOn(ActivityType.EasterDay, end), IsOn(ActivityType.EasterDay, end.AddMinutes(1))));
+        for (var day = start; day < end; day = day.AddDays(1)) Assert.False(IsOn(ActivityType.DailyEvent_Ducks, day));
+
+        bool IsOn(ActivityType type, DateTime local)
+        {
+            player.World.Clock.UtcNow = TimeZoneInfo.ConvertTimeToUtc(local, player.World.Clock.Zone);
+            return EventCalendar.Current.RunningFor(50).Any(run => ActivityConfig.TypeOf(run) == type);
+        }
+    }
+
+    [Fact]
+    public void The_egg_hunt_opens_by_itself_outlives_a_restart_and_is_closed_after_a_long_absence()
+    {
+        using var player = new EventPlayer(ActivityType.EasterDay);
+        Assert.Equal(7, HuntScriptSteps.Hidden().Count);
+        EasterDayActivityController.Current!.AddOneAgg();
+        player.Restart(24);
+        player.Settle();
+        Assert.True(EasterDayActivityController.Current is { userModel.eggsCount: 1 } && EasterDayActivityEntry.Instance is { Object.IsActive: true });
+
+        player.Restart(20 * 24);
+        player.Tap("Btn_Play");
+        player.Await(() => CutsceneManager.Current?.Has("E_EasterEnd") == true);
+        player.Settle();
+        Assert.Empty(HuntScriptSteps.Hidden());
     }
 
     [Theory]

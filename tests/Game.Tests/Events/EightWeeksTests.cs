@@ -26,6 +26,10 @@ public sealed class EightWeeksTests
         var records = ActivityManager.Instance.GetActivityUserModel()!;
         records.RefreshRecords();
 
+        // What comes once a year may still be on.
+        var now = TimeUtil.GetUTCTimestamp(true);
+        foreach (var id in listed.Keys.Where(id => EventCalendar.Current.Find(id)!.GetLong("endAt", 0) > now).ToList()) listed.Remove(id);
+
         // They are kept and saved for ever.
         Assert.InRange(records.Data.ToString().Length / listed.Count, 0, 500);
         Assert.All(listed.Where(run => LiveEvent.All.Any(each => each.Type == run.Value)), run =>

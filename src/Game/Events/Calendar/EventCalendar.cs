@@ -20,7 +20,12 @@ public sealed class EventCalendar
 
     public IReadOnlyList<string> RivalNames { get; private set; } = [];
 
-    private static int Today => (int)Math.Floor((World.Current.Clock.LocalNow - FirstDay).TotalDays);
+    private static int Today => DayOf(World.Current.Clock.LocalNow.AddHours(-FirstDay.Hour));
+
+    /// <summary>The number of a date's day, which begins at that date's third hour.</summary>
+    internal static int DayOf(DateTime date) => (date.Date - FirstDay.Date).Days;
+
+    internal static DateTime DateOf(int day) => FirstDay.Date.AddDays(day);
 
     public void Init()
     {
@@ -63,7 +68,12 @@ public sealed class EventCalendar
         Rows.FirstOrDefault(row => (int)row.Type == id % IdsADay && row.DaysSinceStart(id / IdsADay) == 0) is { } row ? Definition(row, id / IdsADay) : null;
 
     /// <summary>When a row's next run after today begins, in local time.</summary>
-    public static DateTime NextStart(CalendarRow row) => FirstDay.AddDays(Today - row.DaysSinceStart(Today) + RotaDays);
+    public static DateTime NextStart(CalendarRow row)
+    {
+        var day = Today + 1;
+        while (row.DaysSinceStart(day) > 0) day++;
+        return FirstDay.AddDays(day);
+    }
 
     private static CustomJSONObject Definition(CalendarRow row, int firstDay)
     {
@@ -86,6 +96,7 @@ public sealed class EventCalendar
 
     private IEnumerable<CustomJSONObject> RunsOn(int day, int level) => Rows
         .Where(row => IsFollowed && level >= row.Level && (!row.NeedsStore || IPublisherServices.Current != null) && row.IsOn(day))
+        .Where(row => !Rows.Any(other => other.TakesThePlaceOf(row, day)))
         .Select(row => Definition(row, day - row.DaysSinceStart(day)));
 
     private static long StartOf(int day)

@@ -51,16 +51,24 @@ internal static class MarkerParts
         var time = building.AddCaption("Text", "", 0, 0, 140, 60, 44);
         (time.Object.LocalPosition, time.Object.LocalScale, time.Order) = (new(0.3f, 0.02f, 0), new(0.01f, 0.01f, 1), Order + 1);
 
-        // A free build waits for a click even when its time is over, and a stopped clock alone would not ask for one.
+        // A free build waits for a click even when its time is over. A stopped clock would not ask for one, so the builder calls.
+        SceneObject? call = null;
         if (TaskConfig.Current.GetItem(task) is { buildFree: true })
         {
             var free = building.AddHeadline("Free", "", 0, 0, 260, 70, 52).Says("timeSpeedUp.FREE");
             (free.Object.LocalPosition, free.Object.LocalScale, free.Order) = (new(0.1f, 0.7f, 0), new(0.01f, 0.01f, 1), Order + 1);
+            call = AddTick(building, "call", 1.3f);
         }
 
-        var finished = AddPicture(root, "finished", AssetUtility.CreateEditorBubble(), 0, 0).Object;
-        AddPicture(finished, "tick", AssetStore.Current.Sprite("level/tick"), 0.08f, 1).Size = new(0.62f, 0.56f);
-        root.AddComponent(new MapBuildingInfoObject { building = building, countDown = time, finished = finished });
+        var finished = AddTick(root, "finished", 0);
+        root.AddComponent(new MapBuildingInfoObject { building = building, countDown = time, finished = finished, call = call });
+    }
+
+    private static SceneObject AddTick(SceneObject parent, string name, float y)
+    {
+        var bubble = AddPicture(parent, name, AssetUtility.CreateEditorBubble(), y, 0).Object;
+        AddPicture(bubble, "tick", AssetStore.Current.Sprite("level/tick"), 0.08f, 1).Size = new(0.62f, 0.56f);
+        return bubble;
     }
 
     private static SpriteRenderer AddPicture(SceneObject parent, string name, Sprite? sprite, float y, int order) =>
