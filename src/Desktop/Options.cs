@@ -15,6 +15,7 @@ internal sealed record Options
           --speed X          run so many times faster
           --offscreen        draw without a screen
           --script FILE      play the steps in a file, one a line
+          --only-levels      play without the house and its story
           --strict           end with 1 where an error was logged
           --link URL         follow a link that has opened the game, such as kestrand://support/?faqid=1
           --slow-frames MS   tell which frames took longer than so many milliseconds, and what with
@@ -57,6 +58,8 @@ internal sealed record Options
 
     public bool Offscreen { get; private set; }
 
+    public bool OnlyLevels { get; private set; }
+
     public bool IsStrict { get; private set; }
 
     public string? Script { get; private set; }
@@ -98,6 +101,7 @@ internal sealed record Options
                 case "--size": options.Size = ParseSize(Value()); break;
                 case "--speed": options.Speed = Number(); break;
                 case "--offscreen": options.Offscreen = true; break;
+                case "--only-levels": options.OnlyLevels = true; break;
                 case "--strict": options.IsStrict = true; break;
                 case "--script": options.Script = Value(); break;
                 case "--link": options.Link = Value(); break;

@@ -51,7 +51,7 @@ public static class EditorTexts
 
         ["列数"] = "Columns", ["行数"] = "Rows", ["行列数不可为0"] = "A board needs a row and a column.",
         ["请选择一个元素:"] = "Pick one:", ["步数"] = "Moves", ["星级分数"] = "Points for one, two and three stars",
-        ["数量 0 表示棋盘上的全部"] = "A count of 0 asks for all that the board holds.",
+        ["显示下落方向"] = "Show where pieces fall", ["数量 0 表示棋盘上的全部"] = "A count of 0 asks for all that the board holds.",
         ["关卡目标数至少1个"] = "A level needs at least one goal.", ["请填写星级"] = "Fill in all three stars.",
         ["星级填写不合法"] = "Each star needs more points than the one before.",
 

@@ -52,15 +52,17 @@ public sealed partial class LevelEditorEngine
     });
 
     /// <summary>Saves what the level asks for. All other members of its entry stay.</summary>
-    public bool SaveTargets(int moves, List<int> starLevel, List<TargetConfig> targets) => Attempt(() =>
+    public bool SaveTargets(int moves, bool showsWays, List<int> starLevel, List<TargetConfig> targets) => Attempt(() =>
     {
         var level = _level ?? throw new InvalidDataException(EditorTexts.Say("未发现关卡数据"));
         var entry = _entry.Clone()!;
         entry.Set("moves", moves);
+        entry.Set("isShowDirection", showsWays);
         entry.Set("starLevel", starLevel.WriteList(star => star));
         entry.Set("targets", targets.WriteList(target => target.GetJsonData()));
         ResourceLoader.SetConfig(level.id, rules: CustomJSON.Serialize(entry, true));
         (_entry, level.moves, level.starLevel, level.targets) = (entry, moves, starLevel, targets);
+        level.isShowDirection = showsWays;
     });
 
     public string GetTutorJsonData() => CustomJSON.Serialize(

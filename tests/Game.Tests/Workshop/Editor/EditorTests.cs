@@ -79,10 +79,10 @@ public sealed class EditorTests : IDisposable
     {
         _engine.Erase(3, 3);
         Assert.True(_engine.HasUnsavedWork);
-        Assert.True(_engine.SaveTargets(44, [1, 2, 3], _engine.GetCurrentLevelConfig()!.targets) && _engine.Save());
+        Assert.True(_engine.SaveTargets(44, true, [1, 2, 3], _engine.GetCurrentLevelConfig()!.targets) && _engine.Save());
 
         var played = GameConfig.Instance.GetLevelWithSeeds(1)!;
-        Assert.Equal(44, played.moves);
+        Assert.Equal((44, true), (played.moves, played.isShowDirection));
         Assert.Null(played.seeds![0].grids[0].cells[3][3]!.element);
         Assert.False(_engine.HasUnsavedWork);
         Assert.Equal([1], new EditedRecords(_world.Folders.Data).Levels);

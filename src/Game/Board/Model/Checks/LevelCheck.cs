@@ -81,6 +81,7 @@ public sealed partial class LevelCheck(LevelConfig rules)
         CheckGenerators(index, seed, board);
         CheckTrain(index, board);
         var supply = new Supply(seed, board);
+        if (supply.HasEmptyClock) Refuse(index, "a clock that falls needs its number of moves, as in \"Cl:r9\"");
         foreach (var target in level.targets)
         {
             if (supply.Shortage(target) is { } reason) RefuseTargets($"the target \"{NameOf(target)}\" cannot be met: {reason}");
