@@ -52,6 +52,24 @@ public sealed class WriteBackTests : IDisposable
     }
 
     [Fact]
+    public void A_board_that_seeds_share_stays_written_once()
+    {
+        const string Seeds = """
+              "seeds": [
+                { "id": 1 },
+                { "id": 2, "falling": "r b" }
+              ],
+            """;
+        var file = Edit(Source.Replace("b g r", "b W2 r"), source => source.Replace("  \"board\"", Seeds + "\n  \"board\""));
+
+        Assert.Empty(WriteBack.Run(_folder, _folder, TextWriter.Null));
+
+        var text = File.ReadAllText(file);
+        Assert.Contains(Seeds, text);
+        Assert.Equal(2, text.Split("W2").Length);
+    }
+
+    [Fact]
     public void A_level_that_cannot_be_played_stays_among_the_edits()
     {
         var file = Edit(Source.Replace("b g r", "b g/In1 r"));
@@ -84,10 +102,11 @@ public sealed class WriteBackTests : IDisposable
         Assert.Contains("// Stays.", text);
     }
 
-    private string Edit(string edited)
+    private string Edit(string edited, Func<string, string>? both = null)
     {
         var file = Path.Combine(Directory.CreateDirectory(Path.Combine(_folder, "levels")).FullName, "007.json");
-        File.WriteAllText(file, Source);
+        edited = both?.Invoke(edited) ?? edited;
+        File.WriteAllText(file, both?.Invoke(Source) ?? Source);
         new EditedRecords(_folder)
             .Write([("seeds_7", $"{{\"seeds\":{WriteBack.Records(edited, file, 7).Seeds.ToJsonString()}}}")]);
         return file;

@@ -6,6 +6,7 @@ namespace orvel.game;
 public sealed partial class LevelEditorEngine
 {
     private CustomJSONObject _entry = CustomJSONObject.CreateDict();
+    private SeedFollowers _followers = new(CustomJSONObject.CreateList());
     private string _saved = "";
 
     public int curLoadedLevelID => _level?.id ?? 0;
@@ -31,6 +32,7 @@ public sealed partial class LevelEditorEngine
         var steps = new EditedSteps(ResourceLoader.GetConfig("tutoConf"), levelID);
 
         (_entry, _level, Steps) = (entry, level, steps);
+        _followers = new(SeedsOf(level));
         _saved = Work();
         InitGridLayoutBySeed(0);
     });
@@ -95,9 +97,14 @@ public sealed partial class LevelEditorEngine
     private LevelConfig AsTheGameReadsIt()
     {
         var level = new LevelConfig(_entry);
-        level.SetSeeds(CustomJSON.Deserialize(_level!.GetJsonData(isWriteSeeds: true), false)!["seeds"]);
+        var seeds = SeedsOf(_level!);
+        _followers.Follow(seeds);
+        level.SetSeeds(seeds);
         return level;
     }
+
+    private static CustomJSONObject SeedsOf(LevelConfig level) =>
+        CustomJSON.Deserialize(level.GetJsonData(isWriteSeeds: true), false)!["seeds"]!;
 
     private string Work() =>
         _level!.GetJsonData(isWriteSeeds: true) + string.Concat(

@@ -88,6 +88,24 @@ public sealed class EditorTests : IDisposable
         Assert.Equal([1], new EditedRecords(_world.Folders.Data).Levels);
     }
 
+    [Fact]
+    public void What_seeds_share_is_changed_in_all_of_them_and_what_is_their_own_stays()
+    {
+        Assert.True(_engine.LoadLevelInfo(31), _engine.Problem);
+        var first = _engine.GetCurrentLevelConfig()!.seeds![0];
+        var weights = first.itemGeneratorManager!.weightedItems.weights;
+        new ElementBrush(Grid).Paint(0, 1, ElementType.Waffle, 6);
+        weights.Add((new(ElementType.CupCake, ElementColor.None, 1, 0), 40));
+        Assert.True(_engine.SaveTargets(20, false, [1, 2, 3], [new(ItemType.Element, (int)ElementType.Waffle, 0, ElementColor.None)]));
+        Assert.Empty(_engine.Complaints());
+        Assert.True(_engine.Save(), _engine.Problem);
+
+        var seeds = GameConfig.Instance.GetLevelWithSeeds(31)!.seeds!;
+        Assert.All(seeds, seed => Assert.Equal(ElementType.Waffle, seed.grids[0].cells[0][1]!.element!.type));
+        Assert.Equal([1000, 600, 350], seeds.Select(seed => seed.itemGeneratorManager!.weightedItems.weights[4].Weight));
+        Assert.All(seeds, seed => Assert.Equal(40, seed.itemGeneratorManager!.weightedItems.weights[5].Weight));
+    }
+
     [Theory]
     [InlineData("portal")]
     [InlineData("name")]

@@ -12,6 +12,9 @@ public sealed partial class LevelCheck(LevelConfig rules)
 
     private readonly List<LevelFault> _faults = [];
 
+    /// <summary>What each seed is refused for. Most share one board, and so its faults.</summary>
+    private readonly List<(int Seed, string Message)> _faultsOfSeeds = [];
+
     /// <summary>Everything that is wrong; nothing for a level that can be played.</summary>
     public IReadOnlyList<LevelFault> Run()
     {
@@ -30,10 +33,21 @@ public sealed partial class LevelCheck(LevelConfig rules)
                 Refuse(i, $"two seeds have the id {seed.seedId}");
             }
 
+            var before = _faults.Count;
             CheckSeed(i, seed);
+            _faultsOfSeeds.AddRange(_faults.Skip(before).Select(fault => (seed.seedId, fault.Message)).Distinct());
         }
 
-        return [.. _faults.DistinctBy(fault => fault.Message)];
+        return [.. _faults.DistinctBy(fault => fault.Message).Select(NameSeeds)];
+    }
+
+    /// <summary>A fault that only some seeds have says which.</summary>
+    private LevelFault NameSeeds(LevelFault fault)
+    {
+        var seeds = _faultsOfSeeds.Where(other => other.Message == fault.Message).Select(other => other.Seed).ToList();
+        if (seeds.Count == 0 || seeds.Count == rules.seeds!.Count) return fault;
+        var level = $"Level {rules.id}";
+        return fault with { Message = $"{level}, seed {string.Join(" and ", seeds)}{fault.Message[level.Length..]}" };
     }
 
     private void CheckAttempts()
