@@ -57,11 +57,9 @@ internal sealed class SaveFile(string path)
     /// <summary>A save that was dated by a clock that was ahead is dated now, or it would seem newer than all that follow.</summary>
     public static void ForgetFuture(string file)
     {
-        // Files get their dates from a clock that lies some milliseconds behind. What is saved at once must still seem newer.
-        var now = DateTime.UtcNow.AddSeconds(-1);
         try
         {
-            if (File.GetLastWriteTimeUtc(file) > now) File.SetLastWriteTimeUtc(file, now);
+            if (File.GetLastWriteTimeUtc(file) > DateTime.UtcNow) File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
