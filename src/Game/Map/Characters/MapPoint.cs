@@ -170,7 +170,8 @@ public sealed class MapPoint : Component
 
     private void OnCutscenePlayFinish(Timeline scene)
     {
-        if (scene == _cutscene) StopAction();
+        // A scene also ends with the home, whose people have gone by then.
+        if (scene == _cutscene && MapManager.Current != null) StopAction();
     }
 
     /// <summary>After the first, each further action comes with one chance in two.</summary>
