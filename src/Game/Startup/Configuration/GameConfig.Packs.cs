@@ -121,9 +121,13 @@ public sealed partial class GameConfig
         try
         {
             ConfigPack.InitConfRefDic(_confFilePath, _confRefDic);
+
+            // Whoever wrote it may know of no seal.
+            if (_confRefDic.ContainsKey(ConfigPack.Seal)) ConfigPack.CheckSeal(_confFilePath, _confRefDic);
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
+            _confRefDic.Clear();
             GameDebug.LogError($"{error.Message} The base pack stands in for it.");
         }
     }
