@@ -64,6 +64,7 @@ public sealed class StyleTemplates : TemplateBook
             rightView = AddArrow(middle, "rightView", (ListWidth / 2) + 14, -2, 180),
             _selected = AddArrow(middle, "Pointer", 0, -112, -90),
             _owned = owned,
+            _ownedText = owned.Find("Text")!.GetComponent<UITextLanguage>()!,
             _unowned = price,
             _coinNum = price.Find("Text")!.GetComponent<Label>()!,
             _name = name,
