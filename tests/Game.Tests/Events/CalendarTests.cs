@@ -87,6 +87,19 @@ public sealed class CalendarTests
     }
 
     [Fact]
+    public void The_truck_waits_until_the_player_has_met_its_driver()
+    {
+        using var player = new EventPlayer(ActivityType.DailyEvent_FoodTruck_A);
+        Assert.Equal(ActivityStatus.Started, ActivityManager.Instance.GetActivityStatus(ActivityType.DailyEvent_FoodTruck_A));
+        Assert.Contains(TaskConfig.Current.GetItem("T_EntranceMendFloor")!.UnLockCharactors, id => id == "C5");
+        ActivityManager.Instance.GetController(ActivityType.DailyEvent_FoodTruck_A)!.Kill();
+        EventPlayer.User.GetTaskInfo("T_EntranceMendFloor").SetStatus(orvel.game.TaskStatus.Build, false);
+        player.Restart(EventCalendar.RotaDays * 24);
+        player.Settle();
+        Assert.NotEqual(ActivityStatus.Started, ActivityManager.Instance.GetActivityStatus(ActivityType.DailyEvent_FoodTruck_A));
+    }
+
+    [Fact]
     public void The_egg_hunt_opens_by_itself_outlives_a_restart_and_is_closed_after_a_long_absence()
     {
         using var player = new EventPlayer(ActivityType.EasterDay);
