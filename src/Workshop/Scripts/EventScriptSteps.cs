@@ -18,7 +18,7 @@ public sealed class EventScriptSteps : ScriptStepBook
         var (clock, user) = (World.Current.Clock, GameManager.Instance.User ?? throw new ArgumentException("The player is not loaded yet."));
         clock.UtcNow = TimeZoneInfo.ConvertTimeToUtc(EventCalendar.NextStart(row).AddHours(HoursToNoon), clock.Zone);
         if (user.CurrMaxLevel < row.Level) user.LevelStatus.Reset(row.Level + 1);
-        if (row.Task.Length > 0) PlayerScriptSteps.Finish(row.Task);
+        foreach (var running in EventCalendar.Current.Rows.Where(each => each.Task.Length > 0 && each.IsOn(EventCalendar.Today))) PlayerScriptSteps.Finish(running.Task);
         if (row.NeedsStore) TestPublisher.Switch(true);
         user.SetEventIsPlayed(EventCutsceneTrigger.Opening);
         EventCalendar.Current.IsFollowed = true;

@@ -11,14 +11,16 @@ public sealed class CalendarTests
         var ids = new HashSet<int>();
         for (var day = 0; day < 2 * EventCalendar.RotaDays; day++, player.Pass(24))
         {
-            var running = EventCalendar.Current.RunningFor(50).ToList();
+            // What comes once a year may join two others.
+            var running = EventCalendar.Current.RunningFor(50).Where(run => ActivityConfig.TypeOf(run) != ActivityType.EasterDay).ToList();
             Assert.InRange(running.Count, 1, 2);
             Assert.Contains(running, run => !run.GetBool("needsStore", false));
             Assert.All(running, run => Assert.Equal(run.ToString(), EventCalendar.Current.Find(ActivityConfig.IdOf(run))?.ToString()));
             ids.UnionWith(running.Select(ActivityConfig.IdOf));
         }
 
-        Assert.InRange(ids.Count, 2 * EventCalendar.Current.Rows.Count, (2 * EventCalendar.Current.Rows.Count) + 2);
+        var turns = 2 * EventCalendar.Current.Rows.Count(row => row.BeforeEaster == 0);
+        Assert.InRange(ids.Count, turns, turns + 2);
         Assert.Empty(EventCalendar.Current.RunningFor(10));
     }
 
