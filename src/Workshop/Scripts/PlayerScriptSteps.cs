@@ -40,7 +40,8 @@ public sealed class PlayerScriptSteps : ScriptStepBook
         MapManager.Current?.UpdateViews();
     }
 
-    private static void Finish(string id)
+    /// <summary>And what it needs.</summary>
+    internal static void Finish(string id)
     {
         var item = TaskConfig.Current.GetItem(id) ?? throw new ArgumentException($"There is no task \"{id}\".");
         if (User.IsActive(id)) return;

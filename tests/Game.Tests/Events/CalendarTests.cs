@@ -11,14 +11,16 @@ public sealed class CalendarTests
         var ids = new HashSet<int>();
         for (var day = 0; day < 2 * EventCalendar.RotaDays; day++, player.Pass(24))
         {
-            var running = EventCalendar.Current.RunningFor(50).ToList();
+            // What comes once a year may join two others.
+            var running = EventCalendar.Current.RunningFor(50).Where(run => ActivityConfig.TypeOf(run) != ActivityType.EasterDay).ToList();
             Assert.InRange(running.Count, 1, 2);
             Assert.Contains(running, run => !run.GetBool("needsStore", false));
             Assert.All(running, run => Assert.Equal(run.ToString(), EventCalendar.Current.Find(ActivityConfig.IdOf(run))?.ToString()));
             ids.UnionWith(running.Select(ActivityConfig.IdOf));
         }
 
-        Assert.InRange(ids.Count, 2 * EventCalendar.Current.Rows.Count, (2 * EventCalendar.Current.Rows.Count) + 2);
+        var turns = 2 * EventCalendar.Current.Rows.Count(row => row.BeforeEaster == 0);
+        Assert.InRange(ids.Count, turns, turns + 2);
         Assert.Empty(EventCalendar.Current.RunningFor(10));
     }
 
@@ -103,6 +105,19 @@ public sealed class CalendarTests
             player.World.Clock.UtcNow = TimeZoneInfo.ConvertTimeToUtc(local, player.World.Clock.Zone);
             return EventCalendar.Current.RunningFor(50).Any(run => ActivityConfig.TypeOf(run) == type);
         }
+    }
+
+    [Fact]
+    public void The_truck_waits_until_the_player_has_met_its_driver()
+    {
+        using var player = new EventPlayer(ActivityType.DailyEvent_FoodTruck_A);
+        Assert.Equal(ActivityStatus.Started, ActivityManager.Instance.GetActivityStatus(ActivityType.DailyEvent_FoodTruck_A));
+        Assert.Contains(TaskConfig.Current.GetItem("T_EntranceMendFloor")!.UnLockCharactors, id => id == "C5");
+        ActivityManager.Instance.GetController(ActivityType.DailyEvent_FoodTruck_A)!.Kill();
+        EventPlayer.User.GetTaskInfo("T_EntranceMendFloor").SetStatus(orvel.game.TaskStatus.Build, false);
+        player.Restart(EventCalendar.RotaDays * 24);
+        player.Settle();
+        Assert.NotEqual(ActivityStatus.Started, ActivityManager.Instance.GetActivityStatus(ActivityType.DailyEvent_FoodTruck_A));
     }
 
     [Fact]

@@ -22,6 +22,9 @@ public sealed class CalendarRow(CustomJSONObject json)
 
     public bool NeedsStore { get; } = json.GetBool("needsStore", false);
 
+    /// <summary>The task that the player must have finished; empty for none.</summary>
+    public string Task { get; } = json.GetString("task", "");
+
     /// <summary>While this one runs, the rota leaves that one out.</summary>
     private string InsteadOf { get; } = json.GetString("insteadOf", "");
 

@@ -20,7 +20,8 @@ public sealed class EventCalendar
 
     public IReadOnlyList<string> RivalNames { get; private set; } = [];
 
-    private static int Today => DayOf(World.Current.Clock.LocalNow.AddHours(-FirstDay.Hour));
+    /// <summary>The number of the day by the device's clock.</summary>
+    public static int Today => DayOf(World.Current.Clock.LocalNow.AddHours(-FirstDay.Hour));
 
     /// <summary>The number of a date's day, which begins at that date's third hour.</summary>
     internal static int DayOf(DateTime date) => (date.Date - FirstDay.Date).Days;

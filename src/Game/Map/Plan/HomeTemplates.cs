@@ -82,7 +82,7 @@ public sealed class HomeTemplates : TemplateBook
 
         var indicators = new SceneObject("Indicators", root);
         foreach (var thing in area.Things.Where(thing => thing.Prices.Count > 0))
-            MarkerParts.AddIndicator(indicators, thing.Id, MarkLayout.Current.PlaceOf(thing));
+            MarkerParts.AddIndicator(indicators, area, thing);
 
         var markers = new SceneObject("Markers", root);
         foreach (var (task, place) in area.Root["markers"]?.Members ?? [])
