@@ -81,6 +81,35 @@ public sealed class WriteBackTests : IDisposable
     }
 
     [Fact]
+    public void A_source_that_changed_since_the_edit_began_is_not_written_over()
+    {
+        var file = Edit(Source.Replace("b g r", "b W2 r"));
+        var newer = Source.Replace("g r b", "g r W3");
+        File.WriteAllText(file, newer);
+
+        var fault = Assert.Single(WriteBack.Run(_folder, _folder, TextWriter.Null));
+
+        Assert.Contains(new EditedRecords(_folder).FilePath, fault.Problem);
+        Assert.Equal((file, newer), (fault.File, File.ReadAllText(file)));
+        Assert.True(new EditedRecords(_folder).Forget(7));
+        Assert.Empty(new EditedRecords(_folder).Levels);
+    }
+
+    [Fact]
+    public void A_level_that_the_editor_began_gets_a_source_of_its_own()
+    {
+        Edit(Source);
+        var level = DrawnLevel.Read(Source, id: 8);
+        new EditedRecords(_folder).Save([
+            (EditedRecords.Rules + 8, level.GetJsonData(), null), (EditedRecords.Seeds + 8, level.GetJsonData(isWriteSeeds: true), null)]);
+
+        Assert.Empty(WriteBack.Run(_folder, _folder, TextWriter.Null));
+
+        var written = File.ReadAllText(Path.Combine(_folder, "levels", "008.json"));
+        Assert.Equal(level.GetJsonData(true), DrawnLevel.Read(written, id: 8).GetJsonData(true));
+    }
+
+    [Fact]
     public void The_steps_of_one_level_are_replaced_among_those_of_the_others()
     {
         const string Table = """
@@ -107,8 +136,9 @@ public sealed class WriteBackTests : IDisposable
         var file = Path.Combine(Directory.CreateDirectory(Path.Combine(_folder, "levels")).FullName, "007.json");
         edited = both?.Invoke(edited) ?? edited;
         File.WriteAllText(file, both?.Invoke(Source) ?? Source);
-        new EditedRecords(_folder)
-            .Write([("seeds_7", $"{{\"seeds\":{WriteBack.Records(edited, file, 7).Seeds.ToJsonString()}}}")]);
+        new EditedRecords(_folder).Save([(EditedRecords.Seeds + 7, SeedsOf(edited), SeedsOf(File.ReadAllText(file)))]);
         return file;
+
+        static string SeedsOf(string source) => DrawnLevel.Read(source, id: 7).GetJsonData(isWriteSeeds: true);
     }
 }
