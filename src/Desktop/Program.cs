@@ -111,12 +111,8 @@ if (script != null)
 
 try
 {
-<<<<<<< HEAD
     LateArt.Current.Watch(world.Drawing, always: options.IsStrict);
-    WorkshopStart.Run(world, FileAssetStore.Find());
-=======
     WorkshopStart.Run(world, FileAssetStore.Find(), !options.OnlyLevels);
->>>>>>> rules
 }
 catch (Exception error) when (error is DirectoryNotFoundException or InvalidDataException)
 {
