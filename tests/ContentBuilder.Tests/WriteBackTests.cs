@@ -81,6 +81,16 @@ public sealed class WriteBackTests : IDisposable
     }
 
     [Fact]
+    public void Other_goals_change_no_more_than_the_goals()
+    {
+        var entry = CustomJSON.Deserialize(DrawnLevel.Read(Source, id: 7).GetJsonData(), false)!;
+        entry.Set("isShowDirection", false);
+        entry.Set("moves", 12);
+
+        Assert.Equal(Source.Replace("9,", "12,"), WriteBack.Level(Source, "source", 7, entry, null));
+    }
+
+    [Fact]
     public void A_source_that_changed_since_the_edit_began_is_not_written_over()
     {
         var file = Edit(Source.Replace("b g r", "b W2 r"));

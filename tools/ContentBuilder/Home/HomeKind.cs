@@ -29,7 +29,7 @@ public sealed class HomeKind : SourceKind
             var (plan, names, faults) = (Read(sources), new KnownNames(sources), new Faults());
             foreach (var area in plan.Areas)
             {
-                names.Check(area.Root, faults);
+                names.CheckHome(area.Root, faults);
 
                 // A point says under each person's id where he stands.
                 foreach (var (who, place) in (area.Root["points"]?.Members ?? []).SelectMany(point => point.Value.Members))

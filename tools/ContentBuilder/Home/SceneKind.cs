@@ -54,7 +54,7 @@ public sealed class SceneKind : SourceKind
 
             foreach (var item in script.Scenes.SelectMany(scene => scene.Items))
             {
-                foreach (var fault in item.Fields.Select(field => names.Fault(field.Name, field.Text)).OfType<string>())
+                foreach (var fault in item.Fields.Select(field => names.FaultOfField(field.Name, field.Text)).OfType<string>())
                     faults.Add(new(file.FullPath, item.Line, fault));
             }
 

@@ -71,9 +71,12 @@ internal static class WriteBack
     {
         if (text == null && (newEntry is null || newSeeds is null))
             throw new ContentException(file, 1, $"Level {id} has no source file, and the editor saved only a part of it.");
-        text ??= WholeSource(MarkWriter.NodeOf(newEntry!).AsObject(), MarkWriter.NodeOf(newSeeds!)["seeds"]!.AsArray());
+
+        // The editor also writes members that say no more than their absence.
+        var edited = newEntry is null ? null : JsonNode.Parse(LevelKind.RulesOf(new LevelConfig(newEntry), newEntry))!.AsObject();
+        text ??= WholeSource(edited!, MarkWriter.NodeOf(newSeeds!)["seeds"]!.AsArray());
         var before = Records(text, file, id);
-        var entry = newEntry is null ? before.Entry : MarkWriter.NodeOf(newEntry).AsObject();
+        var entry = edited ?? before.Entry;
         var seeds = newSeeds is null ? before.Seeds : MarkWriter.NodeOf(newSeeds)["seeds"]!.AsArray();
         var (old, members) = (LevelWriter.Members(before.Entry, before.Seeds), LevelWriter.Members(entry, seeds));
 

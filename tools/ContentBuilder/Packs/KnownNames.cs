@@ -6,17 +6,21 @@ using Stage;
 namespace ContentBuilder.Packs;
 
 /// <summary>
-/// What sources may name, kind by kind. A column of a table says its kind itself; <see cref="Keys"/> says it for the keys of the home
-/// and for the fields of scenes. A new kind is a line in the constructor.
+/// What sources may name, kind by kind. A column of a table says its kind itself; two lists say it for the keys of the home and the
+/// fields of scenes. A new kind is a line in the constructor.
 /// </summary>
 internal sealed class KnownNames
 {
-    private static readonly Dictionary<string, string> Keys = new()
+    private static readonly Dictionary<string, string> HomeKeys = new()
     {
         ["opens"] = "task", ["greyUntil"] = "task", ["built"] = "task", ["show"] = "task", ["hide"] = "task", ["active"] = "task",
-        ["unactive"] = "task", ["bossStart"] = "task", ["bossEnd"] = "task", ["taskId"] = "task",
-        ["skinId"] = "thing", ["skinID"] = "thing", ["on"] = "thing", ["kind"] = "kind of thing", ["type"] = "type of find",
-        ["clickSound"] = "sound", ["name"] = "sound", ["sAction"] = "movement", ["mActions"] = "movement", ["StateName"] = "movement",
+        ["unactive"] = "task", ["bossStart"] = "task", ["bossEnd"] = "task", ["skinId"] = "thing", ["on"] = "thing",
+        ["kind"] = "kind of thing", ["type"] = "type of find", ["clickSound"] = "sound", ["sAction"] = "movement", ["mActions"] = "movement",
+    };
+
+    private static readonly Dictionary<string, string> SceneFields = new()
+    {
+        ["taskId"] = "task", ["skinID"] = "thing", ["on"] = "person or thing", ["name"] = "sound", ["StateName"] = "movement",
         ["moveAnim"] = "movement", ["localMailID"] = "letter",
     };
 
@@ -35,6 +39,7 @@ internal sealed class KnownNames
         Add("letter", () => Rows("localMails"));
         Add("area", () => HomeKind.Read(sources).Areas.Select(area => area.Id));
         Add("thing", () => HomeKind.Read(sources).Areas.SelectMany(area => area.Things).Select(thing => thing.Id));
+        Add("person or thing", () => _names["person"].Value.Concat(_names["thing"].Value));
         Add("kind of thing", () => ["switch", "door", "doors", "tree", "castle", "sign"]);
         Add("sound", () => KeysOf("sounds", "clips"));
         Add("movement", () => KeysOf("skeletons/people", "animations"));
@@ -53,24 +58,26 @@ internal sealed class KnownNames
     /// <summary>An empty text names nothing.</summary>
     public bool Has(string kind, string name) => name.Length == 0 || _names[kind].Value.Contains(name);
 
-    /// <summary>What is wrong with the value of a key or a field; nothing where all is well.</summary>
-    public string? Fault(string key, string value) =>
-        Keys.TryGetValue(key, out var kind) && !Has(kind, value) ? $"There is no {kind} {value}." : null;
+    /// <summary>What is wrong with a field of a scene; nothing where all is well.</summary>
+    public string? FaultOfField(string field, string text) => FaultOf(SceneFields, field, text);
 
-    /// <summary>Looks at all keys of a source, however deep they stand.</summary>
-    public void Check(DataNode node, Faults faults)
+    /// <summary>Looks at all keys of a file of the home, however deep they stand.</summary>
+    public void CheckHome(DataNode node, Faults faults)
     {
-        foreach (var item in node.IsList ? node.Items : []) Check(item, faults);
+        foreach (var item in node.IsList ? node.Items : []) CheckHome(item, faults);
         foreach (var (key, value) in node.IsObject ? node.Members : [])
         {
             foreach (var text in TextsIn(value))
             {
-                if (Fault(key, text.Text) is { } fault) faults.Add(text.Error(fault));
+                if (FaultOf(HomeKeys, key, text.Text) is { } fault) faults.Add(text.Error(fault));
             }
 
-            Check(value, faults);
+            CheckHome(value, faults);
         }
     }
+
+    private string? FaultOf(Dictionary<string, string> kinds, string key, string name) =>
+        kinds.TryGetValue(key, out var kind) && !Has(kind, name) ? $"There is no {kind} {name}." : null;
 
     private static IEnumerable<DataNode> TextsIn(DataNode value) =>
         value.IsList ? value.Items.SelectMany(TextsIn) : value.IsText ? [value] : [];

@@ -195,6 +195,16 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
+    public void The_robot_measures_what_was_saved_when_it_is_told_the_players_files()
+    {
+        Assert.True(_engine.SaveTargets(44, false, [1, 2, 3], [new(ItemType.Element, (int)ElementType.Jelly, 1, (ElementColor)1)]));
+        int MovesLeft(string? players) =>
+            RobotRun.PlayAll([1], 1, 1, _world.Folders.Content, players: players).Games.Single().MovesLeft;
+        Assert.InRange(MovesLeft(_world.Folders.Data), 38, 44);
+        Assert.InRange(MovesLeft(null), 0, 37);
+    }
+
+    [Fact]
     public void An_edit_that_was_written_back_meanwhile_does_not_return_with_the_next_one()
     {
         _engine.Erase(3, 3);
