@@ -59,6 +59,13 @@ public sealed class WriteBackTests : IDisposable
                 { "id": 1 },
                 { "id": 2, "falling": "r b" }
               ],
+              "layers": {
+                "cages": [
+                  ".   .   .",
+                  "Ja2 .   .",
+                  ".   .   ."
+                ]
+              },
             """;
         var file = Edit(Source.Replace("b g r", "b W2 r"), source => source.Replace("  \"board\"", Seeds + "\n  \"board\""));
 

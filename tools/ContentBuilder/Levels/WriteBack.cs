@@ -86,7 +86,7 @@ internal static class WriteBack
         var patched = new SourceText(text);
         foreach (var (name, value) in members.Where(member => member.Value != old[member.Key]
             || (isRedrawn && pictures.Contains(member.Key))))
-            patched.Set(null, name, value);
+            patched.Set(null, name, name == "layers" ? NamedAsIn(text, file, old[name], value) : value);
 
         var whole = text[..(text.StartsWith('{') ? 0 : text.IndexOf("\n{", StringComparison.Ordinal) + 1)] + WholeSource(entry, seeds);
         var written = Says(patched.Text) ? patched.Text : whole;
@@ -146,6 +146,22 @@ internal static class WriteBack
         var (rules, raw) = Read(text, file, id);
         return (JsonNode.Parse(LevelKind.RulesOf(rules, raw))!.AsObject(),
             JsonNode.Parse(rules.GetJsonData(isWriteSeeds: true))!["seeds"]!.AsArray());
+    }
+
+    /// <summary>Gives the layers back the names that the source has for them.</summary>
+    private static string? NamedAsIn(string text, string file, string? before, string? layers)
+    {
+        static string Marks(IEnumerable<string> rows) => string.Join('\n', rows.Select(row => string.Join(' ', row.Split(' ', StringSplitOptions.RemoveEmptyEntries))));
+        var own = DataNode.Parse(Encoding.UTF8.GetBytes(text), file)["layers"]?.Members ?? [];
+        var names = own.DistinctBy(layer => Marks(layer.Value.Items.Select(row => row.Text)))
+            .ToDictionary(layer => Marks(layer.Value.Items.Select(row => row.Text)), layer => layer.Key);
+        foreach (var (name, rows) in before == null ? [] : JsonNode.Parse(before)!.AsObject())
+        {
+            if (names.TryGetValue(Marks(rows!.AsArray().Select(row => (string)row!)), out var ownName))
+                layers = layers?.Replace($"\"{name}\": [", $"\"{ownName}\": [");
+        }
+
+        return layers;
     }
 
     private static string WholeSource(JsonObject entry, JsonArray seeds) => LevelWriter.Block(LevelWriter.Members(entry, seeds)) + "\n";
