@@ -22,7 +22,7 @@ internal sealed record Options
           --heard FILE       write down which sounds were played, and when, in place of playing them
           --shot FILE.png    save a picture and end
           --at SECONDS       when to take that picture (1), counted from the end of the script if there is one
-          --robot 1-30       let the robot play these levels unseen, and tell how they went
+          --robot 1-30       let the robot play these levels unseen, and tell how they went; with --data as the editor saved them there
           --times N          how often it plays each (20)
           --player KIND      who it plays like: careful, beginner or random (careful)
 
@@ -74,6 +74,9 @@ internal sealed record Options
 
     public string? Shot { get; private set; }
 
+    /// <summary>The same where the command line names it. The robot plays what the level editor saved only then.</summary>
+    public string? NamedData { get; private set; }
+
     /// <summary>The levels that the robot plays; none for an ordinary game.</summary>
     public IReadOnlyList<int>? RobotLevels { get; private set; }
 
@@ -96,7 +99,7 @@ internal sealed record Options
                 : throw new FormatException($"{name} needs a number above 0, not \"{arguments[i]}\".");
             switch (name)
             {
-                case "--data": options.Data = Value(); break;
+                case "--data": options.Data = options.NamedData = Value(); break;
                 case "--seed": options.Seed = ulong.TryParse(Value(), out var seed) ? seed : throw new FormatException("--seed needs a whole number."); break;
                 case "--size": options.Size = ParseSize(Value()); break;
                 case "--speed": options.Speed = Number(); break;

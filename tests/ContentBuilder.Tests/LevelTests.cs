@@ -130,6 +130,29 @@ public sealed class LevelTests : IDisposable
         Assert.All(told, words => Assert.Contains(mistakes, fault => fault.Problem.Contains(words)));
     }
 
+    [Fact]
+    public void A_missing_level_number_is_refused()
+    {
+        foreach (var id in (int[])[1, 3, 100001])
+            Write($"{id:000}.json", """{ "moves": 9, "falling": "r", "targets": { "r": 1 }, "board": ["o o"] }""");
+        Assert.Contains("There is no level 2", Assert.Single(Mistakes()).Problem);
+    }
+
+    [Fact]
+    public void A_fault_of_one_seed_names_it_and_one_of_all_seeds_is_told_once()
+    {
+        Write("001.json", """
+            {
+              "moves": 100, "targets": { "r": 1 }, "board": ["o o/i7"],
+              "seeds": [{ "id": 1, "falling": "r" }, { "id": 2, "falling": { "r": 0 } }]
+            }
+            """);
+        string[] told = ["Level 1: it has 100 moves", "Level 1, row 0", "Level 1, seed 2, row 0", "Level 1, seed 2: the target"];
+        var mistakes = Mistakes();
+        Assert.Equal(told.Length, mistakes.Count);
+        Assert.All(told, words => Assert.Contains(mistakes, fault => fault.Problem.StartsWith(words, StringComparison.Ordinal)));
+    }
+
     private IReadOnlyList<ContentException> Mistakes()
     {
         var faults = new Faults();

@@ -68,7 +68,7 @@ public sealed class Editor_PopUp_LevelTarget : EditorPopUp
         {
             kind.num = _targets[i]!.num;
             RefreshTarget(kind);
-        });
+        }, nameOf: BrushKind.NameOf);
         slot.AddChoice($"TG_Toggle{i + 1}", "启用", 0, 95, 180, _targets[i] != null, on => RefreshTarget(on ? new() : null));
         RefreshTarget(_targets[i]);
 
@@ -100,6 +100,6 @@ public sealed class Editor_PopUp_LevelTarget : EditorPopUp
         }
 
         Dismiss();
-        Editor_PopUp_MessageBox.TellComplaints(engine);
+        Editor_PopUp_MessageBox.TellFaults(engine);
     }
 }

@@ -6,6 +6,7 @@ namespace orvel.game;
 public sealed partial class LevelCheck(LevelConfig rules)
 {
     private const int MostTargets = 3;
+    private const int MostMoves = 99;
 
     // The game tells that of every rule of this kind, and it works all the same.
     private const string KeepNotice = "Shouldn't have KeepCondition";
@@ -23,7 +24,7 @@ public sealed partial class LevelCheck(LevelConfig rules)
             RefuseTargets($"it has {rules.targets.Count} targets; from 1 to {MostTargets} are shown");
         }
 
-        if (rules.moves < 1) Refuse(0, "it has no moves");
+        if (rules.moves is < 1 or > MostMoves) Refuse(0, $"it has {rules.moves} moves; from 1 to {MostMoves} can be shown");
         CheckAttempts();
         for (var i = 0; i < rules.seeds!.Count; i++)
         {
