@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using ContentBuilder.Art;
 using ContentBuilder.Building;
 using ContentBuilder.Levels;
 using ContentBuilder.Sound;
@@ -6,6 +7,12 @@ using ContentBuilder.Sound;
 if (args is ["--sounds", var built])
 {
     SoundTable.Print(built, Console.Out);
+    return 0;
+}
+
+if (args is ["--icon", var drawing, var icon])
+{
+    IconFile.Write(drawing, icon);
     return 0;
 }
 
@@ -19,6 +26,7 @@ var showsProgress = args is ["--progress", ..];
 if (args[(showsProgress ? 1 : 0)..] is not [var source, var target])
 {
     Console.Error.WriteLine("Usage: ContentBuilder [--progress] SOURCE TARGET, or --sounds TARGET to measure the sounds there,");
+    Console.Error.WriteLine("or --icon DRAWING FILE to paint a program's icon as .ico or .icns,");
     Console.Error.WriteLine("or --write-back SOURCE [DATA] to bring what the level editor saved among the player's files into the sources");
     return 2;
 }
