@@ -111,7 +111,7 @@ if (script != null)
 
 try
 {
-    LateArt.Current.Watch(world.Drawing, always: options.IsStrict);
+    LateArt.Current.Watch(world.Drawing, isError: options.IsStrict);
     WorkshopStart.Run(world, FileAssetStore.Find(), !options.OnlyLevels);
 }
 catch (Exception error) when (error is DirectoryNotFoundException or InvalidDataException)

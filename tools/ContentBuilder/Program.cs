@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using ContentBuilder.Art;
 using ContentBuilder.Building;
 using ContentBuilder.Levels;
 using ContentBuilder.Sound;
@@ -7,6 +8,12 @@ using orvel.game;
 if (args is ["--sounds", var built])
 {
     SoundTable.Print(built, Console.Out);
+    return 0;
+}
+
+if (args is ["--icon", var drawing, var icon])
+{
+    IconFile.Write(drawing, icon);
     return 0;
 }
 
@@ -24,6 +31,7 @@ var showsProgress = args is ["--progress", ..];
 if (args[(showsProgress ? 1 : 0)..] is not [var source, var target])
 {
     Console.Error.WriteLine("Usage: ContentBuilder [--progress] SOURCE TARGET, or --sounds TARGET to measure the sounds there,");
+    Console.Error.WriteLine("or --icon DRAWING FILE to paint a program's icon as .ico or .icns,");
     Console.Error.WriteLine("or --write-back SOURCE [DATA] to bring what the level editor saved among the player's files into the sources,");
     Console.Error.WriteLine("or --as-built LEVEL [DATA] to throw away what it saved of one level");
     return 2;

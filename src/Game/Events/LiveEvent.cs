@@ -11,7 +11,7 @@ public abstract class LiveEvent
     /// <summary>The local mail that comes on the day after a run; empty for none.</summary>
     public virtual string ClosingMail => "";
 
-    /// <summary>Folders of pictures that it shows at home. They are brought along while it runs, or its boxes would stutter.</summary>
+    /// <summary>Pictures, or folders of them, that it shows at home. They are brought along while it runs, or its boxes would stutter.</summary>
     public virtual string[] Art => [];
 
     /// <summary>It belongs to the small events, which have a row of their own in the side bar.</summary>

@@ -38,6 +38,7 @@ public sealed class PlayerScriptSteps : ScriptStepBook
     {
         foreach (var task in id == "all" ? [.. TaskConfig.Current.items.Keys] : (string[])[id]) Finish(task);
         MapManager.Current?.UpdateViews();
+        MapManager.Current?.BringArtAtOnce();
     }
 
     /// <summary>And what it needs.</summary>

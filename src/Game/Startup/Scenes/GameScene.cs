@@ -23,7 +23,7 @@ public abstract class GameScene
     /// <summary>Puts the scene together. Its main camera gets an adapter by itself.</summary>
     public abstract void Build();
 
-    private IEnumerable<Texture> Textures() => Art.SelectMany(AssetStore.Current.SpritesBelow).Select(sprite => sprite.Texture);
+    internal IEnumerable<Texture> Textures() => Art.SelectMany(AssetStore.Current.SpritesBelow).Select(sprite => sprite.Texture);
 
     private void Open()
     {
