@@ -32,7 +32,7 @@ internal static class LevelGarden
     /// <summary>She comes out at night, and flies in beside the goals.</summary>
     private static void AddFairy(SceneObject holder)
     {
-        var fairy = new SceneObject("fairyEnter", holder) { LocalPosition = new(3.4f, 4.6f, 20), LocalScale = new(1.7f, 1.7f, 1) };
+        var fairy = new SceneObject("fairyEnter", holder) { LocalPosition = new(3.4f, 3.9f, 20), LocalScale = new(1.7f, 1.7f, 1) };
         fairy.AddComponent(new SkeletonRenderer { Skeleton = "obstacles/fairy" });
         fairy.SetActive(false);
     }
