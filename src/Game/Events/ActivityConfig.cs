@@ -34,6 +34,9 @@ public class ActivityConfig
 
     public static int IdOf(CustomJSONObject definition) => definition.GetInt("activityID", 0);
 
+    /// <summary>Its window has opened, by the device's clock.</summary>
+    public static bool HasBegun(CustomJSONObject run) => run.GetLong("startAt", 0) <= TimeUtil.GetUTCTimestamp(true);
+
     public bool IsOpenAt(long time) => OpenTime <= time && time < CloseTime;
 
     public virtual void DeserializeFromJson(CustomJSONObject? data)

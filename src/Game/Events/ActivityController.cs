@@ -161,6 +161,9 @@ public abstract partial class ActivityController : IActivityController
     {
         state.isClosed = true;
         state.timeLeft = 0;
+
+        // One that the clock says is still to come is opened again then.
+        state.lastRefreshTime = Math.Min(state.lastRefreshTime, Now);
         EventManager.ExecuteEvent(ActivityManager.EVT_ACTIVITY_CLOSE, GetActivityType());
         OnEnded();
     }

@@ -15,6 +15,7 @@ public sealed partial class ActivityManager : IOrderAction
         if (!_isListening) Listen();
         _confDataModel.Reset();
         _userDataModel = GameManager.Instance.User?.GetDataModel<ActivityUserDataModel>();
+        _userDataModel?.ReopenRuns();
         _userDataModel?.TrimHistory();
         UpdateActivitiesInfo(RestoreRuns(), 0);
     }

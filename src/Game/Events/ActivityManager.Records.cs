@@ -14,7 +14,8 @@ public sealed partial class ActivityManager
 
     private (int Id, CustomJSONObject Record)? LastClosedRun(ActivityType type)
     {
-        foreach (var id in _confDataModel.Definitions.Where(definition => ActivityConfig.TypeOf(definition) == type)
+        foreach (var id in _confDataModel.Definitions
+            .Where(definition => ActivityConfig.TypeOf(definition) == type && ActivityConfig.HasBegun(definition))
             .OrderByDescending(definition => definition.GetLong("startAt", 0)).ThenByDescending(ActivityConfig.IdOf).Select(ActivityConfig.IdOf))
         {
             if (_userDataModel?.GetActivityData(id) is { } record && record.GetBool("isClosed", false) && record.GetBool("isOpenCutsceneTriggered", false))

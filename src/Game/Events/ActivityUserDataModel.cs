@@ -31,12 +31,10 @@ public sealed class ActivityUserDataModel : IDataModel
 
     /// <summary>
     /// Records are kept for ever, and saved each time. Those of runs that are over lose their rivals, whatever is nothing, and, unless
-    /// it was the last of its event, their definition: nobody asks for them again. A run that is over before its time was shown by a
-    /// clock that was ahead: it is forgotten, and comes again.
+    /// it was the last of its event, their definition: nobody asks for them again.
     /// </summary>
     public void TrimHistory()
     {
-        foreach (var (id, _) in Data.dict!.Where(run => run.Value is { } record && IsOver(record) && IsStillToCome(record)).ToList()) Data.Remove(id);
         var over = Data.dict!.Values.OfType<CustomJSONObject>().Where(IsOver).ToList();
         foreach (var record in over)
         {
@@ -48,6 +46,21 @@ public sealed class ActivityUserDataModel : IDataModel
         foreach (var runs in defined.GroupBy(run => ActivityConfig.TypeOf(run.Key)))
         {
             foreach (var run in runs.OrderByDescending(run => run.Key.GetLong("startAt", 0)).Skip(1)) run.Single().Remove(DefinitionKey);
+        }
+    }
+
+    /// <summary>
+    /// Lets the runs begin again that a wrong clock has closed before their time, which has come now. What was counted stays.
+    /// </summary>
+    public void ReopenRuns()
+    {
+        var now = TimeUtil.GetUTCTimestamp(true);
+        foreach (var record in Data.dict!.Values.OfType<CustomJSONObject>().Where(record => record.isDict && WasClosedEarly(record)))
+        {
+            var run = record.Get(DefinitionKey)!;
+            if (!ActivityConfig.HasBegun(run) || run.GetLong("endAt", 0) <= now) continue;
+            foreach (var mark in (string[])["isClosed", "isCloseCutsceneFinished", "hasSentMail"]) record.Set(mark, false);
+            record.Set("startTime", 0L);
         }
     }
 
@@ -96,13 +109,12 @@ public sealed class ActivityUserDataModel : IDataModel
     private static bool IsNothing(CustomJSONObject? value) => value?.o is null or false or 0L or 0 or 0d or 0f or "";
 
     private static bool IsOver(CustomJSONObject record) =>
-        record.isDict && record.GetBool("isClosed", false) && record.GetBool("isCloseCutsceneFinished", false);
+        record.isDict && record.GetBool("isClosed", false) && record.GetBool("isCloseCutsceneFinished", false) && !WasClosedEarly(record);
 
-    /// <summary>Who has had its prizes doesn't get them again, and a letter that is still owed comes first.</summary>
-    private static bool IsStillToCome(CustomJSONObject record) =>
-        record.Get(DefinitionKey) is { isDict: true } definition && definition.GetLong("startAt", 0) > TimeUtil.GetUTCTimestamp(true)
-        && !record.GetBool("isCompleted", false)
-        && (record.GetBool("hasSentMail", false) || LiveEvent.All.All(each => each.Type != ActivityConfig.TypeOf(definition) || each.ClosingMail.Length == 0));
+    /// <summary>Before it had begun, since the clock was wrong then or is wrong now. Who has had its last prize is through with it.</summary>
+    private static bool WasClosedEarly(CustomJSONObject record) =>
+        record.Get(DefinitionKey) is { isDict: true } run && record.GetLong("lastRefreshTime", 0) < run.GetLong("startAt", 0)
+        && record.GetBool("isClosed", false) && !record.GetBool("isCompleted", false);
 
     private static string KeyOf(int activityId) => activityId.ToString(CultureInfo.InvariantCulture);
 }

@@ -59,13 +59,17 @@ public sealed class CalendarTests
         using var player = new EventPlayer(Type);
         var first = Id();
 
-        // Ahead, right again and on the next days, until it really is a year later.
-        foreach (var (hours, rotas) in (ReadOnlySpan<(int, int)>)[(13 * Rota, 13), (-12 * Rota, 1), (24, 1), (24, 1), (24, 1), ((12 * Rota) - 72, 13)])
+        // Ahead, right again, at the next run, and when it really is a year later.
+        foreach (var (hours, rotas) in (ReadOnlySpan<(int, int)>)[(13 * Rota, 13), (-12 * Rota, 1), (Rota, 2), (11 * Rota, 13)])
         {
             player.Restart(hours);
             player.Settle();
-            Assert.Equal((first + (rotas * EventCalendar.RotaDays * 100), ActivityStatus.Started), (Id(), ActivityManager.Instance.GetActivityStatus(Type)));
+            Assert.Equal(first + (rotas * EventCalendar.RotaDays * 100), Id());
+            Assert.Equal(ActivityStatus.Started, ActivityManager.Instance.GetActivityStatus(Type));
         }
+
+        // The first run and the next have sent their letters meanwhile; that of the third comes tomorrow.
+        Assert.Equal(2, MailManager.current.MailDatas.Count(mail => mail.ID == "Localmail_Balloon"));
 
         static int Id() => ActivityManager.Instance.GetController(Type)!.GetConfig()!.Id;
     }

@@ -86,8 +86,11 @@ public sealed class EventCalendar
         return json;
     }
 
-    private static bool IsOver(CustomJSONObject run) =>
-        ActivityManager.Instance.GetActivityUserModel()?.GetActivityData(ActivityConfig.IdOf(run))?.GetBool("isClosed", false) == true;
+    private static bool IsOver(CustomJSONObject run)
+    {
+        var record = ActivityManager.Instance.GetActivityUserModel()?.GetActivityData(ActivityConfig.IdOf(run));
+        return record?.GetBool("isClosed", false) == true;
+    }
 
     private IEnumerable<CustomJSONObject> StillOpen(IEnumerable<int> ids)
     {

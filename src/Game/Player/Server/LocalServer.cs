@@ -28,7 +28,7 @@ public sealed class LocalServer : Singleton<LocalServer>, IGameServer
         if (CustomJSON.Deserialize(message, true) is not { isDict: true } request) return;
         var (key, items) = request.GetString("cmd", "") switch
         {
-            nameof(GameServerRequestCmd.getVaildActivityIDs) => 
+            nameof(GameServerRequestCmd.getVaildActivityIDs) =>
                 ("activityIDs", Calendar.ListedFor(request.GetInt("level", 0), Ids(request, "clientActivityIDs"))),
             nameof(GameServerRequestCmd.getActivityInfo) =>
                 ("activities", Ids(request, "activityIDs").Select(Calendar.Find).OfType<CustomJSONObject>().Select(Admit)),
