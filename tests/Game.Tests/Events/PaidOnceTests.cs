@@ -87,10 +87,11 @@ public sealed class PaidOnceTests
         var level = player.PressIntoLevel(false);
         player.PlayToTheBonus(level);
         var (pieces, sweets) = (level.levelLog.bombGenerateCountForEventC, level.levelLog.redElementCountForCarEvent);
-        player.Driver.Wait(6);
+        player.Driver.Wait(9);
+        Assert.Equal(LevelPlayStep.JammingTime, level.PlayStep);
         player.Restart(saves: false);
         player.Settle();
-        if (type == ActivityType.ToyCarEvent) Assert.True(ToyCarRacingActivityController.Current!.GetUserModel().score > sweets);
+        if (type == ActivityType.ToyCarEvent) Assert.InRange(ToyCarRacingActivityController.Current!.GetUserModel().score, sweets + 1, int.MaxValue);
         else Assert.True(BalloonActivityController.Current!.GetUserModel().bombCount > pieces + 20);
     }
 
