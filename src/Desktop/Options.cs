@@ -15,13 +15,14 @@ internal sealed record Options
           --speed X          run so many times faster
           --offscreen        draw without a screen
           --script FILE      play the steps in a file, one a line
+          --only-levels      play without the house and its story
           --strict           end with 1 where an error was logged
           --link URL         follow a link that has opened the game, such as kestrand://support/?faqid=1
           --slow-frames MS   tell which frames took longer than so many milliseconds, and what with
           --heard FILE       write down which sounds were played, and when, in place of playing them
           --shot FILE.png    save a picture and end
           --at SECONDS       when to take that picture (1), counted from the end of the script if there is one
-          --robot 1-30       let the robot play these levels unseen, and tell how they went
+          --robot 1-30       let the robot play these levels unseen, and tell how they went; with --data as the editor saved them there
           --times N          how often it plays each (20)
           --player KIND      who it plays like: careful, beginner or random (careful)
 
@@ -57,6 +58,8 @@ internal sealed record Options
 
     public bool Offscreen { get; private set; }
 
+    public bool OnlyLevels { get; private set; }
+
     public bool IsStrict { get; private set; }
 
     public string? Script { get; private set; }
@@ -70,6 +73,9 @@ internal sealed record Options
     public double? SlowFrames { get; private set; }
 
     public string? Shot { get; private set; }
+
+    /// <summary>The same where the command line names it. The robot plays what the level editor saved only then.</summary>
+    public string? NamedData { get; private set; }
 
     /// <summary>The levels that the robot plays; none for an ordinary game.</summary>
     public IReadOnlyList<int>? RobotLevels { get; private set; }
@@ -93,11 +99,12 @@ internal sealed record Options
                 : throw new FormatException($"{name} needs a number above 0, not \"{arguments[i]}\".");
             switch (name)
             {
-                case "--data": options.Data = Value(); break;
+                case "--data": options.Data = options.NamedData = Value(); break;
                 case "--seed": options.Seed = ulong.TryParse(Value(), out var seed) ? seed : throw new FormatException("--seed needs a whole number."); break;
                 case "--size": options.Size = ParseSize(Value()); break;
                 case "--speed": options.Speed = Number(); break;
                 case "--offscreen": options.Offscreen = true; break;
+                case "--only-levels": options.OnlyLevels = true; break;
                 case "--strict": options.IsStrict = true; break;
                 case "--script": options.Script = Value(); break;
                 case "--link": options.Link = Value(); break;

@@ -35,7 +35,7 @@ var seed = options.Seed ?? (ulong)Random.Shared.NextInt64();
 if (options.RobotLevels is { } levels)
 {
     using var folders = new AppFolders();
-    return RobotRun.Play(levels, options.RobotTimes, seed, folders.Content, Console.Out, options.RobotSkill) ? 0 : 1;
+    return RobotRun.Play(levels, options.RobotTimes, seed, folders.Content, Console.Out, options.RobotSkill, options.NamedData) ? 0 : 1;
 }
 
 using var dataLock = FolderLock.TryTake(options.Data);
@@ -111,8 +111,8 @@ if (script != null)
 
 try
 {
-    LateArt.Current.Watch(world.Drawing, always: options.IsStrict);
-    WorkshopStart.Run(world, FileAssetStore.Find());
+    LateArt.Current.Watch(world.Drawing, isError: options.IsStrict);
+    WorkshopStart.Run(world, FileAssetStore.Find(), !options.OnlyLevels);
 }
 catch (Exception error) when (error is DirectoryNotFoundException or InvalidDataException)
 {

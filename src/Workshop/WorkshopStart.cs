@@ -4,7 +4,7 @@ namespace orvel.game;
 public static class WorkshopStart
 {
     /// <summary>Opens the game with the tools at hand.</summary>
-    public static void Run(World world, AssetStore assets)
+    public static void Run(World world, AssetStore assets, bool hasHome = true)
     {
         Join(world);
         ScriptStepBook.AddAll(ScriptSteps.Current);
@@ -12,7 +12,7 @@ public static class WorkshopStart
         _ = LevelEnds.Instance;
         _ = FPSHelper.Instance;
         DevTools.Current.DeveloperChanged += TestPublisher.Switch;
-        GameStart.Run(world, assets);
+        GameStart.Run(world, assets, hasHome);
         VaxoCheat.Instance.TryLocalGetAuth();
     }
 

@@ -63,12 +63,20 @@ public sealed class LevelTests : IDisposable
     [InlineData("o/Out1 o/G1", "o/In1 o", "", 5,
         "column 0 from the left (both from 0): [GridModel] The fall directions run in a ring")]
     [InlineData("o/> o", "o o", "", 5, "column 0 from the left (both from 0): [GridModel] The conveyor belt does not close")]
-    [InlineData("o o", "W o", """, "W": 2""", 3, "it asks for 2, the board holds 1 and no more come")]
-    [InlineData("o o", "o o", """, "b": 2""", 3, "it asks for 2, the board holds 0 and no more come")]
+    [InlineData("o o", "W o", """, "W": 2""", 3, "it asks for 2, the board gives 1 and no more come")]
+    [InlineData("o o", "o o", """, "b": 2""", 3, "it asks for 2, the board gives 0 and no more come")]
     [InlineData("o o", "o o", """, "Do": 1""", 3, "nothing brings a Key")]
     [InlineData("o o", "o o", """, "i": "all" """, 3, "the board holds none of it")]
     [InlineData("o o", "o o/i2", """, "i": "all" """, 3, "so write 2 in place of")]
     [InlineData("o o", "o S2", """, "S": "all" """, 3, "so write 2 in place of")]
+    [InlineData("o o", "Lo:r o/Ch:r", """, "Ch": 1""", 3, "for no number")]
+    [InlineData("o o", "Lo:r o/Ch:r", """, "Ch": "all" """, 0, "")]
+    [InlineData("o/Bb o/Bb", "o o", """, "Bb": "all" """, 3, "it asks for 2, the board gives 0")]
+    [InlineData("o/Bb o", "o/Bb o", """, "Bb": "all" """, 0, "")]
+    [InlineData("o/Bb o", "o/Bb o", """, "Bb": 2""", 3, "it asks for 2, the board gives 1")]
+    [InlineData("o o", "o/i Jj/i", """, "i": 2""", 3, "it asks for 2, the board gives 1")]
+    [InlineData("o La2", "Ck2 Ck2", """, "Ck": 4""", 3, "it asks for 4, the board gives 2")]
+    [InlineData("o _ _", "o Um:2 _", """, "Um": 1""", 3, "no blue or yellow or green or brown or purple pieces fall")]
     [InlineData("o/@1 o", "o o/@2", "", 4, "the camera never goes on")]
     [InlineData("r/@1 No", "r/X b/@2", """, "No": 1""", 4, "no special piece can be carried")]
     [InlineData("o o o o o o o o o o o o o", "o o o o o o o o o o o o o", "", 6,
@@ -96,6 +104,21 @@ public sealed class LevelTests : IDisposable
             fault.Problem.Contains(reason) && fault.File == Path.Combine(_folder, "levels/003.json") && fault.Line == line);
     }
 
+    [Theory]
+    [InlineData("No/@1 o", "r/X o/i/@2", true)]
+    [InlineData("No/@1 o/i", "r/X o/@2", false)]
+    public void Goals_that_the_camera_leaves_behind_are_refused(string first, string last, bool isFine)
+    {
+        Write("003.json", $$"""
+            {
+              "moves": 9, "falling": "r", "targets": { "No": 1, "i": 1 },
+              "grid": { "cameraRowCount": 1, "cameraColCount": 2 }, "board": ["{{first}}", "{{last}}"]
+            }
+            """);
+        if (isFine) Read();
+        else Assert.Contains("the part where the camera ends gives 0", Assert.Single(Mistakes()).Problem);
+    }
+
     [Fact]
     public void All_mistakes_of_all_levels_are_told_at_once()
     {
@@ -105,6 +128,29 @@ public sealed class LevelTests : IDisposable
         var mistakes = Mistakes();
         Assert.Equal(told.Length, mistakes.Count);
         Assert.All(told, words => Assert.Contains(mistakes, fault => fault.Problem.Contains(words)));
+    }
+
+    [Fact]
+    public void A_missing_level_number_is_refused()
+    {
+        foreach (var id in (int[])[1, 3, 100001])
+            Write($"{id:000}.json", """{ "moves": 9, "falling": "r", "targets": { "r": 1 }, "board": ["o o"] }""");
+        Assert.Contains("There is no level 2", Assert.Single(Mistakes()).Problem);
+    }
+
+    [Fact]
+    public void A_fault_of_one_seed_names_it_and_one_of_all_seeds_is_told_once()
+    {
+        Write("001.json", """
+            {
+              "moves": 100, "targets": { "r": 1 }, "board": ["o o/i7"],
+              "seeds": [{ "id": 1, "falling": "r" }, { "id": 2, "falling": { "r": 0 } }]
+            }
+            """);
+        string[] told = ["Level 1: it has 100 moves", "Level 1, row 0", "Level 1, seed 2, row 0", "Level 1, seed 2: the target"];
+        var mistakes = Mistakes();
+        Assert.Equal(told.Length, mistakes.Count);
+        Assert.All(told, words => Assert.Contains(mistakes, fault => fault.Problem.StartsWith(words, StringComparison.Ordinal)));
     }
 
     private IReadOnlyList<ContentException> Mistakes()

@@ -43,7 +43,6 @@ public sealed class PackTests : IDisposable
     [InlineData("tables/T.json", """{ "columns": { "A": "reward" }, "rows": { "7": { "A": { "type": 2, "subType": "Fork", "num": 1 } } } }""", 1, "no reward")]
     [InlineData("texts/tr/a.json", """{ "hello": "{0 <P0>" }""", 1, "has a brace")]
     [InlineData("texts/tr/a.json", """{ "hello": "<b>{0}</b> <P0>" }""", 1, "hello has the places")]
-    [InlineData("texts/en/b.json", "{\n \"bye\": \"Bye\" }", 2, "lacks 1 texts: bye")]
     [InlineData("texts/tr/a.json", "{\n \"hello\": \"{1} <P0>\" }", 2, "hello has the places")]
     [InlineData("texts/tr/b.json", "{\n \"bye\": \"Bye\" }", 2, "bye has no English text")]
     [InlineData("texts/xx/b.json", "{}", 1, "No language has this folder")]
@@ -53,6 +52,16 @@ public sealed class PackTests : IDisposable
         var fault = Assert.Throws<ContentException>(Read);
         Assert.Equal((Path.Combine(_folder, file), line), (fault.File, fault.Line));
         Assert.Contains(problem, fault.Problem);
+    }
+
+    [Fact]
+    public void English_stands_in_for_a_missing_translation()
+    {
+        Write("texts/en/b.json", """{ "bye": "Bye" }""");
+        Write("texts/tr/b.json", """{ "bye": "Hoşça kal" }""");
+        var records = Read();
+        Assert.Contains("\"Bye\"", records["langConf_ja"].Json);
+        Assert.DoesNotContain("\"Bye\"", records["langConf_tr"].Json);
     }
 
     [Fact]

@@ -52,6 +52,31 @@ public sealed class WriteBackTests : IDisposable
     }
 
     [Fact]
+    public void A_board_that_seeds_share_stays_written_once()
+    {
+        const string Seeds = """
+              "seeds": [
+                { "id": 1 },
+                { "id": 2, "falling": "r b" }
+              ],
+              "layers": {
+                "cages": [
+                  ".   .   .",
+                  "Ja2 .   .",
+                  ".   .   ."
+                ]
+              },
+            """;
+        var file = Edit(Source.Replace("b g r", "b W2 r"), source => source.Replace("  \"board\"", Seeds + "\n  \"board\""));
+
+        Assert.Empty(WriteBack.Run(_folder, _folder, TextWriter.Null));
+
+        var text = File.ReadAllText(file);
+        Assert.Contains(Seeds, text);
+        Assert.Equal(2, text.Split("W2").Length);
+    }
+
+    [Fact]
     public void A_level_that_cannot_be_played_stays_among_the_edits()
     {
         var file = Edit(Source.Replace("b g r", "b g/In1 r"));
@@ -60,6 +85,45 @@ public sealed class WriteBackTests : IDisposable
 
         Assert.Equal(Source, File.ReadAllText(file));
         Assert.Equal([7], new EditedRecords(_folder).Levels);
+    }
+
+    [Fact]
+    public void Other_goals_change_no_more_than_the_goals()
+    {
+        var entry = CustomJSON.Deserialize(DrawnLevel.Read(Source, id: 7).GetJsonData(), false)!;
+        entry.Set("isShowDirection", false);
+        entry.Set("moves", 12);
+
+        Assert.Equal(Source.Replace("9,", "12,"), WriteBack.Level(Source, "source", 7, entry, null));
+    }
+
+    [Fact]
+    public void A_source_that_changed_since_the_edit_began_is_not_written_over()
+    {
+        var file = Edit(Source.Replace("b g r", "b W2 r"));
+        var newer = Source.Replace("g r b", "g r W3");
+        File.WriteAllText(file, newer);
+
+        var fault = Assert.Single(WriteBack.Run(_folder, _folder, TextWriter.Null));
+
+        Assert.Contains(new EditedRecords(_folder).FilePath, fault.Problem);
+        Assert.Equal((file, newer), (fault.File, File.ReadAllText(file)));
+        Assert.True(new EditedRecords(_folder).Forget(7));
+        Assert.Empty(new EditedRecords(_folder).Levels);
+    }
+
+    [Fact]
+    public void A_level_that_the_editor_began_gets_a_source_of_its_own()
+    {
+        Edit(Source);
+        var level = DrawnLevel.Read(Source, id: 8);
+        new EditedRecords(_folder).Save([
+            (EditedRecords.Rules + 8, level.GetJsonData(), null), (EditedRecords.Seeds + 8, level.GetJsonData(isWriteSeeds: true), null)]);
+
+        Assert.Empty(WriteBack.Run(_folder, _folder, TextWriter.Null));
+
+        var written = File.ReadAllText(Path.Combine(_folder, "levels", "008.json"));
+        Assert.Equal(level.GetJsonData(true), DrawnLevel.Read(written, id: 8).GetJsonData(true));
     }
 
     [Fact]
@@ -84,12 +148,14 @@ public sealed class WriteBackTests : IDisposable
         Assert.Contains("// Stays.", text);
     }
 
-    private string Edit(string edited)
+    private string Edit(string edited, Func<string, string>? both = null)
     {
         var file = Path.Combine(Directory.CreateDirectory(Path.Combine(_folder, "levels")).FullName, "007.json");
-        File.WriteAllText(file, Source);
-        new EditedRecords(_folder)
-            .Write([("seeds_7", $"{{\"seeds\":{WriteBack.Records(edited, file, 7).Seeds.ToJsonString()}}}")]);
+        edited = both?.Invoke(edited) ?? edited;
+        File.WriteAllText(file, both?.Invoke(Source) ?? Source);
+        new EditedRecords(_folder).Save([(EditedRecords.Seeds + 7, SeedsOf(edited), SeedsOf(File.ReadAllText(file)))]);
         return file;
+
+        static string SeedsOf(string source) => DrawnLevel.Read(source, id: 7).GetJsonData(isWriteSeeds: true);
     }
 }

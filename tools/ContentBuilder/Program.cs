@@ -1,7 +1,9 @@
 using System.Diagnostics;
+using ContentBuilder.Art;
 using ContentBuilder.Building;
 using ContentBuilder.Levels;
 using ContentBuilder.Sound;
+using orvel.game;
 
 if (args is ["--sounds", var built])
 {
@@ -9,17 +11,29 @@ if (args is ["--sounds", var built])
     return 0;
 }
 
-if (args is ["--write-back", var sources, .. var data] && data.Length <= 1)
+if (args is ["--icon", var drawing, var icon])
 {
-    var players = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Kestrand");
+    IconFile.Write(drawing, icon);
+    return 0;
+}
+
+var players = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Kestrand");
+if (args is ["--write-back", var sources, .. { Length: <= 1 } data])
     return Report(WriteBack.Run(sources, data.FirstOrDefault(players), Console.Out));
+if (args is ["--as-built", var number, .. { Length: <= 1 } folder] && int.TryParse(number, out var level))
+{
+    var edits = new EditedRecords(folder.FirstOrDefault(players));
+    Console.WriteLine(edits.Forget(level) ? $"Level {level} is as it was built." : $"Level {level} has no edit in {edits.FilePath}.");
+    return 0;
 }
 
 var showsProgress = args is ["--progress", ..];
 if (args[(showsProgress ? 1 : 0)..] is not [var source, var target])
 {
     Console.Error.WriteLine("Usage: ContentBuilder [--progress] SOURCE TARGET, or --sounds TARGET to measure the sounds there,");
-    Console.Error.WriteLine("or --write-back SOURCE [DATA] to bring what the level editor saved among the player's files into the sources");
+    Console.Error.WriteLine("or --icon DRAWING FILE to paint a program's icon as .ico or .icns,");
+    Console.Error.WriteLine("or --write-back SOURCE [DATA] to bring what the level editor saved among the player's files into the sources,");
+    Console.Error.WriteLine("or --as-built LEVEL [DATA] to throw away what it saved of one level");
     return 2;
 }
 

@@ -10,7 +10,8 @@ internal sealed class Options
                                                          DEMO [--size WxH]
                                                          DEMO --shot FILE.png [--at SECONDS] [--size WxH] [--zoom N] [--look X,Y]
                                                          DEMO --strip FILE.png [--from SECONDS] [--to SECONDS] [--step SECONDS] [--size WxH] [--zoom N] [--look X,Y]
-        DEMO     a name of the list, or content: art/FOLDER, skeletons/NAME, particles/NAME, levels/NUMBER
+        DEMO     a name of the list, or content: art/FOLDER, skeletons/NAME, particles/NAME, levels/NUMBER,
+                 or a scene of the story: scenes/Entrance/Sweep
         --list   prints the names of all demos
         --shot   saves a picture of a moment
         --strip  saves a sheet of moments, row by row, to judge a motion

@@ -8,7 +8,7 @@ public sealed partial class ActivityManager
 
     /// <summary>How each event's controller is made. A definition of a type without an entry starts nothing.</summary>
     public Dictionary<ActivityType, Func<IActivityController?>> Factory { get; } =
-        LiveEvent.All.ToDictionary(each => each.Type, each => (Func<IActivityController?>)each.CreateController);
+        LiveEvent.All.Where(each => each.IsAdmitted).ToDictionary(each => each.Type, each => (Func<IActivityController?>)each.CreateController);
 
     /// <summary>The runs that this machine knows; they go with the next request for ids.</summary>
     public CustomJSONObject ClientActivityIDs { get; private set; } = CustomJSONObject.CreateList();
@@ -16,6 +16,12 @@ public sealed partial class ActivityManager
     public ActivityConfigDataModel GetActivityConfigDataModel() => _confDataModel;
 
     public ActivityUserDataModel? GetActivityUserModel() => _userDataModel;
+
+    /// <summary>From now on definitions of this type start it.</summary>
+    public void Admit(ActivityType type)
+    {
+        if (LiveEvent.All.FirstOrDefault(each => each.Type == type) is { } known) Factory.TryAdd(type, known.CreateController);
+    }
 
     public IActivityController? GetController(ActivityType type, bool autoCreate = false)
     {

@@ -36,6 +36,7 @@ public sealed partial class ActivityManager
 
             // One that never began is asked for again.
             if (record.GetLong("startTime", 0) == 0) continue;
+            Admit(type);
             _confDataModel.Data.Add(definition);
             if (!last.TryGetValue(type, out var other) || Recency(record).CompareTo(Recency(other)) >= 0) last[type] = record;
         }

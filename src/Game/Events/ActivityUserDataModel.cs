@@ -31,10 +31,12 @@ public sealed class ActivityUserDataModel : IDataModel
 
     /// <summary>
     /// Records are kept for ever, and saved each time. Those of runs that are over lose their rivals, whatever is nothing, and, unless
-    /// it was the last of its event, their definition: nobody asks for them again.
+    /// it was the last of its event, their definition: nobody asks for them again. A run that is over before its time was shown by a
+    /// clock that was ahead: it is forgotten, and comes again.
     /// </summary>
     public void TrimHistory()
     {
+        foreach (var (id, _) in Data.dict!.Where(run => run.Value is { } record && IsOver(record) && IsStillToCome(record)).ToList()) Data.Remove(id);
         var over = Data.dict!.Values.OfType<CustomJSONObject>().Where(IsOver).ToList();
         foreach (var record in over)
         {
@@ -95,6 +97,12 @@ public sealed class ActivityUserDataModel : IDataModel
 
     private static bool IsOver(CustomJSONObject record) =>
         record.isDict && record.GetBool("isClosed", false) && record.GetBool("isCloseCutsceneFinished", false);
+
+    /// <summary>Who has had its prizes doesn't get them again, and a letter that is still owed comes first.</summary>
+    private static bool IsStillToCome(CustomJSONObject record) =>
+        record.Get(DefinitionKey) is { isDict: true } definition && definition.GetLong("startAt", 0) > TimeUtil.GetUTCTimestamp(true)
+        && !record.GetBool("isCompleted", false)
+        && (record.GetBool("hasSentMail", false) || LiveEvent.All.All(each => each.Type != ActivityConfig.TypeOf(definition) || each.ClosingMail.Length == 0));
 
     private static string KeyOf(int activityId) => activityId.ToString(CultureInfo.InvariantCulture);
 }

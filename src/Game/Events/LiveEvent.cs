@@ -11,14 +11,16 @@ public abstract class LiveEvent
     /// <summary>The local mail that comes on the day after a run; empty for none.</summary>
     public virtual string ClosingMail => "";
 
-    /// <summary>Folders of pictures that it shows at home. They are brought along while it runs, or its boxes would stutter.</summary>
+    /// <summary>Pictures, or folders of them, that it shows at home. They are brought along while it runs, or its boxes would stutter.</summary>
     public virtual string[] Art => [];
 
     /// <summary>It belongs to the small events, which have a row of their own in the side bar.</summary>
     public virtual bool IsSmall => false;
 
-    /// <summary>None for an event that the calendar can't start.</summary>
-    public abstract IActivityController? CreateController();
+    /// <summary>False for one that no server's list starts. Whoever does so admits it first: <see cref="ActivityManager.Admit"/>.</summary>
+    public virtual bool IsAdmitted => true;
+
+    public abstract IActivityController CreateController();
 
     public virtual MapButtonEntry? CreateSideButton() => null;
 

@@ -3,7 +3,8 @@ namespace orvel.game;
 /// <summary>Opens the game in a world, with or without a window around it.</summary>
 public static class GameStart
 {
-    public static void Run(World world, AssetStore assets)
+    /// <param name="hasHome">False leaves out the house with its story: the title then leads to the levels.</param>
+    public static void Run(World world, AssetStore assets, bool hasHome = true)
     {
         world.MakeCurrent();
         _ = ExceptionLogger.Instance;
@@ -13,7 +14,7 @@ public static class GameStart
         foreach (var folder in (string[])[HomePlan.Folder, SceneScript.Folder]) assets.ReadBundle(folder);
         TemplateBook.RegisterAll(world);
         PoolList.Mark(world.Templates);
-        GameScene.RegisterAll(world);
+        GameScene.RegisterAll(world, hasHome);
         _ = UIManager.Instance;
         UI_Manager.OnInitializeLoad();
         world.Scenes.Load(0);

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.IO.Compression;
 using System.Numerics;
 using System.Runtime.InteropServices;
@@ -10,7 +11,7 @@ namespace Stage;
 /// </summary>
 public static class Atlas
 {
-    private const int Mark = 0x32534C41;
+    private const int Mark = 0x33534C41;
     private const int LongestSide = 8192;
 
     /// <summary>A page with its premultiplied RGBA pixels, rows from the top.</summary>
@@ -116,23 +117,34 @@ public static class Atlas
 
     private static byte[] Pack(byte[] pixels)
     {
-        using var stream = new MemoryStream();
-        using (var packer = new DeflateStream(stream, CompressionLevel.Optimal)) packer.Write(pixels);
-        return stream.ToArray();
+        // More care saves little and takes many times as long.
+        const int Care = 5;
+        const int Window = 22;
+        var packed = new byte[BrotliEncoder.GetMaxCompressedLength(pixels.Length)];
+        return BrotliEncoder.TryCompress(pixels, packed, out var length, Care, Window)
+            ? packed[..length]
+            : throw new InvalidDataException("The pixels can't be packed.");
     }
 
     private static byte[] Unpack(string path, long start, int length, int size)
     {
-        var packed = new byte[length];
-        using (var file = File.OpenRead(path))
+        var packed = ArrayPool<byte>.Shared.Rent(length);
+        try
         {
-            file.Position = start;
-            file.ReadExactly(packed);
-        }
+            using (var file = File.OpenRead(path))
+            {
+                file.Position = start;
+                file.ReadExactly(packed, 0, length);
+            }
 
-        var pixels = GC.AllocateUninitializedArray<byte>(size);
-        using var unpacker = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);
-        unpacker.ReadExactly(pixels);
-        return pixels;
+            var pixels = GC.AllocateUninitializedArray<byte>(size);
+            return BrotliDecoder.TryDecompress(packed.AsSpan(0, length), pixels, out var written) && written == size
+                ? pixels
+                : throw new InvalidDataException("Its pixels are damaged.");
+        }
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(packed);
+        }
     }
 }

@@ -17,6 +17,8 @@ public sealed class DrawBrush
 
     private readonly List<DrawBatch> _batches = [];
     private readonly List<Texture> _textures = [];
+    private readonly List<Renderer> _askers = [];
+    private Renderer _renderer = null!;
     private Vertex[] _vertices = new Vertex[4096];
     private ushort[] _indices = new ushort[6144];
     private Vertex[] _aside = [];
@@ -44,6 +46,9 @@ public sealed class DrawBrush
     internal List<DrawBatch> Batches => _batches;
 
     internal List<Texture> Textures => _textures;
+
+    /// <summary>Who was the first to need each of the textures.</summary>
+    internal List<Renderer> Askers => _askers;
 
     internal ArraySegment<Vertex> Vertices => new(_vertices, 0, _vertexCount);
 
@@ -167,6 +172,7 @@ public sealed class DrawBrush
     {
         _batches.Clear();
         _textures.Clear();
+        _askers.Clear();
         _vertexCount = _indexCount = _batchTexture = _batchVertex = _batchIndex = 0;
         _stencil = default;
         _isForLarge = false;
@@ -180,6 +186,7 @@ public sealed class DrawBrush
 
     internal void Take(Renderer renderer)
     {
+        _renderer = renderer;
         if (renderer.Stencil != _stencil)
         {
             EndBatch();
@@ -256,6 +263,7 @@ public sealed class DrawBrush
 
         if (batch.Length >= (isLarge ? 1 : TexturesPerBatch)) EndBatch();
         _textures.Add(texture);
+        _askers.Add(_renderer);
         return _textures.Count - 1 - _batchTexture;
     }
 

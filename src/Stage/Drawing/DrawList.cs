@@ -16,8 +16,10 @@ public sealed class DrawList
     private bool _isStale = true;
     private int _lastTicket;
 
-    /// <summary>Tells of each texture that a frame has waited for, since nobody had announced it in <see cref="Expected"/>.</summary>
-    public event Action<Texture>? Waited;
+    /// <summary>
+    /// Tells of each texture that a frame has waited for, since nobody had announced it in <see cref="Expected"/>, and who shows it.
+    /// </summary>
+    public event Action<Texture, Renderer>? Waited;
 
     /// <summary>A white pixel, to draw plain areas with.</summary>
     public Sprite White { get; } = new(
@@ -77,7 +79,7 @@ public sealed class DrawList
     public void Needs(Texture texture)
     {
         texture.LastNeeded = Collections;
-        if (texture.Device == null) Waited?.Invoke(texture);
+        if (texture.Device == null) Waited?.Invoke(texture, _brush.Askers[_brush.Textures.IndexOf(texture)]);
     }
 
     /// <summary>Goes through a frame that nobody sees, so that it tells what a device would have waited for.</summary>

@@ -23,6 +23,13 @@ public sealed class CommonBoxShelf : BoxShelf
             content = LangConfig.Current.GetLangByKey("shop.notEnough"), num = 25, icon = HouseStyle.Art("icon_coin"),
         }),
         ["boxes/settings"] = static boxes => boxes.ShowSettingBox(),
+        ["boxes/help"] = static _ => CustomerSupport.Instance.ShowFAQs(),
+        ["boxes/helpArticle"] = static _ => CustomerSupport.Instance.ShowSingleFAQ("2"),
+        ["boxes/achievements"] = static _ =>
+        {
+            new LocalAchievements().Report(PlatformSocial.FirstStyle, 100);
+            PlatformSocial.Instance.ShowAchievementsUI();
+        },
         ["boxes/languages"] = static boxes => boxes.ShowLanguageSettingBox(),
         ["boxes/changeLanguage"] = static boxes => boxes.ShowLanguageSettingComfirmBox("fr"),
         ["boxes/notice"] = static boxes => boxes.ShowNotiPromptBox(new(null, null)),

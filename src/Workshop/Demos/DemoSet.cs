@@ -11,7 +11,7 @@ public static class DemoSet
 
     /// <summary>
     /// Puts the demo into a fresh world, and makes that the current one. Step it to see something. Instead of a demo's name
-    /// it may be a piece of content, such as "skeletons/pieces/sweets" or "levels/7".
+    /// it may be a piece of content, such as "skeletons/pieces/sweets", "levels/7" or "scenes/Entrance/Sweep".
     /// </summary>
     public static void Open(string name, World world, AssetStore assets)
     {
@@ -19,7 +19,7 @@ public static class DemoSet
         if (type == null && !name.Contains('/')) throw new ArgumentException($"No demo is called \"{name}\". Known are: {string.Join(", ", Names)}.");
         var demo = type != null ? (Demo)Activator.CreateInstance(type)!
             : Shelves.FirstOrDefault(shelf => shelf.Names.Contains(name))?.Create(name)
-                ?? (name.StartsWith("levels/", StringComparison.Ordinal) ? new LevelPictureDemo(name) : new ContentDemo(name));
+                ?? OfContent(name);
         WorkshopStart.Join(world);
         world.Chance.Seed(1);
         AssetStore.Use(assets);
@@ -31,6 +31,13 @@ public static class DemoSet
         });
         world.Scenes.Load(name);
     }
+
+    private static Demo OfContent(string name) => name[..name.IndexOf('/')] switch
+    {
+        "levels" => new LevelPictureDemo(name),
+        "scenes" => StoryShelf.SceneOf(name["scenes/".Length..]),
+        _ => new ContentDemo(name),
+    };
 
     private static IEnumerable<Type> Types() =>
         typeof(Demo).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Demo)) && type is { IsAbstract: false, IsPublic: true });

@@ -14,18 +14,18 @@ public sealed class LateArt
 
     public static LateArt Current => World.Current.Single<LateArt>();
 
-    /// <summary>Such a picture counts as an error, as scripts ask that walk like a player.</summary>
-    public bool IsError { get; set; }
+    /// <summary>For scripts that jump ahead, which leaves no time to bring pictures.</summary>
+    public bool IsAllowed { get; set; }
 
     /// <param name="drawing">Whose pictures are watched.</param>
-    /// <param name="always">Without it, only developers are told.</param>
-    public void Watch(DrawList drawing, bool always) => drawing.Waited += texture =>
+    /// <param name="isError">Without it, only developers are told.</param>
+    public void Watch(DrawList drawing, bool isError) => drawing.Waited += (texture, shownBy) =>
     {
         // The first frame has nothing to interrupt.
-        var isNoticed = World.Current.Clock.Frame > 1 && !LoadingTips.IsLoading && (always || DevTools.Current.IsDeveloper);
-        if (!isNoticed || texture.Width * texture.Height <= FewPixels || Fresh.Contains(texture.Name.Split(' ')[0])) return;
-        var said = FormattableString.Invariant($"After {World.Current.Clock.Now:0.0} s a frame had to wait for the picture {texture.Name}.");
-        if (IsError) Log.Error(said);
+        var isNoticed = World.Current.Clock.Frame > 1 && !LoadingTips.IsLoading && (isError || DevTools.Current.IsDeveloper);
+        if (!isNoticed || IsAllowed || texture.Width * texture.Height <= FewPixels || Fresh.Contains(texture.Name.Split(' ')[0])) return;
+        var said = FormattableString.Invariant($"After {World.Current.Clock.Now:0.0} s a frame had to wait for the picture {texture.Name}, which {shownBy.Object.Path} shows.");
+        if (isError) Log.Error(said);
         else Log.Warning(said);
     };
 }

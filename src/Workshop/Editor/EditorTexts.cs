@@ -16,10 +16,17 @@ public static class EditorTexts
         ["选择关卡后即可绘制"] = "Open a level to paint it.", ["未发现关卡数据"] = "No such level is there.", ["保存当前关卡,是否继续?"] = "Save this level?",
         ["放弃未保存的修改?"] = "Throw away what is not saved?", ["未能保存"] = "Nothing was saved",
         ["已保存,但关卡有问题"] = "Saved, but the level has a fault",
-        ["关卡尚未开放"] = "This level is not open to players yet.", ["传送门缺少另一端"] = "A portal lacks its other end.",
+        ["关卡尚未开放"] = "This level is not open to players yet.", ["传送门缺少另一端,保存时将去掉"] = "A portal lacks its other end, and will be left out.",
         ["引导名称须唯一,并以此开头:"] = "Each step needs a name of its own that begins with",
         ["引导未选择场景:"] = "This step has no scene, and will never show:",
         ["开局框引导之后须有关卡引导:"] = "This step of the start box never shows without one of the level after it:",
+        ["编辑记录已损坏,请先移走此文件:"] = "What was saved here before is damaged. First move this file away:",
+        ["构建中的关卡比你的修改更新。"] = "The build has another version of this level than the one you changed.",
+        ["新建关卡"] = "New level", ["关卡编号无效或已存在"] = "That is no level number, or the level is there already.",
+        ["清空整个棋盘?"] = "Take everything off the board?",
+        ["将被裁掉的格子数(连同其中的一切):"] = "Cells that will be cut off, with all that is in them:",
+        ["棋盘上无法完成此引导:"] = "The board no longer allows this step of the lesson:",
+        ["取用构建版"] = "Take the build's", ["保留我的"] = "Keep mine",
         ["文本不存在:"] = "There is no text with the key", ["数值范围不正确!"] = "That number is out of range!",
 
         ["底板"] = "Cells", ["元素"] = "Pieces", ["收集品"] = "Hidden things", ["附加品"] = "Under pieces",
@@ -51,7 +58,7 @@ public static class EditorTexts
 
         ["列数"] = "Columns", ["行数"] = "Rows", ["行列数不可为0"] = "A board needs a row and a column.",
         ["请选择一个元素:"] = "Pick one:", ["步数"] = "Moves", ["星级分数"] = "Points for one, two and three stars",
-        ["数量 0 表示棋盘上的全部"] = "A count of 0 asks for all that the board holds.",
+        ["显示下落方向"] = "Show where pieces fall", ["数量 0 表示棋盘上的全部"] = "A count of 0 asks for all that the board holds.",
         ["关卡目标数至少1个"] = "A level needs at least one goal.", ["请填写星级"] = "Fill in all three stars.",
         ["星级填写不合法"] = "Each star needs more points than the one before.",
 

@@ -7,7 +7,7 @@ public sealed class EventScriptSteps : ScriptStepBook
 
     protected override string Help => """
           set events on|off        follow the calendar of events; a script has none until this, "set event" or "set date"
-          set event TYPE           go on to noon of the first day of its next run, at its level at least
+          set event TYPE           go on to noon of the first day of its next run, with the level and the task that it waits for
           come-home                leave the home and arrive there anew, which is when events begin and end
         """;
 
@@ -18,9 +18,11 @@ public sealed class EventScriptSteps : ScriptStepBook
         var (clock, user) = (World.Current.Clock, GameManager.Instance.User ?? throw new ArgumentException("The player is not loaded yet."));
         clock.UtcNow = TimeZoneInfo.ConvertTimeToUtc(EventCalendar.NextStart(row).AddHours(HoursToNoon), clock.Zone);
         if (user.CurrMaxLevel < row.Level) user.LevelStatus.Reset(row.Level + 1);
+        foreach (var running in EventCalendar.Current.Rows.Where(each => each.Task.Length > 0 && each.IsOn(EventCalendar.Today))) PlayerScriptSteps.Finish(running.Task);
         if (row.NeedsStore) TestPublisher.Switch(true);
         user.SetEventIsPlayed(EventCutsceneTrigger.Opening);
         EventCalendar.Current.IsFollowed = true;
+        MapManager.Current?.BringArtAtOnce();
     }
 
     protected override void AddTo(ScriptSteps steps)

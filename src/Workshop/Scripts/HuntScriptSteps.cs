@@ -5,7 +5,7 @@ public sealed class HuntScriptSteps : ScriptStepBook
 {
     protected override string Help => """
           find N                   look for so many hidden ducks or eggs, and click them
-          set egg-hunt HOURS       begin an egg hunt that lasts so long, as no calendar does
+          set egg-hunt HOURS       begin an egg hunt that lasts so long, on any day
         """;
 
     /// <summary>Where something hides that can be clicked.</summary>
@@ -31,7 +31,7 @@ public sealed class HuntScriptSteps : ScriptStepBook
     public static void BeginEggHunt(double hours)
     {
         var (events, now) = (ActivityManager.Instance, TimeUtil.GetUTCTimestamp(true));
-        events.Factory[ActivityType.EasterDay] = static () => new EasterDayActivityController();
+        events.Admit(ActivityType.EasterDay);
         var known = events.GetActivityConfigDataModel().Definitions.FirstOrDefault(each => ActivityConfig.TypeOf(each) == ActivityType.EasterDay);
         var fresh = $$"""{"type":"EasterDay","activityID":1,"startAt":{{now}},"endAt":{{now + (long)(hours * 3600)}}}""";
         events.UpdateActivitiesInfo([known ?? CustomJSON.Deserialize(fresh, false)], 0);

@@ -42,6 +42,7 @@ public sealed class LifeScriptSteps : ScriptStepBook
     private static IEnumerator<Wait?> Poke(string name)
     {
         var (world, end, wasClicked) = (World.Current, Wait.Seconds(Patience), false);
+        var why = "It was never there";
         void Hear(string id) => wasClicked |= id == name;
         EventManager.RegisterEvent<string>(MapManager.MAP_OBJECT_ON_CLICK, Hear);
         while (!end.IsOver)
@@ -50,7 +51,9 @@ public sealed class LifeScriptSteps : ScriptStepBook
             yield return null;
             if (Find(name) is not { } target) continue;
             var pixel = Map.mapCamera.camera.WorldToScreen(MiddleOf(target));
-            if (Map.HitsAt(pixel) is not [var foremost, ..] || !foremost.Object.IsBelow(target) || target.GetComponent<MapObject>()?.CanClick() == false) continue;
+            var foremost = Map.HitsAt(pixel).FirstOrDefault()?.Object;
+            why = $"{foremost?.Name ?? "Nothing"} was there";
+            if (foremost?.IsBelow(target) != true || target.GetComponent<MapObject>()?.CanClick() == false) continue;
             for (var tap = new WorldDriver(world).Tapping(pixel); tap.MoveNext();) yield return tap.Current;
             EventManager.UnregisterEvent<string>(MapManager.MAP_OBJECT_ON_CLICK, Hear);
             var answers = target.GetComponent<MapFlyingAnimal>()?.IsInAir
@@ -59,7 +62,7 @@ public sealed class LifeScriptSteps : ScriptStepBook
             throw new ArgumentException($"{name} does not answer.");
         }
 
-        throw new ArgumentException($"{name} was never there to be clicked.");
+        throw new ArgumentException($"{name} could not be clicked. {why}.");
     }
 
     private static IEnumerator<Wait?> PrintPeople()

@@ -38,9 +38,11 @@ public sealed class PlayerScriptSteps : ScriptStepBook
     {
         foreach (var task in id == "all" ? [.. TaskConfig.Current.items.Keys] : (string[])[id]) Finish(task);
         MapManager.Current?.UpdateViews();
+        MapManager.Current?.BringArtAtOnce();
     }
 
-    private static void Finish(string id)
+    /// <summary>And what it needs.</summary>
+    internal static void Finish(string id)
     {
         var item = TaskConfig.Current.GetItem(id) ?? throw new ArgumentException($"There is no task \"{id}\".");
         if (User.IsActive(id)) return;

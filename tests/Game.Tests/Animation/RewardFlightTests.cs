@@ -84,11 +84,15 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
         Assert.True(icon.Exists());
     }
 
-    [Fact]
-    public void Five_rewards_come_to_rest_in_two_rows()
+    /// <summary>Boxes make themselves smaller or larger to fit the window; the rows keep their places in it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.5f)]
+    public void Five_rewards_come_to_rest_in_two_rows(float scale)
     {
         SystemAwardItem[] items = [.. Enumerable.Range(1, 5).Select(num => new SystemAwardItem(SysteItemType.Star, 0, num))];
         var pivot = _canvas.AddBox("pivot", 0, -300);
+        pivot.LocalScale = new(scale, scale, 1);
         var views = MiscUtils.CreateGiftRewards(items, pivot, _canvas.AddBox("middle"), () => Calls.Add("all there"));
         Assert.All(views, view => Assert.False(view.ActiveSelf));
         World.Run(1.35);
@@ -97,7 +101,7 @@ public sealed class RewardFlightTests : ActionTestBase, IRewardCounters
         Assert.Equal(["all there"], Calls);
         var size = _canvas.GetUiRect().Rect.Size;
         Vector2[] shares = [new(-0.15f, 0.15f), new(0, 0.15f), new(0.15f, 0.15f), new(-0.075f, -0.05f), new(0.075f, -0.05f)];
-        for (var i = 0; i < 5; i++) Near(new((shares[i] * size) + new Vector2(0, 300), 0), views[i].LocalPosition, 0.1f);
+        for (var i = 0; i < 5; i++) Near(new(((shares[i] * size) + new Vector2(0, 300)) / scale, 0), views[i].LocalPosition, 0.1f);
         Assert.Equal(3, views[2].GetComponentInChildren<FlyProp>()!.item!.num);
     }
 

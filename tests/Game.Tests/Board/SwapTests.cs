@@ -2,6 +2,15 @@ namespace Game.Tests.Board;
 
 public sealed class SwapTests
 {
+    [Theory]
+    [InlineData("r\n#\nb/@1\ng", true)]
+    [InlineData("#\nr\nb/@1\ng", false)]
+    public void OnlySpecialPiecesInSightKeepABoardGoing(string cells, bool goesOn)
+    {
+        using var board = new TextBoard(cells, shownRows: 3);
+        Assert.Equal((3, goesOn), (board.Grid.activeRange.rowSpan, board.Grid.HasAnyTriggerableElement()));
+    }
+
     /// <summary>The first two cells of the top row are swapped, beside a red square that a red piece may join.</summary>
     [Theory]
     [InlineData("g b", SwapType.None, 0)]

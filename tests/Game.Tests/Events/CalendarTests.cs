@@ -1,23 +1,24 @@
+using System.Globalization;
+
 namespace Game.Tests.Events;
 
 public sealed class CalendarTests
 {
     [Fact]
-    public void There_is_always_an_event_never_more_than_two_and_each_run_has_its_own_id()
+    public void There_is_always_an_event_and_each_run_has_its_own_id()
     {
         using var player = new EventPlayer(ActivityType.DailyEvent_SaveMoney, false);
         var ids = new HashSet<int>();
         for (var day = 0; day < 2 * EventCalendar.RotaDays; day++, player.Pass(24))
         {
             var running = EventCalendar.Current.RunningFor(50).ToList();
-            Assert.InRange(running.Count, 1, 2);
             Assert.Contains(running, run => !run.GetBool("needsStore", false));
             Assert.All(running, run => Assert.Equal(run.ToString(), EventCalendar.Current.Find(ActivityConfig.IdOf(run))?.ToString()));
             ids.UnionWith(running.Select(ActivityConfig.IdOf));
         }
 
-        Assert.InRange(ids.Count, 2 * EventCalendar.Current.Rows.Count, (2 * EventCalendar.Current.Rows.Count) + 2);
-        Assert.Empty(EventCalendar.Current.RunningFor(10));
+        Assert.True(ids.Count >= 2 * EventCalendar.Current.Rows.Count(row => row.Level <= 50 && row.BeforeEaster == 0));
+        Assert.Empty(EventCalendar.Current.RunningFor(EventCalendar.Current.Rows.Min(row => row.Level) - 1));
     }
 
     [Fact]
@@ -51,6 +52,25 @@ public sealed class CalendarTests
     }
 
     [Fact]
+    public void A_run_that_a_clock_a_year_ahead_has_begun_keeps_back_no_other_and_comes_again()
+    {
+        const ActivityType Type = ActivityType.DailyEvent_Balloon_A;
+        const int Rota = EventCalendar.RotaDays * 24;
+        using var player = new EventPlayer(Type);
+        var first = Id();
+
+        // Ahead, right again and on the next days, until it really is a year later.
+        foreach (var (hours, rotas) in (ReadOnlySpan<(int, int)>)[(13 * Rota, 13), (-12 * Rota, 1), (24, 1), (24, 1), (24, 1), ((12 * Rota) - 72, 13)])
+        {
+            player.Restart(hours);
+            player.Settle();
+            Assert.Equal((first + (rotas * EventCalendar.RotaDays * 100), ActivityStatus.Started), (Id(), ActivityManager.Instance.GetActivityStatus(Type)));
+        }
+
+        static int Id() => ActivityManager.Instance.GetController(Type)!.GetConfig()!.Id;
+    }
+
+    [Fact]
     public void A_run_goes_on_after_a_restart_although_a_wrong_clock_has_shown_a_later_one()
     {
         using var player = new EventPlayer(LuckyStreakEvent.Kind);
@@ -60,6 +80,58 @@ public sealed class CalendarTests
         player.Restart();
         player.Settle();
         Assert.True(LuckyStreakEvent.Controller?.State is { streakCount: 2, isClosed: false });
+    }
+
+    /// <summary>Easter Sundays: 5 April 2026, 28 March 2027, 25 April 2038, 18 April 2049, 19 April 2076. Days begin at three.</summary>
+    [Theory]
+    [InlineData("2026-03-22T03:00", "2026-04-05T02:59")]
+    [InlineData("2027-03-14T03:00", "2027-03-28T02:59")]
+    [InlineData("2038-04-11T03:00", "2038-04-25T02:59")]
+    [InlineData("2049-04-04T03:00", "2049-04-18T02:59")]
+    [InlineData("2076-04-05T03:00", "2076-04-19T02:59")]
+    public void Eggs_are_hunted_in_the_two_weeks_before_Easter_and_no_ducks_hide_beside_them(string first, string last)
+    {
+        using var player = new EventPlayer(ActivityType.DailyEvent_Ducks, false);
+        var (start, end) = (DateTime.Parse(first, CultureInfo.InvariantCulture), DateTime.Parse(last, CultureInfo.InvariantCulture));
+        Assert.Equal((false, true), (IsOn(ActivityType.EasterDay, start.AddMinutes(-1)), IsOn(ActivityType.EasterDay, start)));
+        Assert.Equal((true, false), (IsOn(ActivityType.EasterDay, end), IsOn(ActivityType.EasterDay, end.AddMinutes(1))));
+        for (var day = start; day < end; day = day.AddDays(1)) Assert.False(IsOn(ActivityType.DailyEvent_Ducks, day));
+
+        bool IsOn(ActivityType type, DateTime local)
+        {
+            player.World.Clock.UtcNow = TimeZoneInfo.ConvertTimeToUtc(local, player.World.Clock.Zone);
+            return EventCalendar.Current.RunningFor(50).Any(run => ActivityConfig.TypeOf(run) == type);
+        }
+    }
+
+    [Fact]
+    public void The_truck_waits_until_the_player_has_met_its_driver()
+    {
+        using var player = new EventPlayer(ActivityType.DailyEvent_FoodTruck_A);
+        Assert.Equal(ActivityStatus.Started, ActivityManager.Instance.GetActivityStatus(ActivityType.DailyEvent_FoodTruck_A));
+        Assert.Contains(TaskConfig.Current.GetItem("T_EntranceMendFloor")!.UnLockCharactors, id => id == "C5");
+        ActivityManager.Instance.GetController(ActivityType.DailyEvent_FoodTruck_A)!.Kill();
+        EventPlayer.User.GetTaskInfo("T_EntranceMendFloor").SetStatus(orvel.game.TaskStatus.Build, false);
+        player.Restart(EventCalendar.RotaDays * 24);
+        player.Settle();
+        Assert.NotEqual(ActivityStatus.Started, ActivityManager.Instance.GetActivityStatus(ActivityType.DailyEvent_FoodTruck_A));
+    }
+
+    [Fact]
+    public void The_egg_hunt_opens_by_itself_outlives_a_restart_and_is_closed_after_a_long_absence()
+    {
+        using var player = new EventPlayer(ActivityType.EasterDay);
+        Assert.Equal(7, HuntScriptSteps.Hidden().Count);
+        EasterDayActivityController.Current!.AddOneAgg();
+        player.Restart(24);
+        player.Settle();
+        Assert.True(EasterDayActivityController.Current is { userModel.eggsCount: 1 } && EasterDayActivityEntry.Instance is { Object.IsActive: true });
+
+        player.Restart(20 * 24);
+        player.Tap("Btn_Play");
+        player.Await(() => CutsceneManager.Current?.Has("E_EasterEnd") == true);
+        player.Settle();
+        Assert.Empty(HuntScriptSteps.Hidden());
     }
 
     [Theory]

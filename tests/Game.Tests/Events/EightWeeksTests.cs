@@ -8,7 +8,7 @@ public sealed class EightWeeksTests
     [Fact]
     public void Every_run_opens_and_closes_without_an_error_and_no_counter_stays_behind()
     {
-        using var player = new EventPlayer(LuckyStreakEvent.Kind);
+        using var player = new EventPlayer(BeachPartyEvent.Kind);
         TestPublisher.Switch(true);
         EventPlayer.User.LevelStatus.Reset(20);
         var listed = new Dictionary<int, ActivityType>();
@@ -25,6 +25,10 @@ public sealed class EightWeeksTests
 
         var records = ActivityManager.Instance.GetActivityUserModel()!;
         records.RefreshRecords();
+
+        // What comes once a year may still be on.
+        var now = TimeUtil.GetUTCTimestamp(true);
+        foreach (var id in listed.Keys.Where(id => EventCalendar.Current.Find(id)!.GetLong("endAt", 0) > now).ToList()) listed.Remove(id);
 
         // They are kept and saved for ever.
         Assert.InRange(records.Data.ToString().Length / listed.Count, 0, 500);

@@ -62,7 +62,7 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
-    public void A_lesson_makes_way_for_the_boosters_shop()
+    public void A_lesson_makes_way_for_the_boosters_shop_and_comes_back()
     {
         using var game = At(24);
         game.OpenLevel();
@@ -70,7 +70,14 @@ public sealed class LessonTests : IDisposable
         game.Wait(1);
         game.Tap(GamePlayer.Play.bottomBar!.GetItem(PropsType.Cross)!.Name);
         Assert.False(TutorManager.isTutorAct || GamePlayer.User.IsTutorPassed(GamePlayer.Play.level.id));
+        var step = TutorManager.Instance.CurrentSceneTutor;
+        var gear = OrvelCore.UI_Manager.Instance
+            .GetWindow<OrvelCore.Window_Playing>(OrvelCore.Window_Playing.NAME, OrvelCore.WindowLayer.Scene)!.CB_Setting;
+        gear.isChecked = true;
+        Assert.False(gear.isChecked);
         game.Tap("BuyButton");
+        game.Await(() => TutorManager.isTutorAct);
+        Assert.Equal(step, TutorManager.Instance.OpenStep!.tutoIndex);
         Assert.Empty(game.Complaints);
     }
 

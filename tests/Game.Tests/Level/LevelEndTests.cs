@@ -47,6 +47,28 @@ public sealed class LevelEndTests
     }
 
     [Fact]
+    public void A_practised_level_pays_no_coins()
+    {
+        using var level = new TextLevel(Board, "g b y p", moves: 2);
+        GameManager.Instance.CurrLevelStatus = new(level.User, 1, LevelGroupType.Other);
+        level.Open();
+        var purse = level.User.Cash;
+        level.Swap(0, 0, 1, 0);
+        level.Until(() => LevelEnds.Instance.Next() != null);
+        Assert.Equal((LevelLogResult.Succ, 0, purse), (level.Play.levelLog.result, level.Play.CoinReward, level.User.Cash));
+    }
+
+    [Fact]
+    public void Honey_that_the_bonus_spills_takes_no_win_back()
+    {
+        using var level = new TextLevel("g b g b g\nb r/h r g Hj:1\nr g b b g", targets: """{ "h": "all" }""", moves: 9).Open();
+        level.Swap(0, 0, 1, 0);
+        level.Until(() => LevelEnds.Instance.Next() != null);
+        Assert.Equal(LevelLogResult.Succ, level.Play.levelLog.result);
+        Assert.Contains(level.Play.level.currentGrid!.AllCells(), cell => cell.addition is { type: AdditionType.Honey });
+    }
+
+    [Fact]
     public void A_lost_attempt_is_counted_and_gives_no_life_back()
     {
         using var level = new TextLevel(Board, "g b y p", """{ "r": 90 }""", moves: 1);

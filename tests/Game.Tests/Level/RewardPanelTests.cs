@@ -29,5 +29,22 @@ public sealed class RewardPanelTests
         Assert.Equal(($"{purse + won}", "0"), (counter.text.Text, Panel.LabelCoinReward.Text));
     }
 
+    [Fact]
+    public void In_every_window_the_counters_of_a_won_level_are_seen_whole()
+    {
+        using var game = new Map.HomeGame("T_EntranceSweep", "T_EntranceMendCouch");
+        GameManager.Instance.GotoLevelScene(1);
+        Assert.True(game.Driver.Until(() => LevelController.Current?.board?.Object.IsActive == true, 40));
+        UserInfo.Current!.Show(new(false, false, true, false, true));
+        foreach (var (width, height) in ((int, int)[])[(1920, 1080), (1440, 1080), (1300, 1080), (1100, 1080), (1080, 1080), (720, 1280)])
+        {
+            game.World.Screen.Resize(width, height);
+            game.World.Run(0.5);
+            var (coins, stars) = (game.Driver.Locate("Gold/Content/Field").X, game.Driver.Locate("Star/Content/Field").X);
+            var unit = (stars - coins) / (TopBarTemplate.Stars.X - TopBarTemplate.Coins.X);
+            Assert.InRange(stars + (TopBarTemplate.Stars.Width / 2 * unit), 0, width);
+        }
+    }
+
     private static UILevelReward? Panel => World.Current.Scenes.FindComponent<UILevelReward>();
 }

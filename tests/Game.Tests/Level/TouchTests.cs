@@ -13,12 +13,12 @@ public sealed class TouchTests
     private const string Endless = """{ "r": 90 }""";
 
     [Theory]
-    [InlineData(0.1f, 0.2f, -1, -1)]
-    [InlineData(0.1f, 0.35f, 1, 0)]
-    [InlineData(0.35f, 0.1f, 0, 1)]
+    [InlineData(0.1f, 0.45f, -1, -1)]
+    [InlineData(0.1f, 0.55f, 1, 0)]
+    [InlineData(0.55f, 0.1f, 0, 1)]
     [InlineData(1.4f, 0.6f, 1, 0)]
     [InlineData(-0.8f, 0, -1, -1)]
-    public void A_drag_decides_its_way_early(float x, float y, int row, int col)
+    public void A_drag_swaps_once_it_reaches_another_cell(float x, float y, int row, int col)
     {
         using var level = new TextLevel(Board, "g b y p", Endless).Open();
         level.Play.OnTouchBegan(new(0, 0));

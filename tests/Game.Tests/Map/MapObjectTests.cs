@@ -35,6 +35,40 @@ public sealed class MapObjectTests : IDisposable
     }
 
     [Fact]
+    public void A_style_is_free_until_one_has_been_picked_and_then_the_players_own()
+    {
+        var panel = SkinCustomizePanel.Current!;
+        panel.Show(Couch, true, SkinCustomizePanelEntry.Edit);
+        Assert.Equal("Free", panel._ownedText.textStr);
+        panel.OnClickConfirm();
+        _game.Driver.Wait(2);
+        panel.Show(Couch, true, SkinCustomizePanelEntry.Edit);
+        Assert.Equal("Yours", panel._ownedText.textStr);
+    }
+
+    [Fact]
+    public void A_floor_is_seen_whole_between_the_counters_and_the_panel_of_its_styles()
+    {
+        EventManager.ExecuteEvent(SkinCustomizePanel.UpdateEditerSkinEvent, "EntranceFloor", SkinCustomizePanelEntry.Task);
+        _game.Driver.Wait(1);
+        var height = _game.World.Screen.Size.Y;
+        foreach (var corner in (Vector2[])[new(0, 0), new(4.74f, 0), new(0, 6.74f), new(4.74f, 6.74f)])
+            Assert.InRange(HomeGame.Map.mapCamera.camera.WorldToScreen(HomePlan.ToWorld(corner)).Y / height, 0.36f, 0.94f);
+    }
+
+    [Theory]
+    [InlineData("T_EntranceSweep", true)]
+    [InlineData("T_EntranceMendCouch", false)]
+    public void The_edit_mode_says_what_it_is_for_while_there_is_nothing_to_edit(string done, bool isSaid)
+    {
+        _game.Dispose();
+        using var game = new HomeGame("T_EntranceSweep", done);
+        Home.Status = BrumeEnvStatus.Editer;
+        game.Driver.Wait(2);
+        Assert.Equal(isSaid, game.Driver.IsThere("MapUIEditer/Back/Content/Hint"));
+    }
+
+    [Fact]
     public void Without_the_coins_nothing_is_bought_and_cancelling_brings_the_old_style_back()
     {
         User.GetSkin(Couch + "_1", TrackGotSource.Cheat, false);

@@ -3,6 +3,30 @@ namespace Game.Tests.Map;
 public sealed class MapPointTests
 {
     [Fact]
+    public void A_tap_on_the_couch_brings_the_heroine_to_sit_on_it()
+    {
+        using var game = new HomeGame("T_EntranceSweep", "T_EntranceMendCouch");
+        var couch = HomeGame.Map.GetMapEnviromentObject("EntranceCouch")!;
+        var lunetta = HomeGame.Map.GetMapCharactorObject("C1")!;
+        Assert.True(game.Driver.Until(() => lunetta.CurrMapPoint?.id != "EntranceLunettaCouch", 60));
+        couch.OnClick();
+        Assert.True(game.Driver.Until(() => lunetta.CurrMapPoint?.id == "EntranceLunettaCouch", 12));
+    }
+
+    /// <summary>A word that names no point would bring nobody, and nobody would notice.</summary>
+    [Fact]
+    public void Every_place_that_furniture_calls_to_stands_beside_it()
+    {
+        using var game = new HomeGame();
+        foreach (var area in HomePlan.Current.Areas)
+        {
+            var called = area.Things.Select(thing => thing.Node["clickPoint"]?.Text).OfType<string>().ToList();
+            Assert.NotEmpty(called);
+            Assert.Empty(called.Except(area.Root["points"]!.Members.Select(point => point.Key)));
+        }
+    }
+
+    [Fact]
     public void Lunetta_keeps_to_the_points_of_the_story_and_the_cat_keeps_off_the_rug_while_Tobit_knocks()
     {
         using var game = new HomeGame("T_EntranceSweep", "T_EntranceMendCouch", "T_EntranceGreetVisitor", "T_EntranceMendFloor", "T_EntrancePaperWalls");

@@ -28,7 +28,8 @@ public sealed class StoryTests : IDisposable
     {
         Assert.True(_driver.Until("Btn_Play", 60));
         var tasks = TaskConfig.Current.items;
-        User.StarInfo.Base = 100;
+        var stars = tasks.Values.Sum(task => task.starCost);
+        User.StarInfo.Base = stars;
         IEnumerable<string> Buttons() =>
         [
             "Btn_Play", "buttonOk", "buttonConfirm", "continueView", "btn_ok", "buttonFinish", "Casino/content", onwards, "T_EntranceMendFloor/Content/Card/buildingButton",
@@ -48,7 +49,7 @@ public sealed class StoryTests : IDisposable
 
         Assert.Empty(_complaints);
         Assert.True(IsOver(), $"It stands at {string.Join(", ", User.GetTasks(TaskStatus.Active, TaskStatus.Build))}, {BrumeEnvController.Current?.Status}.");
-        Assert.Equal(100 - tasks.Values.Sum(task => task.starCost), User.StarInfo.Star);
+        Assert.Equal(0, User.StarInfo.Star);
         Assert.All(["KitchenRoomKettle", "IsDoorwayParasol"], thing => Assert.True(User.GetSkinStatus(thing).IsOwnSkin(4), $"No gift brought a {thing}."));
         Assert.All(EventConfig.Current.Items, story => Assert.True(User.IsEventPlayed(story.id), story.id));
         Assert.All(MapManager.Current!.MapObjects.Values.OfType<MapEnviromentObject>(), thing => Assert.True(thing.MapObjectItem!.Skin(User) >= 0));

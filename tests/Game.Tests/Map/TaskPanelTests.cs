@@ -100,6 +100,21 @@ public sealed class TaskPanelTests : IDisposable
     }
 
     [Fact]
+    public void The_builder_who_works_for_nothing_calls_when_he_is_done_and_a_tap_still_leads_to_his_box()
+    {
+        var task = User.GetTaskInfo("T_EntranceMendFloor");
+        task.SBuildTime = TimeUtil.GetUTCTimestamp(true);
+        task.SetStatus(TaskStatus.Build, true);
+        Driver.Wait(0.1);
+        Assert.False(Driver.IsThere("Markers/T_EntranceMendFloor/building/call"));
+        _game.World.Clock.UtcNow = _game.World.Clock.UtcNow.AddSeconds(61);
+        Driver.Wait(0.1);
+        Assert.True(Driver.IsThere("Markers/T_EntranceMendFloor/building/call"));
+        Driver.Tap("Markers/T_EntranceMendFloor");
+        Assert.True(Driver.Until("buttonFree"));
+    }
+
+    [Fact]
     public void A_double_click_opens_the_list_and_leaves_it_open()
     {
         Driver.Tap("MapUINormal/Content/Home/Content");

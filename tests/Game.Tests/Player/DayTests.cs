@@ -82,6 +82,30 @@ public sealed class DayTests : UserTestBase
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_clock_that_was_behind_takes_no_unlimited_time_once_it_is_right(bool restarts)
+    {
+        var time = World.Clock.UtcNow;
+        World.Clock.Calendar = () => time;
+        GameManager.Instance.User = UserModel.Create(true);
+        GameManager.Instance.User.EnergyStatus.AddUnLimitTime(7200);
+        GameManager.Instance.User.EnergyStatus.UpdateUnlimitedEnergyTime();
+        foreach (var (days, left) in (ReadOnlySpan<(int, int)>)[(-3, 7200), (3, 7140), (0, 7080)])
+        {
+            time = time.AddDays(days).AddMinutes(days < 0 ? 0 : 1);
+            if (restarts)
+            {
+                GameManager.Instance.SaveData();
+                GameManager.Instance.InitUser();
+            }
+
+            GameManager.Instance.User!.EnergyStatus.RecoverLife(restarts);
+            Assert.Equal(left, GameManager.Instance.User.EnergyStatus.UnLimitEnergyRemainTime);
+        }
+    }
+
+    [Theory]
     [InlineData("1a", 1)]
     [InlineData("30", 0)]
     [InlineData("2b", 2)]

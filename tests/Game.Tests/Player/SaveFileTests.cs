@@ -88,7 +88,9 @@ public sealed class SaveFileTests : UserTestBase
         File.SetLastWriteTimeUtc(Save, DateTime.UtcNow.AddHours(1));
         Assert.Equal((state, read), Load());
 
-        // By a clock that was ahead. What this version saves from now on counts all the same.
+        // By a clock that was ahead. What this version saves from now on counts all the same. Systems date files by a clock that
+        // lies some milliseconds behind ours.
+        Thread.Sleep(20);
         Write(4);
         Assert.Equal((SaveState.Read, 44), Load());
     }

@@ -116,6 +116,18 @@ public sealed class ConfigTests : IDisposable
     }
 
     [Fact]
+    public void A_newer_pack_that_was_altered_on_the_disk_gives_way_to_the_base_pack()
+    {
+        var pack = ConfigPack.Write([Pair(Common(8))]);
+        pack[Array.IndexOf(pack, (byte)('8' ^ ConfigPack.MaskByte))] ^= 1;
+        var folder = Directory.CreateDirectory(Path.Combine(_world.Folders.Data, "Config")).FullName;
+        File.WriteAllBytes(Path.Combine(folder, "200001.dat"), pack);
+        Write("Data0.dat", Common(5));
+        GameConfig.Instance.LoadNow();
+        Assert.Equal(5, CommonConfig.energyMax);
+    }
+
+    [Fact]
     public void Tables_load_one_a_frame_and_a_missing_or_broken_one_costs_only_itself()
     {
         Write(

@@ -60,6 +60,7 @@ public sealed class BubbleTests : ActionTestBase
         var background = bubble.content.Find("BackgroundImage")!.GetUiRect();
         var top = bubble.Object.GetUiRect().AnchoredPosition.Y + background.AnchoredPosition.Y + background.Height;
         Assert.Equal(isSeen, top < 1000);
+        Assert.Equal(isSeen, background.AnchoredPosition.X > 0); // Beside the face, not on it.
     }
 
     /// <remarks>The screen ends at 9.6 on both sides.</remarks>

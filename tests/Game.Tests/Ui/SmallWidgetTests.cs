@@ -105,6 +105,19 @@ public sealed class SmallWidgetTests : BoxTestBase
         Assert.Equal(rests, content.LocalPosition.X, 0.02);
     }
 
+    [Theory]
+    [InlineData(-1, 0, 25, 0.75)]
+    [InlineData(-1, 30, 25, 0.05)]
+    [InlineData(200, 0, 50, 0.75)]
+    [InlineData(-1, 0, 50, 1)]
+    [InlineData(-1, 0, -50, 0)]
+    public void A_strip_that_is_pushed_along_comes_in_again_at_the_other_end(int width, int offset, float x, float share)
+    {
+        var strip = new UIStripbg { strip = Sprite.Blank, stripWidth = width, stripOffsetX = offset };
+        _canvas.AddBox("Strip", 0, 0, 100, 40).AddComponent(strip);
+        Assert.Equal(share, strip.PositionInStrip(new(x, 0)).X, 0.001);
+    }
+
     [Fact]
     public void A_picture_can_be_pulled_as_far_as_its_margin()
     {

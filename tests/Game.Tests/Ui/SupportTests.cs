@@ -19,6 +19,23 @@ public sealed class SupportTests : BoxTestBase
         Assert.Equal((false, GameManager.Instance.User!.PlayerName), (Support.hasNewMessage, Support.support.Name));
     }
 
+    [Theory]
+    [InlineData("kestrand://support/?faqid=3", "lives")]
+    [InlineData("kestrand://support/?sectionid=home", "")]
+    public void A_link_opens_its_article_or_section_and_who_has_read_may_write(string link, string article)
+    {
+        var screen = new WorldDriver(World);
+        DeepLink.Instance.OpenURL(link);
+        DeepLink.Instance.Activate();
+        World.Run(1);
+        Assert.Equal((false, article.Length == 0), (screen.IsThere("boosters"), screen.IsThere("lives")));
+        if (article.Length == 0) screen.Tap("saves");
+        screen.Tap("buttonNote");
+        World.Run(1.5);
+        Assert.Equal(HelpDesk.Conversation, Support.support.Shown.Page);
+        Assert.True(screen.IsThere("inputContent"));
+    }
+
     /// <summary>The digests of "a", "b" and "z" begin with 12, 146 and 251. After level 100 the number of the bonus level counts.</summary>
     [Theory]
     [InlineData("a", 5, "paid")]

@@ -74,6 +74,20 @@ public sealed class CheatTests : IDisposable
     }
 
     [Fact]
+    public void A_lesson_makes_way_for_the_commands_and_the_figures_for_the_counter_of_moves()
+    {
+        Run("Play Level", "2");
+        Assert.True(_driver.Until(() => TutorManager.isTutorAct, 30));
+        _driver.Wait(1);
+        Assert.False(Cheat.Current!.infoView.ActiveSelf);
+        CheatPanel.Show();
+        _driver.Wait(1);
+        Assert.False(TutorManager.isTutorAct);
+        _driver.Tap("buttonCloseCheats");
+        Assert.True(_driver.Until(() => TutorManager.isTutorAct, 10));
+    }
+
+    [Fact]
     public void A_robot_that_is_stopped_and_started_within_its_wait_moves_once()
     {
         Run("Change Tutor Enable");

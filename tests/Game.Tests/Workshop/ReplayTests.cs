@@ -1,3 +1,5 @@
+using Game.Tests.Level;
+
 namespace Game.Tests.Workshop;
 
 public class ReplayTests
@@ -52,6 +54,21 @@ public class ReplayTests
         world.Run(0.1);
         Assert.Null(ReplayScene.Instance);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_booster_belongs_to_the_record()
+    {
+        using var level = new TextLevel("g b g b g\nb r r g b\nr g b b g", "g b y p", """{ "r": 90 }""", number: 30);
+        var record = GamePlayTracker.Instance;
+        level.OpenSeen();
+        level.User.AddProp(PropsType.Spoon, 1, TrackGotSource.none);
+        new WorldDriver(level.World).Tap("propSpoon");
+        level.Tap(2, 1);
+        level.Until(() => level.Play.IsOperatable(true));
+        Assert.Equal(
+            (OperationItem.Booster, (int)PropsType.Spoon, 2, 1),
+            Assert.Single(record.ReplayDataOperation) is var use ? (use.OperType, use.propIdx, use.r1, use.c1) : default);
     }
 
     [Fact]

@@ -29,12 +29,12 @@ public sealed class DrawListTests : IDisposable
     public void A_texture_that_nobody_announced_is_told_once()
     {
         var late = new List<string>();
-        _world.Drawing.Waited += texture => late.Add(texture.Name);
+        _world.Drawing.Waited += (texture, shownBy) => late.Add($"{texture.Name} of {shownBy.Object.Name}");
         _world.Drawing.Expected.Add(Show("announced"));
         Show("late");
         _world.Drawing.Rehearse();
         _world.Drawing.Rehearse();
-        Assert.Equal(["late"], late);
+        Assert.Equal(["late of late"], late);
 
         static Texture Show(string name)
         {

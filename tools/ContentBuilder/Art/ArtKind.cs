@@ -29,7 +29,7 @@ public sealed class ArtKind : SourceKind
     public override string Folder => "art";
 
     /// <summary>Raise the number when packing, outlines or the atlas file give other results.</summary>
-    public override string Code => $"atlas 3 {PaintCode}";
+    public override string Code => $"atlas 4 {PaintCode}";
 
     /// <summary>
     /// Painting takes long and its code rests, so it does not begin anew whenever some code changes: raise the number when

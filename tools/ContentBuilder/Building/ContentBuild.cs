@@ -67,7 +67,9 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
         state.Code = faults.IsEmpty ? code : "";
         state.Save(target);
         if (StepsRun > 0) cache.ThrowOldAway();
-        return faults.OrderBy(fault => fault.File, StringComparer.Ordinal).ThenBy(fault => fault.Line).ToList();
+
+        // What several steps read is refused by each.
+        return faults.DistinctBy(fault => fault.Message).OrderBy(fault => fault.File, StringComparer.Ordinal).ThenBy(fault => fault.Line).ToList();
     }
 
     private List<(BuildStep Step, string Code)> Plan(SourceTree tree, ConcurrentBag<ContentException> faults)

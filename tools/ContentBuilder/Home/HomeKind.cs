@@ -1,5 +1,6 @@
 using ContentBuilder.Art;
 using ContentBuilder.Building;
+using ContentBuilder.Packs;
 using orvel.game;
 using Stage;
 
@@ -22,13 +23,28 @@ public sealed class HomeKind : SourceKind
         var pictures = ArtKind.SpriteNames(sources);
         pictures.UnionWith(sources.Below("skeletons").Select(file => file.Name));
         var taskTable = sources.Files.Where(file => file.Path == "tables/TaskConfig.json").ToList();
-        yield return new(Folder, [.. sources.Below(Folder), .. taskTable], results =>
+        yield return new(Folder, [.. KnownNames.Sources(sources)], results =>
         {
             var tasks = taskTable.SelectMany(file => DataNode.Parse(file.Read(), file.FullPath)["rows"]!.Members).ToDictionary();
-            var plan = Read(sources);
-            foreach (var area in plan.Areas) Check(plan, area, pictures, tasks);
-            foreach (var animals in plan.Animals.Where(animals => animals.Task.Length > 0 && !tasks.ContainsKey(animals.Task)))
-                throw animals.Root.Error($"There is no task {animals.Task}.");
+            var (plan, names, faults) = (Read(sources), new KnownNames(sources), new Faults());
+            foreach (var area in plan.Areas)
+            {
+                names.CheckHome(area.Root, faults);
+
+                // A point says under each person's id where he stands.
+                foreach (var (who, place) in (area.Root["points"]?.Members ?? []).SelectMany(point => point.Value.Members))
+                {
+                    if (place.IsList && place.Items is [{ IsNumber: true }, ..] && !names.Has("person", who))
+                        faults.Add(place.Error($"There is no person {who}."));
+                }
+
+                faults.Catch(() => Check(plan, area, pictures, tasks, names));
+            }
+
+            foreach (var animals in plan.Animals.Where(animals => !names.Has("task", animals.Task)))
+                faults.Add(animals.Root.Error($"There is no task {animals.Task}."));
+            CheckOrder(tasks, faults);
+            faults.ThrowIfAny();
             results.Write(SourceBundle.PathOf(Folder), SourceBundle.Write(sources.Below(Folder).Select(file => (file.Name, file.Read()))));
         })
         {
@@ -36,7 +52,17 @@ public sealed class HomeKind : SourceKind
         };
     }
 
-    private static void Check(HomePlan plan, AreaPlan area, HashSet<string> pictures, Dictionary<string, DataNode> tasks)
+    /// <summary>Whoever waits for a task that waits for him never gets on.</summary>
+    private static void CheckOrder(Dictionary<string, DataNode> tasks, Faults faults)
+    {
+        var waiting = tasks.ToDictionary(task => task.Key, task => (task.Value["active"]?.Items ?? []).Select(before => before.Text).Where(tasks.ContainsKey).ToList());
+        while (waiting.Where(task => !task.Value.Exists(waiting.ContainsKey)).Select(task => task.Key).ToList() is { Count: > 0 } free)
+            free.ForEach(task => waiting.Remove(task));
+        if (waiting.Keys.FirstOrDefault() is { } first)
+            faults.Add(tasks[first].Error($"Nobody can ever do these tasks, since they wait for each other: {string.Join(", ", waiting.Keys.Take(5))}."));
+    }
+
+    private static void Check(HomePlan plan, AreaPlan area, HashSet<string> pictures, Dictionary<string, DataNode> tasks, KnownNames names)
     {
         foreach (var thing in area.Things)
         {
@@ -49,15 +75,16 @@ public sealed class HomeKind : SourceKind
                 if (!pictures.Contains(look)) throw thing.Node.Error($"There is no picture art/{look}.svg.");
             }
 
-            foreach (var task in ((string[])["built", "show", "hide"]).SelectMany(thing.Tasks))
+            foreach (var style in Enumerable.Range(1, thing.Prices.Count).Select(index => $"skin.name.{thing.Id}_{index}"))
             {
-                if (task.Length > 0 && !tasks.ContainsKey(task)) throw thing.Node.Error($"There is no task {task}.");
+                if (!names.Has("text", style)) throw thing.Node.Error($"The style has no name: the texts lack \"{style}\".");
             }
         }
 
         foreach (var (id, task) in tasks.Where(task => task.Value["areaId"]?.Text == area.Id))
         {
             if (task["buildTime"]?.Number >= 1 && area.Root["markers"]?[id] == null) throw task.Error($"{id} takes time, and needs a marker in its area.");
+            if (!names.Has("text", $"task.title.{id}")) throw task.Error($"{id} has no title: the texts lack \"task.title.{id}\".");
             if (!pictures.Contains($"tasks/{area.Id}/{task["icon"]?.Text}")) throw task.Error($"{id} has no icon in art/tasks/{area.Id}.");
         }
     }

@@ -1,4 +1,5 @@
 using ContentBuilder.Building;
+using ContentBuilder.Packs;
 using orvel.game;
 using Stage;
 
@@ -23,7 +24,7 @@ public sealed class SceneKind : SourceKind
 
     public override IEnumerable<BuildStep> Plan(SourceTree sources) =>
     [
-        new(Folder, [.. sources.Below(Folder), .. sources.Below(HomePlan.Folder), .. sources.Below("tables")], results =>
+        new(Folder, [.. KnownNames.Sources(sources)], results =>
         {
             Check(sources);
             results.Write(SourceBundle.PathOf(Folder), SourceBundle.Write(sources.Below(Folder).Select(file => (file.Name, file.Read()))));
@@ -39,9 +40,24 @@ public sealed class SceneKind : SourceKind
         var areas = HomeKind.Read(sources).Areas;
         var actors = areas.SelectMany(area => area.Things).Select(thing => thing.Id)
             .Concat(Rows(sources, "CharactorConfig").Concat(areas.SelectMany(area => area.Root["points"]?.Members ?? [])).Select(row => row.Key)).Append("").ToHashSet();
-        var paths = new HashSet<string>();
+        var (paths, names, faults) = (new HashSet<string>(), new KnownNames(sources), new Faults());
         foreach (var (file, script) in scripts)
         {
+            foreach (var line in script.Lines)
+            {
+                foreach (var (who, mood) in ((string, string)[])[(line.Speaker, line.Mood), (line.Listener, line.ListenerMood)])
+                {
+                    if (who is not ("" or CloseupItem.Ghost) && !names.Has("mood", $"{who}_{mood}"))
+                        faults.Add(new(file.FullPath, line.Line, $"{who} has no mood \"{mood}\" in skeletons/portraits."));
+                }
+            }
+
+            foreach (var item in script.Scenes.SelectMany(scene => scene.Items))
+            {
+                foreach (var fault in item.Fields.Select(field => names.FaultOfField(field.Name, field.Text)).OfType<string>())
+                    faults.Add(new(file.FullPath, item.Line, fault));
+            }
+
             foreach (var scene in script.Scenes)
             {
                 if (!paths.Add(scene.Path)) throw new ContentException(file.FullPath, 1, $"There are two scenes {scene.Path}.");
@@ -50,6 +66,7 @@ public sealed class SceneKind : SourceKind
             }
         }
 
+        faults.ThrowIfAny();
         void Expect(DataNode? name, string folder)
         {
             if (name != null && !paths.Contains($"{folder}/{name.Text}")) throw name.Error($"There is no scene {folder}/{name.Text}.");

@@ -12,6 +12,8 @@ namespace ContentBuilder.Levels;
 /// </summary>
 public sealed class LevelKind : RecordKind
 {
+    private const int FirstBonusLevel = 100001;
+
     // What a level record may hold but never writes itself.
     private static readonly string[] Extras = ["props", "startProps"];
 
@@ -23,6 +25,13 @@ public sealed class LevelKind : RecordKind
         foreach (var file in sources.Below(Folder)) faults.Catch(() => levels.Add(ReadLevel(file)));
         faults.ThrowIfAny();
         levels = [.. levels.OrderBy(level => level.Rules.id)];
+        foreach (var (level, next) in levels.Zip(levels.Skip(1)).Select(pair => (pair.First.Rules.id, pair.Second.Rules.id)))
+        {
+            if (next < FirstBonusLevel && next > level + 1)
+                throw new ContentException(sources.Below(Folder).First(file => int.Parse(file.Name) == next).FullPath, 1,
+                    $"There is no level {level + 1}, so nobody ever gets to level {next}.");
+        }
+
         var records = levels.ConvertAll(level => RulesOf(level.Rules, level.Extras));
         yield return new PackRecord("levels", $"{{\"levels\":[{string.Join(',', records)}]}}");
         foreach (var (rules, _) in levels)

@@ -88,10 +88,27 @@ internal sealed class LevelWriter
 
         var isOne = seeds.Count == 1 && Int(seeds[0], "id") == 0;
         var layouts = seeds.Select(seed => Seed(seed!)).ToList();
-        foreach (var (name, value) in layouts[0].Where(member => member.Key != "id")) members[name] = isOne ? value : null;
-        members["seeds"] = isOne ? null : Block(layouts.Select(Block), "[]");
+        foreach (var name in layouts[0].Keys.Where(name => name != "id").ToList()) members[name] = TakeShared(layouts, name);
+        members["seeds"] = isOne ? null : Block(layouts.Select(Short), "[]");
         members["marks"] = _marks.Own.Count == 0 ? null : Block(_marks.Own.Select(mark => $"\"{mark.Key}\": {Line(mark.Value)}"));
         return members;
+    }
+
+    /// <summary>What the first seed says holds for all, so the others say only what differs. No seed can say that it lacks it.</summary>
+    private static string? TakeShared(List<OrderedDictionary<string, string?>> layouts, string name)
+    {
+        if (layouts.Exists(layout => layout[name] == null)) return null;
+        var shared = layouts[0][name];
+        foreach (var layout in layouts.Where(layout => layout[name] == shared)) layout[name] = null;
+        return shared;
+    }
+
+    /// <summary>A seed of one member, as most are, takes one line.</summary>
+    private static string Short(OrderedDictionary<string, string?> layout)
+    {
+        var members = layout.Where(member => member.Value != null).Select(member => $"\"{member.Key}\": {member.Value}").ToList();
+        var line = $"{{ {string.Join(", ", members)} }}";
+        return line.Contains('\n') ? Block(members) : line;
     }
 
     private OrderedDictionary<string, string?> Seed(JsonNode seed)

@@ -27,20 +27,36 @@ internal static class WriteBack
                 var (entry, seeds) = (edits.Get(EditedRecords.Rules + level), edits.Get(EditedRecords.Seeds + level));
                 if (entry is not null || seeds is not null)
                 {
-                    var file = FileOf(source, level);
-                    texts[file] = Level(File.ReadAllText(file), file, level, entry, seeds);
+                    var (file, text) = SourceOf(source, level);
+                    if (text != null)
+                    {
+                        var (rules, raw) = Read(text, file, level);
+                        Expect(EditedRecords.Rules + level, LevelKind.RulesOf(rules, raw), file);
+                        Expect(EditedRecords.Seeds + level, rules.GetJsonData(isWriteSeeds: true), file);
+                    }
+
+                    texts[file] = Level(text, file, level, entry, seeds);
                 }
 
                 if (edits.Get(EditedRecords.Steps + level) is { } steps)
                 {
                     var file = Path.Combine(source, "tables", "tutoConf.json");
-                    texts[file] = Steps(File.ReadAllText(file), file, level, steps);
+                    var text = File.ReadAllText(file);
+                    Expect(EditedRecords.Steps + level, BuiltSteps(text, file, level), file);
+                    texts[file] = Steps(text, file, level, steps);
                 }
 
                 foreach (var (file, text) in texts) Files.Replace(file, Encoding.UTF8.GetBytes(text));
-                edits.Write([(EditedRecords.Rules + level, null), (EditedRecords.Seeds + level, null),
-                    (EditedRecords.Steps + level, null)]);
+                edits.Forget(level);
                 report.WriteLine($"Level {level}: {string.Join(", ", texts.Keys)}");
+
+                void Expect(string name, string built, string file)
+                {
+                    if (edits.IsBasedOn(name, built) || edits.Says(name, built)) return;
+                    throw new ContentException(file, 1,
+                        $"Level {level} was changed here after the editor's version in {edits.FilePath} was begun, so neither was written"
+                        + $" over. Open the level in the editor to choose one, or throw the editor's away with --as-built {level}.");
+                }
             });
         }
 
@@ -50,10 +66,17 @@ internal static class WriteBack
     /// <summary>
     /// The source of a level with another entry or other seeds. Members that say the same as before stay as they were written.
     /// </summary>
-    public static string Level(string text, string file, int id, CustomJSONObject? newEntry, CustomJSONObject? newSeeds)
+    /// <param name="text">The source as it is; nothing for a new level.</param>
+    public static string Level(string? text, string file, int id, CustomJSONObject? newEntry, CustomJSONObject? newSeeds)
     {
+        if (text == null && (newEntry is null || newSeeds is null))
+            throw new ContentException(file, 1, $"Level {id} has no source file, and the editor saved only a part of it.");
+
+        // The editor also writes members that say no more than their absence.
+        var edited = newEntry is null ? null : JsonNode.Parse(LevelKind.RulesOf(new LevelConfig(newEntry), newEntry))!.AsObject();
+        text ??= WholeSource(edited!, MarkWriter.NodeOf(newSeeds!)["seeds"]!.AsArray());
         var before = Records(text, file, id);
-        var entry = newEntry is null ? before.Entry : MarkWriter.NodeOf(newEntry).AsObject();
+        var entry = edited ?? before.Entry;
         var seeds = newSeeds is null ? before.Seeds : MarkWriter.NodeOf(newSeeds)["seeds"]!.AsArray();
         var (old, members) = (LevelWriter.Members(before.Entry, before.Seeds), LevelWriter.Members(entry, seeds));
 
@@ -63,10 +86,9 @@ internal static class WriteBack
         var patched = new SourceText(text);
         foreach (var (name, value) in members.Where(member => member.Value != old[member.Key]
             || (isRedrawn && pictures.Contains(member.Key))))
-            patched.Set(null, name, value);
+            patched.Set(null, name, name == "layers" ? NamedAsIn(text, file, old[name], value) : value);
 
-        var whole = text[..(text.StartsWith('{') ? 0 : text.IndexOf("\n{", StringComparison.Ordinal) + 1)] + LevelWriter.Block(
-            members) + "\n";
+        var whole = text[..(text.StartsWith('{') ? 0 : text.IndexOf("\n{", StringComparison.Ordinal) + 1)] + WholeSource(entry, seeds);
         var written = Says(patched.Text) ? patched.Text : whole;
         var reader = Reader(written, file, id);
         reader.Check(reader.Read());
@@ -121,10 +143,45 @@ internal static class WriteBack
 
     public static (JsonObject Entry, JsonArray Seeds) Records(string text, string file, int id)
     {
-        var reader = Reader(text, file, id);
-        var rules = reader.Read();
-        return (JsonNode.Parse(LevelKind.RulesOf(rules, reader.Raw("level")))!.AsObject(),
+        var (rules, raw) = Read(text, file, id);
+        return (JsonNode.Parse(LevelKind.RulesOf(rules, raw))!.AsObject(),
             JsonNode.Parse(rules.GetJsonData(isWriteSeeds: true))!["seeds"]!.AsArray());
+    }
+
+    /// <summary>Gives the layers back the names that the source has for them.</summary>
+    private static string? NamedAsIn(string text, string file, string? before, string? layers)
+    {
+        static string Marks(IEnumerable<string> rows) => string.Join('\n', rows.Select(row => string.Join(' ', row.Split(' ', StringSplitOptions.RemoveEmptyEntries))));
+        var own = DataNode.Parse(Encoding.UTF8.GetBytes(text), file)["layers"]?.Members ?? [];
+        var names = own.DistinctBy(layer => Marks(layer.Value.Items.Select(row => row.Text)))
+            .ToDictionary(layer => Marks(layer.Value.Items.Select(row => row.Text)), layer => layer.Key);
+        foreach (var (name, rows) in before == null ? [] : JsonNode.Parse(before)!.AsObject())
+        {
+            if (names.TryGetValue(Marks(rows!.AsArray().Select(row => (string)row!)), out var ownName))
+                layers = layers?.Replace($"\"{name}\": [", $"\"{ownName}\": [");
+        }
+
+        return layers;
+    }
+
+    private static string WholeSource(JsonObject entry, JsonArray seeds) => LevelWriter.Block(LevelWriter.Members(entry, seeds)) + "\n";
+
+    private static (LevelConfig Rules, CustomJSONObject? Raw) Read(string text, string file, int id)
+    {
+        var reader = Reader(text, file, id);
+        return (reader.Read(), reader.Raw("level"));
+    }
+
+    /// <summary>The steps of a level as the build puts them into its table.</summary>
+    private static string BuiltSteps(string text, string file, int level)
+    {
+        var root = DataNode.Parse(Encoding.UTF8.GetBytes(text), file);
+        var rows = CustomJSONObject.CreateDict();
+        foreach (var (name, row) in root["rows"]!.Members) rows.Add(name, TableKind.Filled(root, row));
+
+        var table = CustomJSONObject.CreateDict();
+        table.Add("tutoConf", rows);
+        return CustomJSON.Serialize(ResourceLoader.Sheet(ResourceLoader.StepsOf(table, level)), true);
     }
 
     /// <summary>Changes nothing but the numbers, so that layout and comments stay.</summary>
@@ -140,8 +197,12 @@ internal static class WriteBack
     private static LevelReader Reader(string text, string file, int id) =>
         new(DataNode.Parse(Encoding.UTF8.GetBytes(text), file), id);
 
-    private static string FileOf(string source, int level) =>
-        Directory.EnumerateFiles(Path.Combine(source, "levels"), "*.json", SearchOption.AllDirectories)
-            .FirstOrDefault(file => int.TryParse(Path.GetFileNameWithoutExtension(file), out var id) && id == level)
-        ?? throw new ContentException(Path.Combine(source, "levels"), 1, $"Level {level} has no source file.");
+    /// <summary>Where a level is written, and what stands there.</summary>
+    private static (string File, string? Text) SourceOf(string source, int level)
+    {
+        var folder = Path.Combine(source, "levels");
+        var file = Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories)
+            .FirstOrDefault(file => int.TryParse(Path.GetFileNameWithoutExtension(file), out var id) && id == level);
+        return file == null ? (Path.Combine(folder, $"{level:000}.json"), null) : (file, File.ReadAllText(file));
+    }
 }

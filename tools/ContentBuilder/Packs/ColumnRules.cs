@@ -6,9 +6,9 @@ namespace ContentBuilder.Packs;
 
 /// <summary>
 /// Checks rows against the columns of their table. A column says "whole", "number", "flag", "text", "any", "text key", "reward",
-/// "id in TABLE" or "id in TABLE.column"; "list of" before it makes a list of it, a question mark behind it lets it be missing.
+/// "id in TABLE", "id in TABLE.column" or a kind of <see cref="KnownNames"/>; "list of" before it makes a list of it, a question mark behind it lets it be missing.
 /// </summary>
-internal sealed class ColumnRules(ILookup<string, DataNode> tables, IReadOnlySet<string> textKeys)
+internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames names)
 {
     public void Check(DataNode columns, string id, DataNode row, DataNode? defaults = null)
     {
@@ -44,10 +44,11 @@ internal sealed class ColumnRules(ILookup<string, DataNode> tables, IReadOnlySet
             "number" => value.IsNumber,
             "flag" => value is { IsNothing: false, IsNumber: false, IsText: false, IsList: false, IsObject: false },
             "text" => value.IsText,
-            "text key" => value.IsText && (value.Text == "" || textKeys.Contains(value.Text)),
+            "text key" => value.IsText && names.Has("text", value.Text),
             "reward" => value.IsObject && SystemAwardItem.TryRead(ContentJson.Of(value)) != null,
             "any" => true,
             _ when kind.StartsWith("id in ", StringComparison.Ordinal) => Refers(rule, kind["id in ".Length..], value),
+            _ when names.IsKind(kind) => value.IsText && names.Has(kind, value.Text),
             _ => throw rule.Error($"No kind of column is called \"{kind}\"."),
         };
         if (!isRight) throw value.Error($"{place}: {(value.IsText ? $"\"{value.Text}\"" : "this")} is no {kind}.");

@@ -17,7 +17,7 @@ public sealed class TableKind : RecordKind
     {
         var tables =
             sources.Below(Folder).Select(file => (File: file, Root: DataNode.Parse(file.Read(), file.FullPath))).ToList();
-        var rules = new ColumnRules(tables.ToLookup(table => TableName(table.File), table => table.Root), TextKind.Keys(sources));
+        var rules = new ColumnRules(tables.ToLookup(table => TableName(table.File), table => table.Root), new KnownNames(sources));
         foreach (var (file, root) in tables)
             yield return new(TableName(file), Document(root, TableName(file), rules), Group(file));
     }
@@ -49,7 +49,7 @@ public sealed class TableKind : RecordKind
             foreach (var (key, row) in (root["rows"] ?? throw root.Error("The table has no \"rows\".")).Members)
             {
                 rules.Check(columns, key, row, defaults);
-                sheet.Add(key, defaults == null ? ContentJson.Of(row) : Filled(columns, row, defaults));
+                sheet.Add(key, Filled(root, row));
             }
         }
 
@@ -58,10 +58,12 @@ public sealed class TableKind : RecordKind
         return CustomJSON.Serialize(document, false);
     }
 
-    private static CustomJSONObject Filled(DataNode columns, DataNode row, DataNode defaults)
+    /// <summary>A row as the game gets it, with what the table's defaults say.</summary>
+    public static CustomJSONObject Filled(DataNode table, DataNode row)
     {
+        if (table["defaults"] is not { } defaults) return ContentJson.Of(row)!;
         var filled = CustomJSONObject.CreateDict();
-        foreach (var (name, _) in columns.Members)
+        foreach (var (name, _) in table["columns"]!.Members)
         {
             if ((row[name] ?? defaults[name]) is { } value) filled.Add(name, ContentJson.Of(value));
         }

@@ -28,6 +28,8 @@ public sealed partial class TextKind : RecordKind
                 throw new ContentException(file.FullPath, 1, $"No language has this folder. Known are: {known}.");
         }
 
+        if (Untranslated(sources) is { Count: > 0 } missing)
+            Console.Error.WriteLine($"Not translated yet, so the game says it in English: {string.Join("; ", missing)}");
         var english = ReadLanguage(sources, LangConfig.DefaultLangCode);
         var rows = english.Keys.Select((key, row) => (key, row)).ToDictionary(text => text.key, text => text.row);
         yield return new PackRecord("langConfKeys", Sheet(rows));
@@ -35,8 +37,18 @@ public sealed partial class TextKind : RecordKind
         {
             var texts = language == LangConfig.DefaultLangCode ? english : ReadLanguage(sources, language);
             Compare(language, english, texts);
-            yield return new PackRecord($"langConf_{language}", Sheet(english.Keys.Select(key => texts[key].Text).ToList()));
+            yield return new PackRecord($"langConf_{language}", Sheet(english.Select(text => texts.GetValueOrDefault(text.Key, text.Value).Text).ToList()));
         }
+    }
+
+    /// <summary>The texts that are not in every language, each with those that lack it. A game can be played so, but not shipped.</summary>
+    public static List<string> Untranslated(SourceTree sources)
+    {
+        var languages = LangConfig.ActiveLang.ToDictionary(language => language, language => ReadLanguage(sources, language));
+        return [.. languages[LangConfig.DefaultLangCode].Keys
+            .Select(key => (Key: key, Lacking: languages.Where(language => !language.Value.ContainsKey(key)).Select(language => language.Key).ToList()))
+            .Where(text => text.Lacking.Count > 0)
+            .Select(text => $"{text.Key} ({string.Join(", ", text.Lacking)})")];
     }
 
     private static string Sheet(object content) =>
@@ -70,10 +82,6 @@ public sealed partial class TextKind : RecordKind
 
     private static void Compare(string language, Dictionary<string, DataNode> english, Dictionary<string, DataNode> texts)
     {
-        var missing = english.Keys.Except(texts.Keys).ToList();
-        var named = string.Join(", ", missing.Take(50));
-        if (missing.Count > 0)
-            throw english[missing[0]].Error($"The language \"{language}\" lacks {missing.Count} texts: {named}.");
         foreach (var (key, text) in texts)
         {
             if (!english.TryGetValue(key, out var original)) throw text.Error($"{key} has no English text.");

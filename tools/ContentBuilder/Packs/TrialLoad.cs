@@ -50,6 +50,8 @@ internal static class TrialLoad
         if (lengths.Count != costs.Count || !Ascends(lengths))
             yield return "CommonConf needs ascending times in buildTimeLength, and a buildTimeCost for each";
 
+        if (GameConfig.Instance.levelIdList is [> 1, ..]) yield return "There is no level 1 to begin with";
+
         var shell = OrvelCnfManager.Instance;
         if (!Ascends(shell.getLevelChapter())) yield return "OrvelCnfData needs ascending ends of chapters";
         if (!Ascends([.. shell.getLevelAwards().Select(award => award.level)]))

@@ -160,7 +160,7 @@ internal sealed class ElementHit(
     {
         switch (element.type)
         {
-            case ElementType.Bomb when engine.levelPlay.PlayStep == LevelPlayStep.JammingTime:
+            case ElementType.Bomb when engine.levelPlay is { PlayStep: LevelPlayStep.JammingTime, PaysCoins: true }:
                 var coins = LevelSetConfig.Current.GetBombReward((BombType)element.subType);
                 engine.commander.AddCommand(new FlyingCashCmd(coins, element.position));
                 break;

@@ -83,12 +83,19 @@ public sealed partial class Engine
     internal int CountForTarget(ItemType type, int subType, ElementColor color) =>
         level.CheckThenGetRemainNumOfTarget(type, subType, color) > 0 ? level.TryAddElimItemToTargets(type, subType, color) : -1;
 
+    /// <summary>More has come onto the board. A goal that asks for all of it grows too, but what is won stays won.</summary>
+    internal void AskForMore(ItemType type, int subType)
+    {
+        if (levelPlay.PlayStep != LevelPlayStep.JammingTime) level.TryAddReqItemToTargets(type, subType, ElementColor.None);
+    }
+
     /// <summary>Takes a piece off the board without a hit.</summary>
     public void ElementDisappear(CellModel? cellModel)
     {
         if (cellModel?.element is not { } element) return;
         cellModel.RemoveElement();
         element.hp = 0;
+        level.TryReduceReqItemToTargets(ItemType.Element, (int)element.type, element.color);
         commander.AddCommand(new ElimElementCmd(element, -1));
     }
 
@@ -98,6 +105,7 @@ public sealed partial class Engine
         if (cellModel?.obstacle is not { } obstacle) return;
         cellModel.RemoveObstacle();
         obstacle.hp = 0;
+        level.TryReduceReqItemToTargets(ItemType.Obstacle, (int)obstacle.type, ElementColor.None);
         commander.AddCommand(new ObstacleDisappearCmd(obstacle));
     }
 

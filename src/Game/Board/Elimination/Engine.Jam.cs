@@ -30,7 +30,7 @@ public sealed partial class Engine
     internal void SplashHoney(CellModel cell)
     {
         cell.AddAddition(AdditionType.Honey, 1);
-        level.TryAddReqItemToTargets(ItemType.Addition, (int)AdditionType.Honey, ElementColor.None);
+        AskForMore(ItemType.Addition, (int)AdditionType.Honey);
         commander.AddCommand(new AddAdditionCmd(cell.addition!, null));
     }
 }

@@ -19,7 +19,11 @@ public sealed partial class Engine
     /// <summary>Sends a piece out through an exit.</summary>
     public void ExitElement(ElementModel element)
     {
-        grid.GetCellAt(element.row, element.col)?.ReplaceElement(null);
+        var exit = grid.GetCellAt(element.row, element.col);
+        exit?.ReplaceElement(null);
+
+        // An empty bubble would keep the exit closed.
+        if (exit is { HasBubble: true }) ObstacleDisappear(exit);
         SetCellRecvDelayTime(element.range, GameConfig.ELIMINATE_TIME);
         var targetIndex = level.TryAddElimItemToTargets(ItemType.Element, (int)element.type, element.color);
         ModelBinder.OnPropChanged(nameof(ModelPropKey.OnExitElement), element);

@@ -12,6 +12,9 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
     private int _unLimitEnergyRemainTime;
     private int _cachedUnlimitedEnergyTime;
 
+    /// <summary>Up to where the unlimited time was counted before the clock was set back.</summary>
+    private long _latestUnLimitEnergyTime;
+
     public static int MaxEnergy => CommonConfig.energyMax;
 
     /// <summary>Seconds until a life comes back.</summary>
@@ -146,7 +149,7 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
         LastEnergyTime = 0;
         UnLimitEnergyRemainTime = 0;
         TodayFreeVideoCount = 0;
-        LastUnLimitEnergyTime = 0;
+        LastUnLimitEnergyTime = _latestUnLimitEnergyTime = 0;
         LastFreeVideoTime = 0;
     }
 
@@ -156,7 +159,9 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
         Energy = json.GetInt("energy", _energy);
         LastEnergyTime = TimeUtil.GetFixUTCTimestamp(json.GetLong("lastEnergyTime", LastEnergyTime), true);
         UnLimitEnergyRemainTime = json.GetInt("unLimitEnergyRemainTime", _unLimitEnergyRemainTime);
-        LastUnLimitEnergyTime = TimeUtil.GetFixUTCTimestamp(json.GetLong("lastUnLimitEnergyTime", LastUnLimitEnergyTime), true);
+        LastUnLimitEnergyTime = json.GetLong("lastUnLimitEnergyTime", LastUnLimitEnergyTime);
+        _latestUnLimitEnergyTime = Math.Max(LastUnLimitEnergyTime, json.GetLong("latestUnLimitEnergyTime", 0));
+        LastUnLimitEnergyTime = TimeUtil.GetFixUTCTimestamp(LastUnLimitEnergyTime, true);
         LastFreeVideoTime = json.GetDouble("lastFreeVideoTime", LastFreeVideoTime);
         TodayFreeVideoCount = json.GetInt("todayFreeVideoCount", TodayFreeVideoCount);
     }
@@ -170,6 +175,7 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
         json.Add("lastEnergyTime", LastEnergyTime.ToString(CultureInfo.InvariantCulture));
         json.Add("unLimitEnergyRemainTime", _unLimitEnergyRemainTime);
         json.Add("lastUnLimitEnergyTime", LastUnLimitEnergyTime.ToString(CultureInfo.InvariantCulture));
+        if (_latestUnLimitEnergyTime > LastUnLimitEnergyTime) json.Add("latestUnLimitEnergyTime", _latestUnLimitEnergyTime);
         json.Add("lastFreeVideoTime", LastFreeVideoTime.ToString(CultureInfo.InvariantCulture));
         json.Add("todayFreeVideoCount", TodayFreeVideoCount);
         return json;
@@ -180,7 +186,11 @@ public sealed class EnergyStatus(UserModel user) : IUserRecord
     private void CountDownUnlimited()
     {
         var now = Now;
-        var elapsed = Math.Max(0, now - LastUnLimitEnergyTime);
+
+        // A clock that was behind for a while and is right again has shown the time in between twice. It passes once.
+        _latestUnLimitEnergyTime = Math.Max(_latestUnLimitEnergyTime, LastUnLimitEnergyTime);
+        var counted = now < _latestUnLimitEnergyTime ? LastUnLimitEnergyTime : _latestUnLimitEnergyTime;
+        var elapsed = Math.Max(0, now - counted);
         LastUnLimitEnergyTime = now;
         if (elapsed > 0) UnLimitEnergyRemainTime = (int)Math.Max(0, _unLimitEnergyRemainTime - elapsed);
         if (!IsUnLimitEnergy && _energy < MaxEnergy) AddEnergy(MaxEnergy - _energy, TrackGotSource.UnLimitEnergyOver, false);

@@ -17,7 +17,12 @@ public sealed class BeachPartyEvent : LiveEvent
 
     public override ActivityType Type => Kind;
 
-    public override string[] Art => ["events/beach", "home/PartyBeach", "home/shore"];
+    public override string[] Art => ["events/beach", "home/PartyBeach", "home/shore", .. Prize];
+
+    /// <summary>The style that comes with the castle in work, which is shown on the beach, far from its room.</summary>
+    private static IEnumerable<string> Prize =>
+        State is { } state && state.period < BeachActivityController.PERIOD_AMOUNT && BeachActivityConfig.Current.GetSkinAward(state.period) is { } style
+            && SkinConfig.Current.GetItem(style) is { } skin ? [$"{HomePlan.Folder}/{skin.icon}"] : [];
 
     public override IActivityController CreateController() => new BeachActivityController();
 

@@ -20,7 +20,13 @@ public sealed class EventCalendar
 
     public IReadOnlyList<string> RivalNames { get; private set; } = [];
 
-    private static int Today => (int)Math.Floor((World.Current.Clock.LocalNow - FirstDay).TotalDays);
+    /// <summary>The number of the day by the device's clock.</summary>
+    public static int Today => DayOf(World.Current.Clock.LocalNow.AddHours(-FirstDay.Hour));
+
+    /// <summary>The number of a date's day, which begins at that date's third hour.</summary>
+    internal static int DayOf(DateTime date) => (date.Date - FirstDay.Date).Days;
+
+    internal static DateTime DateOf(int day) => FirstDay.Date.AddDays(day);
 
     public void Init()
     {
@@ -49,14 +55,26 @@ public sealed class EventCalendar
     /// What is not listed is closed for good. So tomorrow's are as well, since a journey west may set the clock back to a run's eve,
     /// and those that the player has begun, since a clock may be wrong by days.
     /// </summary>
-    public IEnumerable<CustomJSONObject> ListedFor(int level, IEnumerable<int> begun) =>
-        RunningFor(level).UnionBy(RunsOn(Today + 1, level).Concat(StillOpen(begun)), ActivityConfig.IdOf);
+    public IEnumerable<CustomJSONObject> ListedFor(int level, IEnumerable<int> begun)
+    {
+        var running = RunningFor(level).ToList();
+
+        // A clock that was ahead may have begun a run whose time is years away. It must not keep back those until then.
+        var open = running.Where(run => !IsOver(run)).Select(ActivityConfig.TypeOf).ToList();
+        var others = StillOpen(begun).Where(run => !open.Contains(ActivityConfig.TypeOf(run)));
+        return running.UnionBy(RunsOn(Today + 1, level).Concat(others), ActivityConfig.IdOf);
+    }
 
     public CustomJSONObject? Find(int id) =>
         Rows.FirstOrDefault(row => (int)row.Type == id % IdsADay && row.DaysSinceStart(id / IdsADay) == 0) is { } row ? Definition(row, id / IdsADay) : null;
 
     /// <summary>When a row's next run after today begins, in local time.</summary>
-    public static DateTime NextStart(CalendarRow row) => FirstDay.AddDays(Today - row.DaysSinceStart(Today) + RotaDays);
+    public static DateTime NextStart(CalendarRow row)
+    {
+        var day = Today + 1;
+        while (row.DaysSinceStart(day) > 0) day++;
+        return FirstDay.AddDays(day);
+    }
 
     private static CustomJSONObject Definition(CalendarRow row, int firstDay)
     {
@@ -68,6 +86,9 @@ public sealed class EventCalendar
         return json;
     }
 
+    private static bool IsOver(CustomJSONObject run) =>
+        ActivityManager.Instance.GetActivityUserModel()?.GetActivityData(ActivityConfig.IdOf(run))?.GetBool("isClosed", false) == true;
+
     private IEnumerable<CustomJSONObject> StillOpen(IEnumerable<int> ids)
     {
         var now = TimeUtil.GetUTCTimestamp(true);
@@ -76,6 +97,7 @@ public sealed class EventCalendar
 
     private IEnumerable<CustomJSONObject> RunsOn(int day, int level) => Rows
         .Where(row => IsFollowed && level >= row.Level && (!row.NeedsStore || IPublisherServices.Current != null) && row.IsOn(day))
+        .Where(row => !Rows.Any(other => other.TakesThePlaceOf(row, day)))
         .Select(row => Definition(row, day - row.DaysSinceStart(day)));
 
     private static long StartOf(int day)

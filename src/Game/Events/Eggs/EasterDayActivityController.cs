@@ -67,6 +67,9 @@ public sealed partial class EasterDayActivityController : IActivityController
     {
         if (!userModel.isClosed) userModel.lastRefreshTime = Math.Max(userModel.lastRefreshTime, Now);
         userModel.timeLeft = userModel.isClosed || userModel.lastRefreshTime < config.OpenTime ? 0 : config.CloseTime - userModel.lastRefreshTime;
+
+        // By this a restart knows that it has begun, and owes its closing scene.
+        if (userModel is { startTime: 0, timeLeft: > 0 }) userModel.startTime = Now;
     }
 
     public bool Refresh(float delta)

@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>The egg hunt: like the ducks, with painted eggs. It is whole, but no calendar starts it; demos and tests do.</summary>
+/// <summary>The egg hunt: like the ducks, with painted eggs. Only our own calendar starts it, in the two weeks before Easter.</summary>
 public sealed class EasterDayEvent : LiveEvent
 {
     public override ActivityType Type => ActivityType.EasterDay;
@@ -9,7 +9,9 @@ public sealed class EasterDayEvent : LiveEvent
 
     public override bool IsSmall => true;
 
-    public override IActivityController? CreateController() => null;
+    public override bool IsAdmitted => false;
+
+    public override IActivityController CreateController() => new EasterDayActivityController();
 
     public override MapButtonEntry CreateSideButton() => new EasterDayActivityEntry { buttonPrafebName = EggTemplates.EntryIcon };
 

@@ -6,6 +6,9 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
     private const float DropSeconds = 2.8f;
     private const float HideDelay = 0.5f;
 
+    /// <summary>The rows part by shares of the window's height. So much higher they must begin in a tall one, or the lower one covers the title.</summary>
+    private const float RiseInTallWindows = 0.05f;
+
     private UILevelReward _uiLevelReward = null!;
     private List<SceneObject> _rewardTrans = [];
     private bool _canTake;
@@ -58,7 +61,9 @@ public sealed class FoodTruckActivityLvRewardUI : Component, ILevelRewardGuest
         _iceCream.RunAction(new KKTintTo(0.5f, 0.45f, 0.32f, 0.66f));
         _uiLevelReward.ShowLives();
         SoundManager.Instance?.PlayIceCreanRewardFlyIn();
-        _rewardTrans = MiscUtils.CreateGiftRewards(awards, pivot, Object.Find("TargetTrans"), () => _uiLevelReward.ShowContinueText(_canTake = true));
+        var target = Object.Find("TargetTrans")!;
+        target.LocalPosition += new Vector3(0, RiseInTallWindows * (_uiLevelReward.mainContent.GetUiRect().Size.Y - Screen.Design.Y), 0);
+        _rewardTrans = MiscUtils.CreateGiftRewards(awards, pivot, target, () => _uiLevelReward.ShowContinueText(_canTake = true));
     }
 
     public void OnClickReward()

@@ -58,7 +58,7 @@ public static partial class MiscUtils
             views.Add(view);
         }
 
-        var size = ScreenResolution();
+        var size = CanvasIn(parent);
         var middle = targetPosition.Exists() ? parent.WorldToLocal(targetPosition.Position) : Vector3.Zero;
         foreach (var (i, view) in views.Index())
         {
@@ -68,6 +68,14 @@ public static partial class MiscUtils
 
         if (callback != null) parent.RunActions(new KDelayTime((views.Count * LaunchGap) + FlyTime), new VaxoCallFunc(callback));
         return views;
+    }
+
+    /// <summary>The canvas's size in the units of something on it, which boxes make smaller or larger to fit the window.</summary>
+    private static Vector2 CanvasIn(SceneObject parent)
+    {
+        var size = ScreenResolution();
+        if (World.Current.Scenes.Find("UI") is not { } canvas) return size;
+        return (parent.WorldToLocal(canvas.LocalToWorld(new(size, 0))) - parent.WorldToLocal(canvas.LocalToWorld(default))).AsVector2();
     }
 
     /// <summary>Shows a reward and lets it fly a distance in so many seconds, with a trail and a burst.</summary>

@@ -91,7 +91,11 @@ public sealed class LevelBottomBar : Component
     public void OnPropsUse(CellModel? curCell)
     {
         if (curCell != null && curCell.CanUseProp(activeProp) && Engine.Instance.UseProps(activeProp, curCell))
+        {
             GameManager.Instance.User?.ReduceProp(activeProp, 1, TrackGotSource.none);
+            DevTools.Current.Recorder?.TrackUsePropOperation(activeProp, curCell.row, curCell.col);
+        }
+
         CancelPropState();
     }
 

@@ -60,7 +60,7 @@ public sealed class LevelBottomBarItem : Component, ITutorTarget
         if (Count < 1)
         {
             // It would lie over the shop.
-            TutorManager.Instance.Abandon();
+            LevelController.Current?.PutLessonAside();
             LevelBottomBar.Current?.CancelPropState();
             LevelScreens.BuyBooster(new((int)type, PropBuyInfo.InLevel));
         }

@@ -13,6 +13,8 @@ public interface IPlayRecorder
 
     void TrackExchangeOperation(int r1, int c1, int r2, int c2, bool success);
 
+    void TrackUsePropOperation(PropsType type, int row, int col);
+
     void TrackShuffle();
 
     /// <summary>The attempt is over.</summary>

@@ -81,6 +81,7 @@ public sealed partial class LevelController
             var view = currGridView?.GetObstacle(bubble);
             bubble.hp = 0;
             cell.RemoveObstacle();
+            level.TryReduceReqItemToTargets(ItemType.Obstacle, (int)ObstacleType.Bubble, ElementColor.None);
             currGridView?.DestroyItem(view, true);
         }
     }

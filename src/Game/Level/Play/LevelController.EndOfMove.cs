@@ -53,11 +53,32 @@ public sealed partial class LevelController
             return;
         }
 
-        inTutor = TutorManager.Instance.CheckActive(TutorManager.LEVEL_SCENE, 0, level.id, level.costMoves, _tutorCheckFirstTime);
-        TutorManager.Instance.IsTutorOver = !inTutor;
+        Teach();
         _isJudgeTutor = true;
         _tutorCheckFirstTime = false;
         if (!inTutor && !UseStartProps() && !AddElementFromBufferToBoard()) StartGuideActions();
+    }
+
+    /// <summary>An open lesson makes way for a box, and comes back when the player stays.</summary>
+    public void PutLessonAside()
+    {
+        if (!TutorManager.isTutorAct) return;
+        TutorManager.Instance.Abandon();
+        StartRoutine(TakeLessonUpAgain());
+    }
+
+    private IEnumerator<Wait?> TakeLessonUpAgain()
+    {
+        yield return null;
+        yield return Wait.Until(() => _isOver || (IsOperatable(true) && !LevelScreens.IsAnyOpen));
+        if (!_isOver && !TutorManager.isTutorAct) Teach();
+    }
+
+    /// <summary>Opens the step of a lesson that is due, if there is one.</summary>
+    private void Teach()
+    {
+        inTutor = TutorManager.Instance.CheckActive(TutorManager.LEVEL_SCENE, 0, level.id, level.costMoves, _tutorCheckFirstTime);
+        TutorManager.Instance.IsTutorOver = !inTutor;
     }
 
     /// <summary>Deals the board anew; pieces under curtains only take part where it can't be done without them.</summary>

@@ -8,6 +8,9 @@ public sealed partial class LevelController
     /// <summary>Coins won with this level; they grow during the bonus phase.</summary>
     public int CoinReward { get; private set; }
 
+    /// <summary>A level that is played for practice, once more or before its turn, brings none.</summary>
+    public bool PaysCoins => Game is not { User: not null, CurrLevelStatus.type: LevelGroupType.Other };
+
     public float ShowCombAnim(string name)
     {
         if (_comboAnim == null || board is not { gridCamera.viewport: { } window }) return 0;
@@ -19,8 +22,8 @@ public sealed partial class LevelController
 
     public void ShowCashReward(int baseGold)
     {
-        CoinReward = baseGold;
-        topBar?.ShowCashReward(baseGold);
+        CoinReward = PaysCoins ? baseGold : 0;
+        topBar?.ShowCashReward(CoinReward);
     }
 
     public void AddCash(int cash)

@@ -9,9 +9,6 @@ public sealed partial class LevelController
     private const float EnlargeTime = 0.2f;
     private const int EnlargeTag = 9102;
 
-    /// <summary>So far, in cells, a piece is dragged before it is known where it goes.</summary>
-    private const float DragToSwap = 0.3f;
-
     private readonly PieceLift _lift = new();
     private SceneObject? _selectAnim;
     private bool _isTouched;
@@ -81,7 +78,7 @@ public sealed partial class LevelController
         ShrinkEnlarged();
         if (!TakesTouches || swapActiveCell == null || _pressedCell == null) return;
         var from = swapPassiveCell ?? swapActiveCell;
-        if (DragTarget(from, CellAt(point), point) is not { } target)
+        if (DragTarget(from, CellAt(point)) is not { } target)
         {
             _lift.Follow(GetElementView(from.row, from.col), point - _pressPoint);
             return;
@@ -139,21 +136,13 @@ public sealed partial class LevelController
     private CellModel? CellAt(Vector2 point) =>
         Grid.GetActiveCellAt((int)MathF.Floor(point.Y + 0.5f), (int)MathF.Floor(point.X + 0.5f));
 
-    /// <summary>
-    /// The neighbour towards which a piece is dragged. A finger that has reached another cell says so by that cell, the row
-    /// first; before that, and beyond the board, the longer part of its way decides.
-    /// </summary>
-    private CellModel? DragTarget(CellModel from, CellModel? under, Vector2 point)
+    /// <summary>The neighbour towards the cell that the finger has reached, the row first.</summary>
+    private CellModel? DragTarget(CellModel from, CellModel? under)
     {
-        if (under != null && under.row != from.row)
-            return Grid.GetActiveCellAt(from.row + Math.Sign(under.row - from.row), from.col);
-        if (under != null && under.col != from.col)
-            return Grid.GetActiveCellAt(from.row, from.col + Math.Sign(under.col - from.col));
-        var way = point - _pressPoint;
-        if (Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) < DragToSwap) return null;
-        return Math.Abs(way.Y) >= Math.Abs(way.X)
-            ? Grid.GetActiveCellAt(from.row + Math.Sign(way.Y), from.col)
-            : Grid.GetActiveCellAt(from.row, from.col + Math.Sign(way.X));
+        if (under == null || under == from) return null;
+        return under.row != from.row
+            ? Grid.GetActiveCellAt(from.row + Math.Sign(under.row - from.row), from.col)
+            : Grid.GetActiveCellAt(from.row, from.col + Math.Sign(under.col - from.col));
     }
 
     private void InitSelectAnim(LevelBoard shown)

@@ -16,7 +16,7 @@ public sealed partial class LevelController
     /// <summary>The special pieces that the balloon race counts, with those that the bonus is still to plant.</summary>
     public int PiecesForRace => Math.Max(levelLog.bombGenerateCountForEventC, _promised.Pieces);
 
-    private int CoinsOwed => Math.Max(CoinReward, _promised.Coins);
+    private int CoinsOwed => PaysCoins ? Math.Max(CoinReward, _promised.Coins) : 0;
 
     /// <summary>Called when the congratulation has gone.</summary>
     public void OnHideCongratulationTip() => engine.StartRoutine(engine.ShowGrandFinalBoom());

@@ -53,7 +53,7 @@ public sealed class SettingsBar : Component, IEscape
     {
         if (!IsOpen) return;
         btSetting.IsOn = true;
-        TutorManager.Instance.Abandon();
+        LevelController.Current?.PutLessonAside();
         LevelController.Current?.UserChoseQuitLevel();
     }
 

@@ -6,7 +6,7 @@ internal static class LevelGarden
     private const string Layer = "Background";
     private const float SwayTime = 2.6f;
     private const float Sway = 1.1f;
-    private const int Shore = 5;
+    private const int Shore = 5, Night = 6;
 
     /// <summary>One for each chapter, with the light that falls on the branches there.</summary>
     private static readonly (string Picture, string Light)[] Places =
@@ -19,11 +19,34 @@ internal static class LevelGarden
     public static void Build(SceneObject holder, int level = 1)
     {
         var chapter = level > 1 ? OrvelCore.OrvelCnfManager.Instance.getLevelChapter().Count(end => end < level) : 0;
-        var (picture, light) = Places[GameManager.Instance?.CurrLevelStatus?.IsBeachActivityLevel() == true ? Shore : chapter % Places.Length];
-        new SceneObject("Garden", holder) { LocalPosition = new(0, 0, 50) }
-            .AddComponent(new SpriteRenderer(AssetStore.Current.Sprite(picture)) { SortingLayer = Layer })
-            .Object.AddComponent<BackgroundAdapter>();
+        var place = GameManager.Instance?.CurrLevelStatus?.IsBeachActivityLevel() == true ? Shore : chapter % Places.Length;
+        var (picture, light) = Places[place];
+        var garden = new SceneObject("Garden", holder) { LocalPosition = new(0, 0, 50) }
+            .AddComponent(new SpriteRenderer(AssetStore.Current.Sprite(picture)) { SortingLayer = Layer });
+        garden.Object.AddComponent<BackgroundAdapter>();
+        if (place == Night) AddFairy(holder);
+        if (HasCurtains(level)) AddCurtain(holder, garden);
         holder.AddComponent(new LevelBgAdapter { rightTop = AddBranch(holder, 1, light), leftTop = AddBranch(holder, -1, light) });
+    }
+
+    /// <summary>She comes out at night, and flies in beside the goals.</summary>
+    private static void AddFairy(SceneObject holder)
+    {
+        var fairy = new SceneObject("fairyEnter", holder) { LocalPosition = new(3.4f, 4.6f, 20), LocalScale = new(1.7f, 1.7f, 1) };
+        fairy.AddComponent(new SkeletonRenderer { Skeleton = "obstacles/fairy" });
+        fairy.SetActive(false);
+    }
+
+    private static bool HasCurtains(int level) => GameConfig.Instance.GetLevel(level)?.seeds is [var seed, ..]
+        && seed.grids.Exists(board => board.cells.Any(row => row.Any(cell => cell?.curtain != null)));
+
+    /// <summary>A board with curtains of its own is a stage: the large one opens with the level.</summary>
+    private static void AddCurtain(SceneObject holder, SpriteRenderer garden)
+    {
+        var stage = new SceneObject("CurtainView", holder) { LocalPosition = new(0, 0, 48) };
+        stage.AddComponent(new BackgroundAdapter { sprite = garden });
+        new SceneObject("Curtain", stage).AddComponent(
+            new SkeletonRenderer { Skeleton = "level/drapes", FirstAnimation = "still", SortingLayer = Layer, Order = 2 });
     }
 
     private static LevelBgCorner AddBranch(SceneObject holder, int side, string light)

@@ -5,7 +5,7 @@ public sealed class LevelScene : GameScene
 {
     public override SceneType Type => SceneType.PlayScene;
 
-    protected override string[] Art => ["board", "scenes", "level", "obstacles", "tutorials"];
+    protected override string[] Art => ["board", "scenes", "level", "obstacles", "tutorials", "ui", "effects", "pieces", "portraits", "shell"];
 
     public override void Build()
     {

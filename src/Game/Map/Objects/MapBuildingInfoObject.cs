@@ -11,6 +11,9 @@ public sealed class MapBuildingInfoObject : MapMarker
 
     public required SceneObject finished { get; init; }
 
+    /// <summary>Over the clock of a free build, which stays when its time is up: the builder calls. None where a build costs something.</summary>
+    public required SceneObject? call { get; init; }
+
     private TaskInfo? Task => MapManager.Current?.User.GetTaskInfo(id);
 
     protected override void OnClick()
@@ -30,6 +33,7 @@ public sealed class MapBuildingInfoObject : MapMarker
     protected override void OnCreated()
     {
         base.OnCreated();
+        call?.RepeatForever(new KKMoveBy(0.18f, new(0, 0.25f, 0)), new KKMoveBy(0.18f, new(0, -0.25f, 0)), new KDelayTime(1.6f));
         Subscriptions.Of(this)
             .On(UIBoxOverlay.UIBoxOverlayInfoChangedEvent, UpdateActive)
             .On<BrumeEnvStatus>(BrumeEnvController.StatusUpdateEvent, _ => UpdateActive())
@@ -54,6 +58,7 @@ public sealed class MapBuildingInfoObject : MapMarker
         if (Task is not { Status: TaskStatus.Build } task) return;
         building.SetActive(task.IsStillBuilding);
         finished.SetActive(!task.IsStillBuilding);
+        call?.SetActive(task.SecondsLeft == 0);
         if (_shownSeconds != task.SecondsLeft) countDown.Text = StringUtil.FormatTime(_shownSeconds = task.SecondsLeft);
     }
 }

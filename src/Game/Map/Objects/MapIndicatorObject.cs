@@ -43,6 +43,8 @@ public sealed class MapIndicatorObject : MapMarker
         return true;
     }
 
+    public bool IsShown => effect.IsShowAction || effect.effectView!.ActiveSelf;
+
     protected override void OnClick()
     {
         if (effect.IsHideAction) return;

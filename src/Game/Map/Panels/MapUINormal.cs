@@ -84,6 +84,7 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
             .On(BrumeEnvController.SettledEvent, OnSettled)
             .On(ModelPropKey.UserLevel, UpdateView)
             .On(ModelPropKey.UserStar, UpdateView);
+        BubbleExtension.MakeWayFor(ButtonPlay.Parent!.GetUiRect());
         base.OnCreated();
     }
 

@@ -6,8 +6,8 @@ public sealed class HomeTemplates : TemplateBook
     /// <summary>What flies, and what stands before all plots.</summary>
     public const int InFront = 10000;
 
-    /// <summary>Its tufts reach far from its place, so it lies below all other scenery.</summary>
-    private const string Lawn = "grass";
+    /// <summary>What belongs to the lawn reaches far from its place, so it lies below all other scenery. The lowest stands last.</summary>
+    private static readonly string[] Lawn = ["grass", "grass_thin", "grass_thick", "fairground", "stripe", "stripe_short"];
 
     /// <summary>A visitor sees a little more at first, to spot what there is to find.</summary>
     private const float VisitorsZoom = 7;
@@ -42,7 +42,7 @@ public sealed class HomeTemplates : TemplateBook
             {
                 var name = thing.Items[0].Text;
                 var look = name.Contains('/') ? $"{HomePlan.Folder}/{name}" : $"{HomePlan.Folder}/outside/{name}";
-                var order = name == Lawn ? usualOrder - 1 : usualOrder;
+                var order = usualOrder - 1 - Array.IndexOf(Lawn, name);
                 new SceneObject(Path.GetFileName(name), scenery) { LocalPosition = Ground.At(thing.Items[1].Number, thing.Items[2].Number) }
                     .AddComponent<Component>(AssetStore.Current.HasSkeleton(look)
                         ? new SkeletonRenderer { Skeleton = look, FirstAnimation = "still", SortingLayer = layer, Order = order }
@@ -82,7 +82,7 @@ public sealed class HomeTemplates : TemplateBook
 
         var indicators = new SceneObject("Indicators", root);
         foreach (var thing in area.Things.Where(thing => thing.Prices.Count > 0))
-            MarkerParts.AddIndicator(indicators, thing.Id, MarkLayout.Current.PlaceOf(thing));
+            MarkerParts.AddIndicator(indicators, area, thing);
 
         var markers = new SceneObject("Markers", root);
         foreach (var (task, place) in area.Root["markers"]?.Members ?? [])

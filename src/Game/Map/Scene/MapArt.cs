@@ -15,9 +15,15 @@ internal static class MapArt
         }
     }
 
-    /// <summary>Sends the same to the device, with all else that the map shows. Yields where a frame has enough.</summary>
-    public static IEnumerator<float> Send(MapManager map) =>
-        ArtDelivery.Send(TexturesOf(map).Concat(map.Object.GetComponentsInChildren<SpriteRenderer>().Select(drawn => drawn.Sprite?.Texture).OfType<Texture>()));
+    /// <summary>Sends the same to the device, with all else that the home shows. Yields where a frame has enough.</summary>
+    public static IEnumerator<float> Send(MapManager map) => ArtDelivery.Send(TexturesNow(map).Concat(new AreaScene().Textures()));
+
+    /// <summary>Sends all that the map shows with the next frame, which waits for it.</summary>
+    public static void SendAtOnce(MapManager map)
+    {
+        Drawing.Expected.UnionWith(TexturesNow(map));
+        Drawing.Unwanted.ExceptWith(Drawing.Expected);
+    }
 
     public static void Drop()
     {
@@ -25,20 +31,28 @@ internal static class MapArt
         Drawing.Expected.ExceptWith(Drawing.Unwanted);
     }
 
+    private static IEnumerable<Texture> TexturesNow(MapManager map) =>
+        TexturesOf(map).Concat(map.Object.GetComponentsInChildren<SpriteRenderer>().Select(drawn => drawn.Sprite?.Texture).OfType<Texture>());
+
     private static IEnumerable<Texture> TexturesOf(MapManager map)
     {
         var areas = map.mapArea.Values.Where(area => area.IsUnlock).Concat(map.mapArea.Values.Where(area => !area.IsUnlock).Take(1));
+        var inWork = TaskConfig.Current.items.Values.Where(task => !map.User.IsActive(task.id)).Select(task => task.areaId).ToHashSet();
 
-        // Floors and walls have a texture for each look, and most of those are never shown.
-        var rooms = areas.SelectMany(area => AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{area.Item.id}"))
-            .GroupBy(sprite => sprite.Texture).Where(page => page.Count() > 1).Select(page => page.Key);
+        // Floors and walls have a texture for each look, and most of those are never shown once a room is done.
+        var rooms = areas.SelectMany(area => AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{area.Item.id}")
+            .GroupBy(sprite => sprite.Texture).Where(page => page.Count() > 1 || inWork.Contains(area.Item.id)).Select(page => page.Key));
         return TexturesOfEvents().Concat(rooms);
     }
 
+    /// <summary>Those that run, and those that begin as soon as the player is here.</summary>
     private static IEnumerable<Texture> TexturesOfEvents()
     {
-        var running = LiveEvent.All.Where(each => ActivityManager.Instance.GetIsResReady(each.Type)).ToList();
-        var shared = running.Count > 0 ? [AssetStore.Current.Sprite("events/stopwatch")] : Array.Empty<Sprite>();
-        return running.SelectMany(each => each.Art).SelectMany(AssetStore.Current.SpritesBelow).Concat(shared).Select(sprite => sprite.Texture);
+        var beginning = EventCalendar.Current.RunningFor(GameManager.Instance.User?.CurrMaxLevel ?? 0).Select(ActivityConfig.TypeOf).ToHashSet();
+        return LiveEvent.All.Where(each => beginning.Contains(each.Type) || ActivityManager.Instance.GetIsResReady(each.Type))
+            .SelectMany(each => each.Art).Append("events/stopwatch").SelectMany(SpritesOf).Select(sprite => sprite.Texture);
     }
+
+    private static IReadOnlyList<Sprite> SpritesOf(string art) =>
+        AssetStore.Current.HasSprite(art) ? [AssetStore.Current.Sprite(art)] : AssetStore.Current.SpritesBelow(art);
 }

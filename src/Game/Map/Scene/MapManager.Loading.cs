@@ -29,6 +29,7 @@ public sealed partial class MapManager
 
         for (var art = MapArt.Send(this); art.MoveNext();) yield return null;
         yield return null;
+        ArtDelivery.ClearUp();
         LoadResouceProgress = Loaded;
         processCallback?.Invoke(Loaded);
         loadFinished?.Invoke();

@@ -12,6 +12,9 @@ public sealed class MapUIEditer() : MapUIBase(BrumeEnvStatus.Editer), IEscape
 
     public required UIElementEffect backButton { get; init; }
 
+    /// <summary>Says what the mode is for while there is nothing yet to choose a style for.</summary>
+    public required SceneObject hint { get; init; }
+
     public override void Show()
     {
         base.Show();
@@ -72,6 +75,7 @@ public sealed class MapUIEditer() : MapUIBase(BrumeEnvStatus.Editer), IEscape
         {
             backButton.TriggerAction(isBackShown ? backButton.hideAction : backButton.showAction);
             EventManager.ExecuteEvent(ActiveUpdateEvent, !isBackShown);
+            hint.SetActive(MapManager.Current?.Object.GetComponentsInChildren<MapIndicatorObject>().Any(mark => mark.IsShown) != true);
         }
         else
         {

@@ -34,6 +34,9 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
 
     public required SceneObject _unowned { get; init; }
 
+    /// <summary>On the first of them: whether the style is the player's, or a gift until one has been picked.</summary>
+    public required UITextLanguage _ownedText { get; init; }
+
     public required Label _coinNum { get; init; }
 
     public required Label _name { get; init; }
@@ -183,7 +186,10 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
         _index = position;
         for (var i = 0; i < _skinItems.Count; i++) _items[i].UpdateSelected(i == position);
         (_name.Text, _coinNum.Text) = (Selected.Name, $"{Selected.coinCost}");
-        _owned.SetActive(_skinStatus.IsOwnSkin(Selected.index) || IsFirstPick);
+        var isOwned = _skinStatus.IsOwnSkin(Selected.index);
+        _ownedText.langKey = isOwned ? "skin.owned" : "task.active.free";
+        _ownedText.Refresh(false);
+        _owned.SetActive(isOwned || IsFirstPick);
         _unowned.SetActive(!_owned.ActiveSelf);
         MoveToIndex(position);
     }

@@ -74,6 +74,7 @@ public sealed partial class BrumeEnvController
     {
         var map = MapManager.Current!;
         (_visitStep, map.User) = (VisitStep.Visiting, host);
+        map.BringArtAtOnce();
         if (VisitFriendType == VisitFriendType.FacebookFriend) Game.UpdateMapResouceAssetsDownloader(host, 0);
         Status = BrumeEnvStatus.Visit;
         UserInfo.Current?.Show(_visitUserInfoParams);
@@ -87,6 +88,7 @@ public sealed partial class BrumeEnvController
     {
         var map = MapManager.Current!;
         map.User = Game.User!;
+        map.BringArtAtOnce();
         Status = VisitBackStatus != BrumeEnvStatus.None ? VisitBackStatus : LastStatus;
         UserInfo.Current?.Hide(_visitUserInfoParams);
         mapCamera.SetOrthographicSizeToDefault();

@@ -31,7 +31,7 @@ public sealed class LocalServer : Singleton<LocalServer>, IGameServer
             nameof(GameServerRequestCmd.getVaildActivityIDs) => 
                 ("activityIDs", Calendar.ListedFor(request.GetInt("level", 0), Ids(request, "clientActivityIDs"))),
             nameof(GameServerRequestCmd.getActivityInfo) =>
-                ("activities", Ids(request, "activityIDs").Select(Calendar.Find).OfType<CustomJSONObject>()),
+                ("activities", Ids(request, "activityIDs").Select(Calendar.Find).OfType<CustomJSONObject>().Select(Admit)),
             nameof(GameServerRequestCmd.getEventCRobotsInfo) => ("users", Rivals(request.GetInt("num", 0))),
             _ => ("", null),
         };
@@ -48,6 +48,12 @@ public sealed class LocalServer : Singleton<LocalServer>, IGameServer
     {
         if (IsOn) TimeManager.Instance.SetServerTime(TimeUtil.GetUTCTimestamp(true));
         while (_answers.TryDequeue(out var answer)) answer();
+    }
+
+    private static CustomJSONObject Admit(CustomJSONObject run)
+    {
+        ActivityManager.Instance.Admit(ActivityConfig.TypeOf(run)!.Value);
+        return run;
     }
 
     private static IEnumerable<int> Ids(CustomJSONObject request, string key) => (request.Get(key)?.list ?? []).Select(id => id?.i ?? 0);

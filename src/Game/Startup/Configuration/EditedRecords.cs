@@ -1,3 +1,6 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace orvel.game;
 
 /// <summary>
@@ -9,22 +12,24 @@ public sealed class EditedRecords
     /// <summary>Before a level's number: its boards, its entry in "levels", and its rows of "tutoConf".</summary>
     public const string Seeds = "seeds_", Rules = "level_", Steps = "tutoConf_";
 
-    private Dictionary<string, string> _records = [];
+    /// <summary>The record that holds for each edit a mark of what was built when it began.</summary>
+    private const string Origins = "origins";
+
+    private Dictionary<string, string> _records;
+    private Dictionary<string, string> _origins;
 
     /// <summary>Reads the edits in a folder of player's files. A damaged pack throws, so that nobody writes over it.</summary>
     public EditedRecords(string dataFolder)
     {
-        FilePath = Path.Combine(dataFolder, "ConfigPacked", "Local", "Data0.dat");
-        if (!File.Exists(FilePath)) return;
-        var places = new Dictionary<string, int>();
-        ConfigPack.InitConfRefDic(FilePath, places);
-        places.Remove(ConfigPack.Seal);
-        foreach (var (name, place) in places) _records[name] = CustomJSON.Serialize(ConfigPack.Read(FilePath, name, place), true);
+        FilePath = FileIn(dataFolder);
+        (_records, _origins) = ReadFile();
     }
 
     public string FilePath { get; }
 
     public IEnumerable<int> Levels => _records.Keys.Select(name => int.Parse(name.Split('_')[^1])).Distinct().Order();
+
+    public static string FileIn(string dataFolder) => Path.Combine(dataFolder, "ConfigPacked", "Local", "Data0.dat");
 
     /// <summary>The level that a tutorial step belongs to.</summary>
     public static int LevelOf(CustomJSONObject step) => step.GetInt("actLv", 0) + 1;
@@ -40,6 +45,14 @@ public sealed class EditedRecords
         foreach (var (i, step) in inOrder.Index()) step!.Set("id", i + 1);
     }
 
+    /// <summary>Lets another folder of player's files have the same edits. Without any it stays as it is.</summary>
+    public static void Copy(string fromFolder, string toFolder)
+    {
+        if (!File.Exists(FileIn(fromFolder))) return;
+        Directory.CreateDirectory(Path.GetDirectoryName(FileIn(toFolder))!);
+        File.Copy(FileIn(fromFolder), FileIn(toFolder), overwrite: true);
+    }
+
     public CustomJSONObject? Get(string name) =>
         _records.TryGetValue(name, out var text) ? CustomJSON.Deserialize(text, false) : null;
 
@@ -49,6 +62,8 @@ public sealed class EditedRecords
         if (name == "levels" && shipped["levels"]?.list is { } entries)
         {
             for (var i = 0; i < entries.Count; i++) entries[i] = Get(Rules + entries[i]?.GetInt("id", 0)) ?? entries[i];
+            var built = entries.Select(entry => entry?.GetInt("id", 0)).ToHashSet();
+            entries.AddRange(Levels.Where(level => !built.Contains(level)).Select(level => Get(Rules + level)).Where(entry => entry != null));
         }
         else if (name == "tutoConf" && shipped["tutoConf"] is { dict: { } rows } sheet)
         {
@@ -59,29 +74,100 @@ public sealed class EditedRecords
             if (edited.Count > 0) NumberSteps(sheet, levels);
         }
 
-        return Get(name) ?? shipped;
+        return shipped;
     }
 
-    /// <summary>Writes all of the changes or, where it throws, none. A record without a text is forgotten.</summary>
-    public void Write(IEnumerable<(string Name, string? Text)> changes)
+    /// <summary>False where the edit began from another record than this one, as it is built now.</summary>
+    public bool IsBasedOn(string name, string? built) =>
+        !_records.ContainsKey(name) || !_origins.TryGetValue(name, out var origin) || origin == MarkOf(built);
+
+    /// <summary>Whether an edit says just what is built.</summary>
+    public bool Says(string name, string? built) => _records.TryGetValue(name, out var text) && MarkOf(text) == MarkOf(built);
+
+    /// <summary>Keeps what the editor has now, all of it or, where it throws, nothing. What is as it was built is no edit.</summary>
+    public void Save(IReadOnlyCollection<(string Name, string Text, string? Built)> changes)
     {
-        var records = new Dictionary<string, string>(_records);
-        foreach (var (name, text) in changes)
+        // Another program may have brought edits into the sources since: those are not to come back.
+        var (records, origins) = ReadFile();
+        var played = new Dictionary<string, string>(_records);
+        foreach (var (name, text, built) in changes)
         {
-            if (text == null) records.Remove(name);
-            else records[name] = text;
+            var origin = !records.ContainsKey(name) ? MarkOf(played.GetValueOrDefault(name, built ?? "null"))
+                : origins.GetValueOrDefault(name) ?? MarkOf(built);
+            var isEdit = MarkOf(text) != origin;
+            Put(records, name, isEdit ? text : null);
+            Put(origins, name, isEdit ? origin : null);
+            Put(played, name, MarkOf(text) == MarkOf(built) ? null : text);
         }
 
+        WriteFile(records, origins);
+        (_records, _origins) = (played, origins);
+    }
+
+    /// <summary>From now on the edits of a level stand on what is built, which their designer has seen and decided against.</summary>
+    public void Rebase(IEnumerable<(string Name, string? Built)> edits)
+    {
+        var (records, origins) = ReadFile();
+        foreach (var (name, built) in edits.Where(edit => records.ContainsKey(edit.Name))) origins[name] = MarkOf(built);
+        WriteFile(records, origins);
+        _origins = origins;
+    }
+
+    /// <summary>Gives a level back as it was built. False where it had no edit.</summary>
+    public bool Forget(int level)
+    {
+        var (records, origins) = ReadFile();
+        var found = false;
+        foreach (var name in (string[])[Rules + level, Seeds + level, Steps + level])
+        {
+            found |= records.Remove(name) | _records.Remove(name);
+            origins.Remove(name);
+        }
+
+        if (found) WriteFile(records, origins);
+        _origins = origins;
+        return found;
+    }
+
+    private static void Put(Dictionary<string, string> texts, string name, string? text)
+    {
+        if (text == null) texts.Remove(name);
+        else texts[name] = text;
+    }
+
+    /// <summary>The ids of steps shift with those of other levels, which is no change of this one.</summary>
+    private static string MarkOf(string? text)
+    {
+        var record = CustomJSON.Deserialize(text ?? "null", true);
+        foreach (var row in record?.dict?.Values ?? [])
+        {
+            if (row?.dict?.ContainsKey("tutoIndex") == true) row.Remove("id");
+        }
+
+        return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(CustomJSON.Serialize(record, true))))[..16];
+    }
+
+    private (Dictionary<string, string> Records, Dictionary<string, string> Origins) ReadFile()
+    {
+        var places = new Dictionary<string, int>();
+        if (File.Exists(FilePath)) ConfigPack.InitConfRefDic(FilePath, places);
+        places.Remove(ConfigPack.Seal);
+        var origins = places.Remove(Origins, out var at) ? ConfigPack.Read(FilePath, Origins, at) : null;
+        return (places.ToDictionary(each => each.Key, each => CustomJSON.Serialize(ConfigPack.Read(FilePath, each.Key, each.Value), true)),
+            origins?.dict?.ToDictionary(each => each.Key, each => each.Value!.s) ?? []);
+    }
+
+    private void WriteFile(Dictionary<string, string> records, Dictionary<string, string> origins)
+    {
         var beside = FilePath + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
         using (var stream = File.Create(beside))
         {
-            stream.Write(ConfigPack.Write(records));
+            stream.Write(ConfigPack.Write(records.Append(KeyValuePair.Create(Origins, CustomJSON.Serialize(origins, true)))));
             stream.Flush(flushToDisk: true);
         }
 
         ConfigPack.InitConfRefDic(beside, []);
         File.Move(beside, FilePath, overwrite: true);
-        _records = records;
     }
 }

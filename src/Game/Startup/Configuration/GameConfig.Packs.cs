@@ -53,7 +53,9 @@ public sealed partial class GameConfig
 
     /// <summary>The table, or null and an error in the log where there is none or it is damaged.</summary>
     public CustomJSONObject? GetConfig(string name) =>
-        GetShippedConfig(name) is { } table ? Edits?.Over(name, table) ?? table : null;
+        Edits?.Get(name) ?? (GetShippedConfig(name) is { } table ? Edits?.Over(name, table) ?? table : null);
+
+    public bool IsShipped(string name) => _confRefDic.ContainsKey(name) || _baseConfRefDic.ContainsKey(name);
 
     /// <summary>The table as it was built, without what the level editor saved.</summary>
     public CustomJSONObject? GetShippedConfig(string name)
@@ -121,9 +123,13 @@ public sealed partial class GameConfig
         try
         {
             ConfigPack.InitConfRefDic(_confFilePath, _confRefDic);
+
+            // Whoever wrote it may know of no seal.
+            if (_confRefDic.ContainsKey(ConfigPack.Seal)) ConfigPack.CheckSeal(_confFilePath, _confRefDic);
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
+            _confRefDic.Clear();
             GameDebug.LogError($"{error.Message} The base pack stands in for it.");
         }
     }

@@ -32,6 +32,14 @@ internal static class ArtDelivery
         }
     }
 
+    /// <summary>
+    /// Gives the room of unpacked pictures back to the system, some 100 MB. It takes a moment, so only behind the curtain.
+    /// </summary>
+    public static void ClearUp()
+    {
+        if (World.Current.Single<Snapshots>().Paint != null) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
+
     /// <summary>Sends away what was needed longest ago.</summary>
     private static void MakeRoom(DrawList drawing, long wanted)
     {

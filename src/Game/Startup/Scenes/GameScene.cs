@@ -17,10 +17,13 @@ public abstract class GameScene
     /// </summary>
     protected virtual string[] Art => [];
 
+    /// <summary>The game has a house to come home to. Otherwise it is all about levels.</summary>
+    public static bool HasHome => World.Current.Scenes.Knows(nameof(SceneType.AreaScene));
+
     /// <summary>Puts the scene together. Its main camera gets an adapter by itself.</summary>
     public abstract void Build();
 
-    private IEnumerable<Texture> Textures() => Art.SelectMany(AssetStore.Current.SpritesBelow).Select(sprite => sprite.Texture);
+    internal IEnumerable<Texture> Textures() => Art.SelectMany(AssetStore.Current.SpritesBelow).Select(sprite => sprite.Texture);
 
     private void Open()
     {
@@ -32,11 +35,12 @@ public abstract class GameScene
     }
 
     /// <summary>Makes all scenes known to a world. The first one is where the program starts.</summary>
-    public static void RegisterAll(World world)
+    public static void RegisterAll(World world, bool hasHome = true)
     {
         world.Scenes.Register(FirstScene.Name, FirstScene.Build);
         foreach (var scene in ReflectionUtils.OneOfEach<GameScene>(world.Single<DevTools>().Assemblies))
         {
+            if (scene.Type == SceneType.AreaScene && !hasHome) continue;
             world.Scenes.Register(scene.Type.ToString(), scene.Open, () => ArtDelivery.Send(scene.Textures()));
         }
     }

@@ -14,6 +14,6 @@ public sealed class TitleScene : GameScene
         // The home is loaded meanwhile, and must not be seen yet.
         new SceneObject("Main Camera").AddComponent(
             new Camera { IsMain = true, ClearColor = Color.Hex("#8fd0ea"), Layers = ["UI", "Tutor", UILoadingOverlay.Layer] });
-        TitleTemplate.BuildLauncher(new SceneObject("Title"), new SceneObject("UI").AddComponent<Canvas>());
+        if (GameScene.HasHome) TitleTemplate.BuildLauncher(new SceneObject("Title"), new SceneObject("UI").AddComponent<Canvas>());
     }
 }

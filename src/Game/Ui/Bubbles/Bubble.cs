@@ -26,6 +26,9 @@ public abstract class Bubble : Component
     /// <summary>How near to a side of the bubble its tail can be.</summary>
     private const float TailRoom = 64;
 
+    /// <summary>From the point over a head to a bubble beside it.</summary>
+    private const float HeadWidth = 96;
+
     /// <summary>Between two bubbles, which leaves room for a tail.</summary>
     private const float Gap = 30;
 
@@ -141,7 +144,8 @@ public abstract class Bubble : Component
         var corner = place + _backgroundRest;
         var screen = Frame.Size;
         _ceiling = UsesPadding || place.Y < screen.Y ? screen.Y - TopMargin : float.MaxValue;
-        corner.Y = Math.Min(corner.Y, _ceiling - _background.Height);
+        var lowered = Math.Max(0, corner.Y - (_ceiling - _background.Height));
+        corner.Y -= lowered;
         if (UsesPadding)
         {
             corner.X = Math.Min(corner.X, screen.X - RightMargin - _background.Width);
@@ -152,7 +156,11 @@ public abstract class Bubble : Component
             corner = new(Slide(corner, place.X, screen), corner.Y + (Math.Clamp(place.Y / HeadRoom, -1, 0) * _background.Height));
         }
 
+        var isSeen = place.Y < screen.Y && place.X > 0 && place.X < screen.X;
+        if (isSeen) corner.X = float.Lerp(corner.X, Beside(place.X, screen), Math.Min(1, lowered / HeadRoom));
         _area = Dodge(new(corner.X, corner.Y, _background.Size.X, _background.Size.Y));
+        var face = new Rect(place.X - (HeadWidth / 2), place.Y - HeadWidth, HeadWidth, HeadWidth - HeadRoom);
+        if (isSeen && _area.Cut(face) is { Width: > 0, Height: > 0 }) _area = _area with { X = Beside(place.X, screen) };
         _background.AnchoredPosition = new Vector2(_area.X, _area.Y) - place;
     }
 
@@ -174,6 +182,13 @@ public abstract class Bubble : Component
         x = Math.Max(EdgeMargin, Math.Min(x, screen.X - EdgeMargin - width));
         var outside = Math.Clamp((speaker - Math.Clamp(speaker, 0, screen.X)) / HeadRoom, -1, 1);
         return float.Lerp(x, outside < 0 ? -width - EdgeMargin : screen.X + EdgeMargin, Math.Abs(outside));
+    }
+
+    /// <summary>What the upper edge or another bubble holds down would lie on the speaker's face: it goes to his right, or else to his left.</summary>
+    private float Beside(float speaker, Vector2 screen)
+    {
+        var isFree = speaker + HeadWidth + _background.Width < screen.X - (UsesPadding ? RightMargin : ButtonMargin);
+        return isFree ? speaker + HeadWidth : speaker - HeadWidth - _background.Width;
     }
 
     private Rect InFrame(UiRect thing)

@@ -46,10 +46,11 @@ public sealed class Window_Playing : UI_WindowBase
         UI_Manager.Instance.OpenPopUp<SceneObject>(PopUp_QiutGame.NAME);
     }
 
-    /// <summary>While the level opens or explains something, the switch leaves the buttons where they are.</summary>
+    /// <summary>While the level opens or explains something, the switch stays as it was, and the buttons with it.</summary>
     private void Fold(bool isOut)
     {
         if (LevelController.Current is not { } level || level.IsSetBtnOprate()) Move(isOut);
+        else CB_Setting.Set(!isOut, false);
     }
 
     private void Move(bool isOut)

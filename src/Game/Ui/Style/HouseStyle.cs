@@ -141,6 +141,16 @@ public static class HouseStyle
         return bar.Rect.Stretch();
     }
 
+    /// <summary>A sheet for speech. Its tail grows out of the left (-1) or right (1) side, at this height from the middle.</summary>
+    public static Image AddSpeech(this SceneObject parent, string name, float x, float y, float width, float height, float side, float tailY)
+    {
+        const float beyond = 28; // From the sheet's side to the middle of the tail, which covers the rim there.
+        var sheet = parent.AddImage(name, Art("bubble"), x, y, width, height);
+        var tail = sheet.Object.AddImage("Tail", Art("bubble_tail_side"), side * ((width / 2) + beyond), tailY);
+        tail.Object.LocalScale = new(-side, 1, 1);
+        return sheet;
+    }
+
     public static Sprite Art(string name) => AssetStore.Current.Sprite("ui/" + name);
 
     private static Button LightsUp(this Button button)

@@ -3,6 +3,9 @@ namespace orvel.game;
 /// <summary>Tells the support who the player is, opens its pages, and knows whether an answer waits there.</summary>
 public sealed class CustomerSupport : Singleton<CustomerSupport>
 {
+    /// <summary>The pages offer to write to us once an answer was read.</summary>
+    public const string AfterReading = "after_viewing_faqs";
+
     public HelpDesk support { get; } = new();
 
     public bool hasNewMessage { get; private set; }
@@ -87,7 +90,7 @@ public sealed class CustomerSupport : Singleton<CustomerSupport>
     private string SetFAQEnvironment()
     {
         UpdateSDKLang();
-        return IsCanContactUs() ? "after_viewing_faqs" : "never";
+        return IsCanContactUs() ? AfterReading : "never";
     }
 
     private void Open(string page, string contact)

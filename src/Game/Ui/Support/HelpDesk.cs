@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// Stands in for a support service: it keeps what it was told, and shows one page of help whatever is asked for. Who wants to talk
-/// writes a note, since nobody would answer.
+/// Stands in for a support service: it keeps what it was told, and opens the game's own help. Who wants to talk writes a note,
+/// since nobody would answer.
 /// </summary>
 public sealed class HelpDesk
 {
@@ -36,9 +36,12 @@ public sealed class HelpDesk
             return;
         }
 
-        PopupPanelManager.Current?.ShowAlert(
-            PopupPanelType.Default,
-            new() { content = LangConfig.Current.GetLangByKey("support.page"), onEnsure = ended, escapeEvent = ended },
-            AlertType.OK);
+        var (section, article) = page.Split('/') switch
+        {
+            ["section", var id] => (id, ""),
+            ["faq", var id] => ("", id),
+            _ => ("", ""),
+        };
+        PopupPanelManager.Current?.ShowHelpBox(new(section, article, contact == CustomerSupport.AfterReading, ended));
     }
 }

@@ -9,8 +9,11 @@ public sealed partial class UserInfo : Component, UICacheInfo
     private const int Hour = 3600;
     private const int Day = 24 * Hour;
 
-    /// <summary>In a level in a wide window the upper left corner belongs to the moves, in a tall one the middle to the level's name.</summary>
-    private static readonly Vector2 PlaceInWideLevel = new(430, 0), PlaceInTallLevel = new(0, 12);
+    /// <summary>In a level in a wide window the upper left corner belongs to the moves: the counters make room as far as the window allows.</summary>
+    private const float RoomForMoves = 430;
+
+    /// <summary>In a level in a tall window the middle belongs to the level's name.</summary>
+    private static readonly Vector2 PlaceInTallLevel = new(0, 12);
 
     private readonly List<UserInfoParams> _paramses = [];
     private UserInfoParams? _baseParams;
@@ -171,7 +174,8 @@ public sealed partial class UserInfo : Component, UICacheInfo
     {
         var isLevel = GameManager.Instance is { isLevelScene: true };
         var isTall = World.Screen.Aspect <= 1;
-        row.AnchoredPosition = !isLevel ? Vector2.Zero : isTall ? PlaceInTallLevel : PlaceInWideLevel;
+        var spare = (Screen.Design.Y * World.Screen.Aspect) - TopBarTemplate.FullWidth;
+        row.AnchoredPosition = !isLevel ? Vector2.Zero : isTall ? PlaceInTallLevel : new(Math.Clamp(spare, 0, RoomForMoves), 0);
 
         // What fades out does so where it was.
         if (!_currShowGold) return;

@@ -56,7 +56,7 @@ public sealed class HuntAndTruckBoxes : BoxShelf
 
     public static EasterDayActivityController Eggs(int count)
     {
-        ActivityManager.Instance.Factory[ActivityType.EasterDay] = static () => new EasterDayActivityController();
+        ActivityManager.Instance.Admit(ActivityType.EasterDay);
         var hunt = SampleEvent.Run<EasterDayActivityController>(ActivityType.EasterDay);
         for (var i = 0; i < count; i++) hunt.AddOneAgg();
         return hunt;

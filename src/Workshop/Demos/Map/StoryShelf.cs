@@ -30,6 +30,16 @@ public sealed class StoryShelf : DemoShelf
 
     public override Demo Create(string name) => new HomeDemo(false, Demos[name]);
 
+    /// <summary>One scene of the story, with the home as its task finds it: "Entrance/Sweep", or "CatPurrs" for one of no room.</summary>
+    public static Demo SceneOf(string name) => new HomeDemo(false, () =>
+    {
+        var path = name.Contains('/') ? "Other/Addon/Cutscence/" + name : name;
+        var tasks = TaskConfig.Current.items.Values.ToList();
+        var own = tasks.FindIndex(task => path == task.GetStartBuildCutsceneIdPath() || path == task.GetEndBuildCutsceneIdPath());
+        foreach (var task in tasks.Take(own < 0 ? tasks.Count : own)) User.GetTaskInfo(task.id).SetStatus(TaskStatus.Finish, false);
+        if (CutsceneManager.Current!.Play(path, CutsceneStartType.Task, false) == null) GameDebug.LogError($"No scene is called \"{name}\".");
+    });
+
     private static void Open(BrumeEnvStatus mode) => BrumeEnvController.Current!.Status = mode;
 
     private static void Finish(int tasks)

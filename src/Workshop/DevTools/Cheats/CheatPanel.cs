@@ -44,7 +44,9 @@ public sealed class CheatPanel : PopupPanel
 
     public static void Show()
     {
-        if (Game.IsCheat()) PopupPanelManager.Current?.ShowBox(PopupPanelManager.CreateDefaultPopupPanelAnimInfo<CheatPanel>());
+        if (!Game.IsCheat()) return;
+        LevelController.Current?.PutLessonAside();
+        PopupPanelManager.Current?.ShowBox(PopupPanelManager.CreateDefaultPopupPanelAnimInfo<CheatPanel>());
     }
 
     public int NumberOr(int otherwise) => int.TryParse(Text, CultureInfo.InvariantCulture, out var number) ? number : otherwise;

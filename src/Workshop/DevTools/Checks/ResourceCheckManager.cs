@@ -54,7 +54,7 @@ public sealed class ResourceCheckManager : Singleton<ResourceCheckManager>
 
     private IEnumerator<Wait?> DelayRunRobot(int first)
     {
-        for (var level = first; level <= LevelSetConfig.Current.MaxOpenedLevel; level++)
+        for (var level = first; level <= GameConfig.Instance.LastReleasedLevel; level++)
         {
             foreach (var go in (Action[])[GameManager.Instance.GotoMapScene, () => GameManager.Instance.GotoLevelScene(level)])
             {

@@ -91,7 +91,13 @@ public sealed class Cheat : Component, UICacheInfo
         if (infoView.ActiveSelf && Game is { isLaunched: true, User: { } user }) info.Text = string.Join('\n', Lines(user));
     }
 
-    private void OnSceneLoaded(Scene scene) => ShowView = true;
+    private void OnSceneLoaded(Scene scene)
+    {
+        ShowView = true;
+
+        // There it would lie on the counter of moves. "Change Cheat Info Active" brings it back.
+        infoView.SetActive(!Game.isLevelScene);
+    }
 
     private IEnumerable<string> Lines(UserModel user)
     {
@@ -108,8 +114,9 @@ public sealed class Cheat : Component, UICacheInfo
         yield return $"Mem: R={Math.Max(memory.TotalCommittedBytes, GC.GetTotalMemory(false)) / MiB} S={memory.TotalAvailableMemoryBytes / MiB} G=0";
         if (CutsceneManager.Current?.Get(CutsceneStartType.Block) is { } scene) yield return "BCS: " + scene.Object.Name;
 
-        // Without a server the first exchange is never answered, but nothing is in flight.
-        yield return $"IsSyncing: {GameServerHelper.Instance.IsSyncing && World.TryGetSingle<IGameServer>(out _)}";
+        // The server's stand-in never answers the first exchange, but nothing is in flight.
+        var isAnswered = World.TryGetSingle<IGameServer>(out var server) && server is not LocalServer;
+        yield return $"IsSyncing: {GameServerHelper.Instance.IsSyncing && isAnswered}";
         yield return Plain($"TimeScale: {World.Clock.Scale}");
         if (BrumeEnvController.Current is { Status: BrumeEnvStatus.Visit } visit)
             yield return $"VisitType:{visit.VisitFriendType},CostStar:User={user.StarInfo.StarSpent},Friend={MapManager.Current!.User.StarInfo.StarSpent}";

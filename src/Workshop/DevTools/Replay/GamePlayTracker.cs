@@ -78,7 +78,9 @@ public sealed partial class GamePlayTracker : Singleton<GamePlayTracker>, IPlayR
 
     public void TrackUsePropOperation(PropsType type, int row, int col)
     {
-        if (IsRecording) ReplayDataOperation.Add(new(OperationItem.Booster, ++_roundId, GetGameTimeFromLevelBegin, row, col, propIdx: (int)type));
+        if (!IsRecording) return;
+        var (r, c) = (row - _range.minRow, col - _range.minCol);
+        ReplayDataOperation.Add(new(OperationItem.Booster, ++_roundId, GetGameTimeFromLevelBegin, r, c, propIdx: (int)type));
     }
 
     /// <summary>Nothing takes the record, so it only stays for the replay.</summary>

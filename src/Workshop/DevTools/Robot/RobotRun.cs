@@ -8,11 +8,13 @@ namespace orvel.game;
 public static class RobotRun
 {
     /// <summary>Plays each level so often and writes a line for each. False where one is missing or reported errors.</summary>
+    /// <param name="players">The player's files, to play what the level editor saved there; none for the levels as they were built.</param>
     public static bool Play(
-        IReadOnlyList<int> levels, int times, ulong seed, string content, TextWriter output, RobotSkill skill = RobotSkill.Careful)
+        IReadOnlyList<int> levels, int times, ulong seed, string content, TextWriter output, RobotSkill skill = RobotSkill.Careful,
+        string? players = null)
     {
         var before = Process.GetCurrentProcess().TotalProcessorTime;
-        var (games, errors) = PlayAll(levels, times, seed, content, skill);
+        var (games, errors) = PlayAll(levels, times, seed, content, skill, players);
         var processor = (Process.GetCurrentProcess().TotalProcessorTime - before).TotalSeconds / Math.Max(1e-9, games.Sum(game => game.Seconds));
 
         output.WriteLine("level   won  moves left  first board  shuffles  stuck  errors  longest cascade  processor s");
@@ -40,7 +42,7 @@ public static class RobotRun
 
     /// <summary>The same seed gives the same games, in the order of the levels. One that breaks off is an error and no game.</summary>
     public static (List<RobotGame> Games, IReadOnlyCollection<RobotError> Errors) PlayAll(
-        IReadOnlyList<int> levels, int times, ulong seed, string content, RobotSkill skill = RobotSkill.Careful)
+        IReadOnlyList<int> levels, int times, ulong seed, string content, RobotSkill skill = RobotSkill.Careful, string? players = null)
     {
         var waiting = new ConcurrentQueue<(int Place, int Level, ulong Seed)>(levels.SelectMany(
             (level, index) => Enumerable.Range(0, times).Select(time => ((index * times) + time, level, seed + ((ulong)time << 32)))));
@@ -67,6 +69,7 @@ public static class RobotRun
                 if (level == LogLevel.Error) errors.Enqueue(new(next.Level, next.Seed, text));
             };
             world.Folders.Content = content;
+            if (players != null) EditedRecords.Copy(players, world.Folders.Data);
             GameConfig.Instance.LoadNow();
             while (waiting.TryDequeue(out next))
             {

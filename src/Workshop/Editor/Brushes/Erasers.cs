@@ -62,25 +62,44 @@ public sealed class Erasers(GridConfig grid) : BoardTool(grid)
     }
 
     /// <summary>
-    /// Gives the board another size. The cells keep to the anchor, 0 to 8 from the upper left; walls and hidden things keep
-    /// their row and column, and go where that is outside.
+    /// Gives the board another size. The cells keep to the anchor, 0 to 8 from the upper left, and walls and hidden things to
+    /// their cells.
     /// </summary>
-    public void Resize(int rows, int cols, int anchor)
+    /// <returns>How far the cells have moved, as a row and a column.</returns>
+    public Vector2 Resize(int rows, int cols, int anchor)
     {
-        var up = (rows - Grid.rowSpan) * (2 - (anchor / 3)) / 2;
-        var right = (cols - Grid.colSpan) * (anchor % 3) / 2;
+        var (up, right) = ShiftOf(rows, cols, anchor);
         Grid.cells =
         [
             .. Enumerable.Range(0, rows).Select(row => Enumerable.Range(0, cols)
                 .Select(col => Grid.cells.ElementAtOrDefault(row - up)?.ElementAtOrDefault(col - right)).ToArray()),
         ];
         (Grid.rowSpan, Grid.colSpan) = (rows, cols);
-        Grid.collections.RemoveAll(hidden => !Fits(hidden.row, hidden.col, hidden.rowSpan, hidden.colSpan));
-        foreach (var (row, col) in Grid.borders.SelectMany(line => line.Value.Keys.Select(col => (line.Key, col))).ToList())
-        {
-            if (row > 2 * (rows - 1) || col > 2 * (cols - 1)) RemoveWall(row, col);
-        }
+        foreach (var hidden in Grid.collections) (hidden.row, hidden.col) = (hidden.row + up, hidden.col + right);
+        Grid.collections.RemoveAll(hidden =>
+            hidden.row < 0 || hidden.col < 0 || !Fits(hidden.row, hidden.col, hidden.rowSpan, hidden.colSpan));
+        Grid.borders = Grid.borders.Where(line => IsInside(line.Key + (2 * up), rows)).ToDictionary(
+            line => line.Key + (2 * up),
+            line => line.Value.Where(wall => IsInside(wall.Key + (2 * right), cols)).ToDictionary(wall => wall.Key + (2 * right), wall => wall.Value));
+        foreach (var (row, _) in Grid.borders.Where(line => line.Value.Count == 0).ToList()) Grid.borders.Remove(row);
+        return new(up, right);
+
+        static bool IsInside(int place, int span) => place >= 0 && place <= 2 * (span - 1);
     }
+
+    /// <summary>How many cells another size would cut off.</summary>
+    public int CutOffBy(int rows, int cols, int anchor)
+    {
+        var (up, right) = ShiftOf(rows, cols, anchor);
+        return new GridRange(0, 0, Grid.rowSpan, Grid.colSpan).Positions().Count(place => Grid.GetCell(place.row, place.col) != null
+            && !new GridRange(0, 0, rows, cols).Contains(place.row + up, place.col + right));
+    }
+
+    /// <summary>Takes away the end of a portal that has no other. False where there is none.</summary>
+    public bool RemoveLonelyPortal() => new FeatureBrushes(Grid).LonelyPortal() is > 0 and var id && RemovePortal(id);
+
+    private (int Up, int Right) ShiftOf(int rows, int cols, int anchor) =>
+        ((rows - Grid.rowSpan) * (2 - (anchor / 3)) / 2, (cols - Grid.colSpan) * (anchor % 3) / 2);
 
     private static bool Take<T>(ref T? item) where T : class => Interlocked.Exchange(ref item, null) != null;
 

@@ -5,7 +5,18 @@ namespace orvel.game;
 /// </content>
 public sealed partial class LevelEditorEngine
 {
+    private const string FirstDrawing = """
+        {
+          "moves": 25, "targets": { "r": 30 }, "falling": "r b g y p",
+          "board": [
+            "o o o o o o o o o", "o o o o o o o o o", "o o o o o o o o o", "o o o o o o o o o",
+            "o o o o o o o o o", "o o o o o o o o o", "o o o o o o o o o", "o o o o o o o o o"
+          ]
+        }
+        """;
+
     private CustomJSONObject _entry = CustomJSONObject.CreateDict();
+    private SeedFollowers _followers = new(CustomJSONObject.CreateList());
     private string _saved = "";
 
     public int curLoadedLevelID => _level?.id ?? 0;
@@ -30,37 +41,48 @@ public sealed partial class LevelEditorEngine
         if (level.seeds is not [{ grids: [_, ..] }, ..]) throw new InvalidDataException(EditorTexts.Say("未发现关卡数据"));
         var steps = new EditedSteps(ResourceLoader.GetConfig("tutoConf"), levelID);
 
-        (_entry, _level, Steps) = (entry, level, steps);
-        _saved = Work();
-        InitGridLayoutBySeed(0);
+        Show(entry, level, steps);
+    });
+
+    /// <summary>Begins a level that is not there yet, with sweets all over.</summary>
+    public bool BeginLevel(int levelID) => Attempt(() =>
+    {
+        if (levelID < 1 || ResourceLoader.EntryOf(ResourceLoader.GetConfig("levels"), levelID) is not null)
+            throw new InvalidDataException(EditorTexts.Say("关卡编号无效或已存在"));
+        var level = DrawnLevel.Read(FirstDrawing, id: levelID);
+        Show(CustomJSON.Deserialize(level.GetJsonData(), false)!, level, new(ResourceLoader.GetConfig("tutoConf"), levelID));
     });
 
     /// <summary>Saves the boards, the generators and the tutorial steps.</summary>
     public bool Save() => Attempt(() =>
     {
         var level = _level ?? throw new InvalidDataException(EditorTexts.Say("未发现关卡数据"));
-        if (new FeatureBrushes(level.seeds![0].grids[0]).LonelyPortal() > 0)
-            throw new InvalidDataException(EditorTexts.Say("传送门缺少另一端"));
         var names = ResourceLoader.StepsOf(ResourceLoader.GetConfig("tutoConf"), level.id, own: false).Select(row => row.Key)
             .ToHashSet();
         if (GetCurrentTutorConfigList().Find(step => !step.tutorName.StartsWith(Steps!.Prefix, StringComparison.Ordinal)
             || !names.Add(step.tutorName)) is { } odd)
             throw new InvalidDataException($"{EditorTexts.Say("引导名称须唯一,并以此开头:")} {Steps!.Prefix} (\"{odd.tutorName}\")");
 
-        ResourceLoader.SetConfig(level.id, seeds: AsTheGameReadsIt().GetJsonData(isWriteSeeds: true), steps: GetTutorJsonData());
+        var rules = CustomJSON.Serialize(_entry, true);
+        ResourceLoader.SetConfig(level.id, rules, AsTheGameReadsIt().GetJsonData(isWriteSeeds: true), GetTutorJsonData());
+        if (new Erasers(level.seeds![0].grids[0]).RemoveLonelyPortal()) Board.Refresh();
         _saved = Work();
     });
 
     /// <summary>Saves what the level asks for. All other members of its entry stay.</summary>
-    public bool SaveTargets(int moves, List<int> starLevel, List<TargetConfig> targets) => Attempt(() =>
+    public bool SaveTargets(int moves, bool showsWays, List<int> starLevel, List<TargetConfig> targets) => Attempt(() =>
     {
         var level = _level ?? throw new InvalidDataException(EditorTexts.Say("未发现关卡数据"));
         var entry = _entry.Clone()!;
         entry.Set("moves", moves);
+        entry.Set("isShowDirection", showsWays);
         entry.Set("starLevel", starLevel.WriteList(star => star));
         entry.Set("targets", targets.WriteList(target => target.GetJsonData()));
-        ResourceLoader.SetConfig(level.id, rules: CustomJSON.Serialize(entry, true));
+        var isNew = !GameConfig.Instance.IsShipped(EditedRecords.Seeds + level.id);
+        ResourceLoader.SetConfig(
+            level.id, CustomJSON.Serialize(entry, true), isNew ? AsTheGameReadsIt().GetJsonData(isWriteSeeds: true) : null);
         (_entry, level.moves, level.starLevel, level.targets) = (entry, moves, starLevel, targets);
+        level.isShowDirection = showsWays;
     });
 
     public string GetTutorJsonData() => CustomJSON.Serialize(
@@ -69,33 +91,62 @@ public sealed partial class LevelEditorEngine
         true);
 
     /// <summary>What the content build would refuse the level for.</summary>
+    public List<string> Faults() => InWorldsOfTheirOwn(() => [.. new LevelCheck(AsTheGameReadsIt()).Run().Select(fault => fault.Message)]);
+
+    /// <summary>All that the designer may not have meant, to be told before it is saved.</summary>
     public List<string> Complaints()
     {
-        var complaints = new List<string>();
-        try
-        {
-            complaints.AddRange(new LevelCheck(AsTheGameReadsIt()).Run().Select(fault => fault.Message));
-        }
-        finally
-        {
-            // The check builds its boards in a world of its own.
-            World.MakeCurrent();
-        }
-
+        var complaints = Faults();
+        if (new FeatureBrushes(_level!.seeds![0].grids[0]).LonelyPortal() > 0)
+            complaints.Add(EditorTexts.Say("传送门缺少另一端,保存时将去掉"));
         complaints.AddRange(GetCurrentTutorConfigList().Select(step => step.desc)
             .Where(key => key != "" && !LangConfig.Current.HasLangByKey(key))
                 .Select(key => $"{EditorTexts.Say("文本不存在:")} {key}"));
         complaints.AddRange(Steps!.Complaints());
+        if (complaints.Count == 0) complaints.AddRange(LostLessons());
         return complaints;
+    }
+
+    private IEnumerable<string> LostLessons()
+    {
+        var (rows, content) = (GetCurrentTutorConfigList().ConvertAll(step => (step.tutorName, Steps!.RowOf(step))), World.Folders.Content);
+        return InWorldsOfTheirOwn(() => LessonCheck.LostSteps(AsTheGameReadsIt(), rows, content))
+            .Select(name => $"{EditorTexts.Say("棋盘上无法完成此引导:")} {name}");
+    }
+
+    private List<string> InWorldsOfTheirOwn(Func<List<string>> check)
+    {
+        try
+        {
+            return check();
+        }
+        finally
+        {
+            World.MakeCurrent();
+        }
+    }
+
+    private void Show(CustomJSONObject entry, LevelConfig level, EditedSteps steps)
+    {
+        (_entry, _level, Steps) = (entry, level, steps);
+        _followers = new(SeedsOf(level));
+        _saved = Work();
+        InitGridLayoutBySeed(0);
     }
 
     /// <summary>Reading a board works out what follows from its cells, such as its middle.</summary>
     private LevelConfig AsTheGameReadsIt()
     {
         var level = new LevelConfig(_entry);
-        level.SetSeeds(CustomJSON.Deserialize(_level!.GetJsonData(isWriteSeeds: true), false)!["seeds"]);
+        var seeds = SeedsOf(_level!);
+        _followers.Follow(seeds);
+        level.SetSeeds(seeds);
+        foreach (var seed in level.seeds!) new Erasers(seed.grids[0]).RemoveLonelyPortal();
         return level;
     }
+
+    private static CustomJSONObject SeedsOf(LevelConfig level) =>
+        CustomJSON.Deserialize(level.GetJsonData(isWriteSeeds: true), false)!["seeds"]!;
 
     private string Work() =>
         _level!.GetJsonData(isWriteSeeds: true) + string.Concat(

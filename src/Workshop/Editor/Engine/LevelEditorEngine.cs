@@ -80,6 +80,25 @@ public sealed partial class LevelEditorEngine : Component
         Board.Show(seed.grids[0]);
     }
 
+    /// <summary>Gives the board another size. The cells of the lesson move with it.</summary>
+    public void Resize(int rows, int cols, int anchor)
+    {
+        var shift = new Erasers(GetCurrentGridConfig()!).Resize(rows, cols, anchor);
+        foreach (var step in GetCurrentTutorConfigList())
+        {
+            step.hightCells = step.hightCells?.ConvertAll(cell => cell + shift);
+            step.ctrlCells = step.ctrlCells?.ConvertAll(cell => cell + shift);
+        }
+
+        InitGridLayoutBySeed(0);
+    }
+
+    public void CloseLevel()
+    {
+        (_level, Steps) = (null, null);
+        RemoveLastGridLayout();
+    }
+
     public void RemoveLastGridLayout()
     {
         ConveyorsInId = ConveyorsOutId = 0;

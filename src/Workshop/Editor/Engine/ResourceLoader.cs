@@ -17,19 +17,24 @@ public static class ResourceLoader
     /// <summary>Replaces the given records of a level: all of them or, where it throws, none.</summary>
     public static void SetConfig(int level, string? rules = null, string? seeds = null, string? steps = null)
     {
-        var config = GameConfig.Instance;
-        var edits = config.Edits ?? throw new InvalidDataException("The pack of earlier edits is damaged, and is left as it is.");
-        var changes = new List<(string, string?)>();
-        if (rules != null) Change(EditedRecords.Rules, rules, EntryOf(Shipped("levels"), level));
-        if (seeds != null) Change(EditedRecords.Seeds, seeds, Shipped(EditedRecords.Seeds + level));
-        if (steps != null) Change(EditedRecords.Steps, steps, WithIdsOf(steps, Sheet(StepsOf(Shipped("tutoConf"), level))));
-        edits.Write(changes);
-        config.ParseLevels(config.GetConfig("levels"));
-        if (steps != null) TutorManager.Instance.Init();
+        (string Kind, string? Text)[] given = [(EditedRecords.Rules, rules), (EditedRecords.Seeds, seeds), (EditedRecords.Steps, steps)];
+        Edits.Save([.. given.Where(each => each.Text != null).Select(each => (each.Kind + level, each.Text!, Built(each.Kind, level)))]);
+        PlayEdits();
+    }
 
-        // What is as it was built is no edit, and goes on following its source.
-        void Change(string kind, string text, CustomJSONObject? shipped) =>
-            changes.Add((kind + level, text == CustomJSON.Serialize(shipped, true) ? null : text));
+    /// <summary>Whether the build has another version of a level than the one that its edits began from.</summary>
+    public static bool IsOutdated(int level) =>
+        GameConfig.Instance.Edits is { } edits
+            && BuiltRecords(level).Exists(each => !edits.IsBasedOn(each.Name, each.Built) && !edits.Says(each.Name, each.Built));
+
+    /// <summary>The edits of a level stay, although the build has another version by now.</summary>
+    public static void KeepEdits(int level) => Edits.Rebase(BuiltRecords(level));
+
+    /// <summary>Gives a level back as it was built.</summary>
+    public static void ForgetEdits(int level)
+    {
+        Edits.Forget(level);
+        PlayEdits();
     }
 
     public static CustomJSONObject Sheet(IEnumerable<KeyValuePair<string, CustomJSONObject?>> rows)
@@ -39,12 +44,28 @@ public static class ResourceLoader
         return sheet;
     }
 
-    /// <summary>Ids shift with the steps of other levels, which is no edit of this one.</summary>
-    private static CustomJSONObject WithIdsOf(string steps, CustomJSONObject shipped)
+    private static EditedRecords Edits => GameConfig.Instance.Edits ?? throw new InvalidDataException(
+        $"{EditorTexts.Say("编辑记录已损坏,请先移走此文件:")} {EditedRecords.FileIn(World.Current.Folders.Data)}");
+
+    private static void PlayEdits()
     {
-        var rows = shipped.Clone()!;
-        foreach (var (name, row) in CustomJSON.Deserialize(steps, false)!.dict!) rows.Get(name)?.Set("id", row!.GetInt("id", 0));
-        return rows;
+        GameConfig.Instance.ParseLevels(GameConfig.Instance.GetConfig("levels"));
+        TutorManager.Instance.Init();
+    }
+
+    private static List<(string Name, string? Built)> BuiltRecords(int level) =>
+        [.. ((string[])[EditedRecords.Rules, EditedRecords.Seeds, EditedRecords.Steps]).Select(kind => (kind + level, Built(kind, level)))];
+
+    /// <summary>Nothing for a level that only the editor knows.</summary>
+    private static string? Built(string kind, int level)
+    {
+        var record = kind switch
+        {
+            EditedRecords.Rules => EntryOf(Shipped("levels"), level),
+            EditedRecords.Steps => Sheet(StepsOf(Shipped("tutoConf"), level)),
+            _ => GameConfig.Instance.IsShipped(kind + level) ? Shipped(kind + level) : null,
+        };
+        return record is null ? null : CustomJSON.Serialize(record, true);
     }
 
     private static CustomJSONObject Shipped(string name) => Need(GameConfig.Instance.GetShippedConfig(name), name);

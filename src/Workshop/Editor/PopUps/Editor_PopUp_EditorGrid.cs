@@ -33,9 +33,15 @@ public sealed class Editor_PopUp_EditorGrid : EditorPopUp
                 return;
             }
 
-            new Erasers(grid).Resize(rows, cols, anchor);
-            engine.InitGridLayoutBySeed(0);
-            Dismiss();
+            if (new Erasers(grid).CutOffBy(rows, cols, anchor) is > 0 and var cut)
+                Editor_PopUp_MessageBox.Ask("提示", $"{EditorTexts.Say("将被裁掉的格子数(连同其中的一切):")} {cut}", Resize);
+            else Resize();
         });
+
+        void Resize()
+        {
+            engine.Resize(rows, cols, anchor);
+            Dismiss();
+        }
     }
 }

@@ -8,6 +8,7 @@ public sealed class Editor_PopUp_LevelTarget : EditorPopUp
     private readonly TargetConfig?[] _targets = new TargetConfig?[Slots];
     private readonly List<InputField> _stars = [];
     private int _moves;
+    private bool _showsWays;
 
     public void InitWithLevelData(LevelEditorEngine engine)
     {
@@ -18,7 +19,9 @@ public sealed class Editor_PopUp_LevelTarget : EditorPopUp
         Panel_Main.AddWords("T_step", "步数", -330, 205, 180, 24);
         Panel_Main.AddNumber("IF_step", _moves, -330, 155, 180, number => _moves = number);
         Panel_Main.AddWords("T_stars", "星级分数", 130, 205, 560, 24);
-        Panel_Main.AddWords("T_all", "数量 0 表示棋盘上的全部", 0, -198, 800, 22).Color = HouseStyle.Cream.WithAlpha(0.6f);
+        Panel_Main.AddWords("T_all", "数量 0 表示棋盘上的全部", -190, -203, 480, 22).Color = HouseStyle.Cream.WithAlpha(0.6f);
+        _showsWays = level.isShowDirection;
+        Panel_Main.AddChoice("TG_ShowDirection", "显示下落方向", 250, -203, 340, _showsWays, on => _showsWays = on);
         for (var i = 0; i < Slots; i++)
         {
             _stars.Add(Panel_Main.AddField($"IF_star{i + 1}", i < stars.Count ? $"{stars[i]}" : "", -70 + (i * 200), 155, 180));
@@ -65,7 +68,7 @@ public sealed class Editor_PopUp_LevelTarget : EditorPopUp
         {
             kind.num = _targets[i]!.num;
             RefreshTarget(kind);
-        });
+        }, nameOf: BrushKind.NameOf);
         slot.AddChoice($"TG_Toggle{i + 1}", "启用", 0, 95, 180, _targets[i] != null, on => RefreshTarget(on ? new() : null));
         RefreshTarget(_targets[i]);
 
@@ -89,7 +92,7 @@ public sealed class Editor_PopUp_LevelTarget : EditorPopUp
         var problem = targets.Count == 0 ? "关卡目标数至少1个"
             : stars.Count < Slots ? "请填写星级"
             : stars[0] >= stars[1] || stars[1] >= stars[2] ? "星级填写不合法"
-            : engine.SaveTargets(_moves, all, targets) ? null : engine.Problem;
+            : engine.SaveTargets(_moves, _showsWays, all, targets) ? null : engine.Problem;
         if (problem != null)
         {
             Editor_PopUp_MessageBox.Tell("提示", problem);
@@ -97,6 +100,6 @@ public sealed class Editor_PopUp_LevelTarget : EditorPopUp
         }
 
         Dismiss();
-        Editor_PopUp_MessageBox.TellComplaints(engine);
+        Editor_PopUp_MessageBox.TellFaults(engine);
     }
 }

@@ -19,17 +19,17 @@ public sealed class Editor_PopUp_MessageBox : EditorPopUp
         return box;
     }
 
-    /// <summary>Says what the level check has against the level that was just saved. False where it has nothing.</summary>
-    public static bool TellComplaints(LevelEditorEngine engine)
+    /// <summary>Says why the level that was just saved can't be played. False where it can.</summary>
+    public static bool TellFaults(LevelEditorEngine engine)
     {
-        var complaints = engine.Complaints();
-        if (complaints.Count == 0) return false;
-        var shown = complaints.Count > MostComplaints
-            ? complaints.Take(MostComplaints).Append($"(+{complaints.Count - MostComplaints})")
-            : complaints;
-        Tell("已保存,但关卡有问题", string.Join('\n', shown));
-        return true;
+        var faults = engine.Faults();
+        if (faults.Count > 0) Tell("已保存,但关卡有问题", Shortened(faults));
+        return faults.Count > 0;
     }
+
+    public static string Shortened(List<string> complaints) => string.Join('\n', complaints.Count > MostComplaints
+        ? complaints.Take(MostComplaints).Append($"(+{complaints.Count - MostComplaints})")
+        : complaints);
 
     public void InitWith(
         string title, string content, string button1Content, Action? cb1, string? button2Content = null, Action? cb2 = null)

@@ -7,7 +7,9 @@ public sealed class Editor_PopUp_SelectSpineGraphicItem : EditorPopUp
     /// <param name="draw">Puts the picture of one on its button.</param>
     /// <param name="picked">Told the choice, unless the designer cancels.</param>
     /// <param name="isTaken">What can't be picked.</param>
-    public static void Pick<T>(IEnumerable<T> items, Action<T, SceneObject> draw, Action<T> picked, Func<T, bool>? isTaken = null)
+    /// <param name="nameOf">What stands below the pictures, where they are too much alike.</param>
+    public static void Pick<T>(
+        IEnumerable<T> items, Action<T, SceneObject> draw, Action<T> picked, Func<T, bool>? isTaken = null, Func<T, string>? nameOf = null)
     {
         var picker = Open<Editor_PopUp_SelectSpineGraphicItem>();
         picker.SetTitle("请选择一个元素:");
@@ -20,7 +22,10 @@ public sealed class Editor_PopUp_SelectSpineGraphicItem : EditorPopUp
                 picked(item);
                 picker.Dismiss();
             });
-            draw(item, button.Object);
+            var picture = button.Object.AddBox("Picture", 0, nameOf == null ? 0 : 12);
+            picture.LocalScale = new(new Vector2(nameOf == null ? 1 : 0.78f), 1);
+            draw(item, picture);
+            if (nameOf != null) button.Object.AddWords("Name", nameOf(item), 0, -42, 112, 18);
             button.SetUsable(isTaken?.Invoke(item) != true);
         }
     }

@@ -85,31 +85,36 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         _mainMenu = SidePanel.Add(Object, "SV_MainMenu", isLeft: true);
         _mainMenu.IsShown = true;
         Add("BTN_OpenLevel", "选择关卡", 432, () => UnlessWorkIsLost(AskForLevel), EditorParts.Blue);
-        Add("BTN_SaveLevel", "保存关卡", 366, () => AskToSave(null), EditorParts.Green);
-        Add("BTN_PlayLevel", "保存并试玩", 300, () => AskToSave(Play), EditorParts.Green);
-        AddTool("BTN_EditorGrid", "棋盘大小", 200, () => EditorPopUp.Open<Editor_PopUp_EditorGrid>().InitWithGridData(_engine));
-        AddTool("BTN_LevelTarget", "关卡目标", 134, () => EditorPopUp.Open<Editor_PopUp_LevelTarget>().InitWithLevelData(_engine));
-        AddTool("BTN_GeneratorRules", "生成规则", 68, () =>
+        Add("BTN_NewLevel", "新建关卡", 366, () => UnlessWorkIsLost(AskForNewLevel), EditorParts.Blue);
+        Add("BTN_SaveLevel", "保存关卡", 300, () => AskToSave(null), EditorParts.Green);
+        Add("BTN_PlayLevel", "保存并试玩", 234, () => AskToSave(Play), EditorParts.Green);
+        AddTool("BTN_EditorGrid", "棋盘大小", 134, () => EditorPopUp.Open<Editor_PopUp_EditorGrid>().InitWithGridData(_engine));
+        AddTool("BTN_LevelTarget", "关卡目标", 68, () => EditorPopUp.Open<Editor_PopUp_LevelTarget>().InitWithLevelData(_engine));
+        AddTool("BTN_GeneratorRules", "生成规则", 2, () =>
         {
             // The brushes for generators may be other ones afterwards.
             if (_engine is { Edit: EditMode.eGeneratorEdit, EditDepth: > 0 }) GoDeeper(-1);
             EditorPopUp.Open<Editor_ItemGeneratorManagerConfig>().InitWithLevelEditorEngine(_engine);
         });
-        AddTool("BTN_EditorTutor", "新手引导", 2, () =>
+        AddTool("BTN_EditorTutor", "新手引导", -64, () =>
         {
             SetMenuShown(false);
             EditorPopUp.Open<Editor_PopUp_TutorEditor>().InitTutorData(_engine);
         });
-        Add("BTN_ClearAll", "清空棋盘", -300, () => UnlessWorkIsLost(_engine.ClearAllItem), EditorParts.Red);
-        Add("BTN_CloseLevel", "关闭关卡", -366, _engine.RemoveLastGridLayout);
+        AddTool("BTN_ClearAll", "清空棋盘", -300, () => Editor_PopUp_MessageBox.Ask("提示", "清空整个棋盘?", _engine.ClearAllItem), EditorParts.Red);
+        AddTool("BTN_CloseLevel", "关闭关卡", -366, () => UnlessWorkIsLost(() =>
+        {
+            _engine.CloseLevel();
+            ShowOpenLevel();
+        }));
         Add("BTN_Leave", "退出编辑器", -432, () => GoBack());
 
         Button Add(string name, string text, float y, Action click, Color? color = null) =>
             _mainMenu.Object.AddKey(name, text, 0, y, 264, click, color);
 
-        void AddTool(string name, string text, float y, Action click)
+        void AddTool(string name, string text, float y, Action click, Color? color = null)
         {
-            _tools.Add(Add(name, text, y, click));
+            _tools.Add(Add(name, text, y, click, color));
             _tools[^1].SetUsable(false);
         }
     }
@@ -132,14 +137,18 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
         else goOn();
     }
 
-    private void AskForLevel()
+    private void AskForLevel() => AskForNumber("选择关卡", _engine.TryToLoadLevel);
+
+    private void AskForNewLevel() => AskForNumber("新建关卡", text => int.TryParse(text, out var level) && _engine.BeginLevel(level));
+
+    private void AskForNumber(string title, Func<string, bool> open)
     {
         var box = EditorPopUp.Open<Editor_PopUp_InputString>();
-        box.InitWith("选择关卡", "关卡Index", InputField.Content.WholeNumber, "确定", "取消", Load, _ => box.Dismiss());
+        box.InitWith(title, "关卡Index", InputField.Content.WholeNumber, "确定", "取消", Load, _ => box.Dismiss());
 
         void Load(string text)
         {
-            if (_engine.TryToLoadLevel(text))
+            if (open(text))
             {
                 box.Dismiss();
                 OnLevelOpened();
@@ -154,14 +163,36 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
 
     private void OnLevelOpened()
     {
-        _title.Text = $"{EditorTexts.Say("关卡")} {_engine.curLoadedLevelID}";
-        _tools.ForEach(static tool => tool.SetUsable(true));
+        ShowOpenLevel();
+        var level = _engine.curLoadedLevelID;
+        if (!ResourceLoader.IsOutdated(level)) return;
+        var box = EditorPopUp.Open<Editor_PopUp_MessageBox>();
+        box.InitWith("提示", "构建中的关卡比你的修改更新。", "取用构建版", TakeBuilt, "保留我的", () =>
+        {
+            ResourceLoader.KeepEdits(level);
+            box.Dismiss();
+        });
+
+        void TakeBuilt()
+        {
+            ResourceLoader.ForgetEdits(level);
+            _engine.LoadLevelInfo(level);
+            ShowOpenLevel();
+            box.Dismiss();
+        }
+    }
+
+    private void ShowOpenLevel()
+    {
+        var isOpen = _engine.curLoadedLevelID > 0;
+        _title.Text = isOpen ? $"{EditorTexts.Say("关卡")} {_engine.curLoadedLevelID}" : EditorTexts.Say("关卡编辑器");
+        _tools.ForEach(tool => tool.SetUsable(isOpen));
         _engine.EditDepth = 0;
         RefreshEditElementsByEditDepth();
     }
 
     /// <summary>
-    /// A level that can't be played is saved all the same, and its complaints are shown in place of what was to follow.
+    /// All complaints are told before. A level that can't be played is saved all the same, but nothing follows.
     /// </summary>
     private void AskToSave(Action? then)
     {
@@ -171,10 +202,13 @@ public sealed partial class Editor_Window_LevelEditor : UI_WindowBase
             return;
         }
 
-        Editor_PopUp_MessageBox.Ask("保存关卡", "保存当前关卡,是否继续?", () =>
+        var complaints = _engine.Complaints().ConvertAll(complaint => "• " + complaint);
+        var question = EditorTexts.Say("保存当前关卡,是否继续?");
+        Editor_PopUp_MessageBox.Ask(
+            "保存关卡", complaints.Count == 0 ? question : $"{Editor_PopUp_MessageBox.Shortened(complaints)}\n{question}", () =>
         {
             if (!_engine.Save()) Editor_PopUp_MessageBox.Tell("未能保存", _engine.Problem);
-            else if (!Editor_PopUp_MessageBox.TellComplaints(_engine)) then?.Invoke();
+            else if (then != null && !Editor_PopUp_MessageBox.TellFaults(_engine)) then();
         });
     }
 

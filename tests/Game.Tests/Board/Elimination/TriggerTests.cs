@@ -30,6 +30,8 @@ public sealed class TriggerTests
         Hit(shown.Text, ElementType.BubbleNozzle);
         Assert.Equal(bubbles, shown.Text.Engine.GetBubbleWrappedCells().Count);
         Assert.Equal(bubbles, shown.View.items.Keys.Count(item => item is ObstacleModel { type: ObstacleType.Bubble }));
+        Assert.All(shown.Text.Engine.GetBubbleWrappedCells(),
+            cell => Assert.Equal(Vector3.One, shown.View.GetObstacle(cell.obstacle)!.Object.LocalScale));
     }
 
     [Fact]
@@ -40,6 +42,29 @@ public sealed class TriggerTests
         Hit(board, ElementType.BubbleNozzle);
         Hit(board, ElementType.Jelly);
         Assert.True(board.Level.isComplete);
+    }
+
+    [Theory]
+    [InlineData("r/Bb .\nb/Bb g/Bb\nW3 y/Bb", "Bb", 2)]
+    [InlineData("Lo:r b/Ch:r g/Ch:r W3", "Ch", 0)]
+    [InlineData("W3 W3 W3 W3 W3\nBn101 r b g y/Bb", "Bb", 4)]
+    [InlineData("Fo r W3", "r", 0)]
+    public void AGoalOfAllThereIsFollowsWhatComesAndGoesWithoutAHit(string drawing, string goal, int left)
+    {
+        using var board = new TextBoard(drawing, targets: $$"""{ "{{goal}}": "all" }""");
+        foreach (var cell in board.Grid.AllCells().Where(cell => cell.element is { isElementLock: true } or { isTrigger: true }))
+            board.Engine.EliminateCell(cell, ElimSource.None);
+        board.Engine.round.isSwapDoneThisRound = true;
+        board.Play();
+        Assert.Equal(left, board.Level.targets[0].GetRemainNum());
+    }
+
+    [Fact]
+    public void ANoteThatLeavesItsBubbleKeepsTheExitOpen()
+    {
+        using var board = new TextBoard("r\nNo:1/Bb/X", "b");
+        board.Play();
+        Assert.Equal("b\nr", board.ToString());
     }
 
     [Fact]

@@ -20,6 +20,18 @@ public sealed class TurnTests
         Assert.Equal((7, 9), (board[0, 0].element!.subType, board[0, 1].element!.subType));
     }
 
+    [Theory]
+    [InlineData(-1, 9)]
+    [InlineData(4, 4)]
+    public void AClockThatFallsShowsTheHighestNumberDrawnOrElseItsOwn(int drawn, int shown)
+    {
+        using var board = new TextBoard(
+            """{ "moves": 9, "targets": { "r": 9 }, "falling": { "Cl:r9": 1000 }, "board": ["_"] }""");
+        board.Level.maxClockCountDownNumber = drawn;
+        board.Play();
+        Assert.Equal(shown, board[0, 0].element!.subType);
+    }
+
     [Fact]
     public void CuckooClocksCloseAgainWhenTheNextMoveSparesThem()
     {

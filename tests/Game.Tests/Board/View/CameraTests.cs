@@ -63,6 +63,23 @@ public sealed class CameraTests
     }
 
     [Fact]
+    public void A_window_that_ends_over_holes_cuts_nothing_off_the_frame()
+    {
+        using var board = new ShownBoard("r b g\ng y/@1 r\nr b g\n. . .\nr b g\ng y/@2 r\nr b g", shownRows: 3);
+        var camera = board.Scene.gridCamera;
+        camera.LookAt(2, false);
+        while (camera.viewport.offsetY > 0.9f) board.World.Step(1 / 60.0);
+        for (; camera.isMoving; board.World.Step(1 / 60.0))
+        {
+            var upperEdge = board.Scene.Object.GetComponentsInChildren<SpriteRenderer>()
+                .Where(piece => piece.Stencil.Reference == GridBorder.MASK_DYNAMIC && piece.Object.LocalPosition.Y == 2.5f)
+                .ToList();
+            Assert.Equal(4, upperEdge.Count);
+            Assert.All(upperEdge, piece => Assert.Null(piece.Clip));
+        }
+    }
+
+    [Fact]
     public void What_falls_in_above_the_window_stays_out_of_sight()
     {
         using var board = new ShownBoard("p b p\nb p b\np b p\nb y g\ny/@1 g y\nr r b\nb g r", shownRows: 3, falling: "p b n");

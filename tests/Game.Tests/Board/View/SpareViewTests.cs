@@ -48,6 +48,21 @@ public sealed class SpareViewTests
     }
 
     [Fact]
+    public void Cotton_candy_rides_a_belt_by_itself_and_is_foam_again_where_it_stops()
+    {
+        using var shown = new ShownBoard("_ _\nFo/^> _/>v\n_/<^ _/v<");
+        var cloud = shown.PieceAt(1, 0).Object;
+        Assert.False(cloud.IsActive);
+        shown.Text.Engine.ConveyorsRun();
+        shown.Text.Engine.Run();
+        shown.World.Run(0.8);
+        Assert.Equal((true, null), (cloud.IsActive, shown.View.GetCornerView(new(2, 0))));
+        shown.Text.Settle();
+        Assert.False(cloud.IsActive);
+        Assert.Equal([false, true], new[] { 0, 2 }.Select(col => shown.View.GetCornerView(new(2, col)) != null));
+    }
+
+    [Fact]
     public void A_belt_that_ends_at_another_one_dives_under_it()
     {
         using var shown = new ShownBoard("_ _ W/^> W2/>v\no/>)1 o/>(1 W4/<^ W3/v<");

@@ -130,6 +130,9 @@ public sealed class ThingViewTests : IDisposable
         var flown = Enumerable.Range(5, 4).Select(plate => view.anim!.Current(plate)!.Time).ToList();
         Assert.Equal(flown.Order().Distinct(), flown);
         Assert.Null(view.anim!.Current(4));
+
+        // The second hit's plate waits its turn from that hit on.
+        Assert.Equal(0.13f, flown[0], 0.03f);
     }
 
     [Fact]

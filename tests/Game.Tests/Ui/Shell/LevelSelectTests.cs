@@ -30,6 +30,23 @@ public sealed class LevelSelectTests : ShellTestBase
     }
 
     [Fact]
+    public void The_bars_stay_away_when_the_lives_window_closes_over_the_start_box()
+    {
+        User.EnergyStatus.ReduceEnergy(User.EnergyStatus.RealEnegy);
+        Player.Tap("BTN_Play");
+        World.Run(1);
+        var away = Garden.TopBar.Object.LocalPosition;
+        Player.Tap("buttonPlay");
+        World.Run(1);
+        Windows.GetWindow<PopUp_Energy>(PopUp_Energy.NAME, WindowLayer.PopUp)!.BTN_Close.Click();
+        World.Run(1);
+        Assert.Equal((true, away), (UIBoxOverlay.HasBox(), Garden.TopBar.Object.LocalPosition));
+        LevelStart.Current!.OnClose();
+        World.Run(1);
+        Assert.NotEqual(away, Garden.TopBar.Object.LocalPosition);
+    }
+
+    [Fact]
     public void A_level_that_is_still_to_come_is_only_announced()
     {
         Type("9999");

@@ -85,14 +85,20 @@ public class BrushTests
     [InlineData(6, 4, 8, 2, 0)]
     [InlineData(6, 9, 4, 2, 3)]
     [InlineData(6, 3, 4, 2, 1)]
-    public void Cells_keep_to_the_anchor_of_a_new_size(int rows, int cols, int anchor, int row, int col)
+    public void Cells_keep_to_the_anchor_of_a_new_size_with_their_walls_and_what_they_hide(int rows, int cols, int anchor, int row, int col)
     {
         var cell = Cell(2, 2);
-        new FeatureBrushes(_grid).Border(0, 4, 3);
+        new FeatureBrushes(_grid).Border(2, 2, 3);
+        new LayerBrushes(_grid).Addition(2, 2, AdditionType.IceLayer, 1);
+        _grid.collections.Add(new(CollectionType.ToyUnicorn, Vector2.UnitY, 2, 2, 1, 1, OccurrenceType.Inevitable));
+        _grid.collections.Add(new(CollectionType.ToyUnicorn, Vector2.UnitY, 3, 5, 1, 1, OccurrenceType.Inevitable));
         new Erasers(_grid).Resize(rows, cols, anchor);
 
         Assert.Same(cell, Cell(row, col));
-        Assert.Equal(cols >= 6, _grid.borders.Count > 0);
+        Assert.Equal((row, col), (_grid.collections[0].row, _grid.collections[0].col));
+        Assert.All(_grid.collections, hidden => Assert.NotNull(_grid.GetCell(hidden.row, hidden.col)));
+        var wall = (2 * col) + 1;
+        Assert.Equal(wall <= 2 * (cols - 1), _grid.borders.GetValueOrDefault(2 * row)?.ContainsKey(wall) == true);
     }
 
     private CellConfig Cell(int row, int col) => _grid.cells[row][col]!;

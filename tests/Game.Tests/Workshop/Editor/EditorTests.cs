@@ -79,23 +79,39 @@ public sealed class EditorTests : IDisposable
     {
         _engine.Erase(3, 3);
         Assert.True(_engine.HasUnsavedWork);
-        Assert.True(_engine.SaveTargets(44, [1, 2, 3], _engine.GetCurrentLevelConfig()!.targets) && _engine.Save());
+        Assert.True(_engine.SaveTargets(44, true, [1, 2, 3], _engine.GetCurrentLevelConfig()!.targets) && _engine.Save());
 
         var played = GameConfig.Instance.GetLevelWithSeeds(1)!;
-        Assert.Equal(44, played.moves);
+        Assert.Equal((44, true), (played.moves, played.isShowDirection));
         Assert.Null(played.seeds![0].grids[0].cells[3][3]!.element);
         Assert.False(_engine.HasUnsavedWork);
         Assert.Equal([1], new EditedRecords(_world.Folders.Data).Levels);
     }
 
+    [Fact]
+    public void What_seeds_share_is_changed_in_all_of_them_and_what_is_their_own_stays()
+    {
+        Assert.True(_engine.LoadLevelInfo(31), _engine.Problem);
+        var first = _engine.GetCurrentLevelConfig()!.seeds![0];
+        var weights = first.itemGeneratorManager!.weightedItems.weights;
+        new ElementBrush(Grid).Paint(0, 1, ElementType.Waffle, 6);
+        weights.Add((new(ElementType.CupCake, ElementColor.None, 1, 0), 40));
+        Assert.True(_engine.SaveTargets(20, false, [1, 2, 3], [new(ItemType.Element, (int)ElementType.Waffle, 0, ElementColor.None)]));
+        Assert.Empty(_engine.Complaints());
+        Assert.True(_engine.Save(), _engine.Problem);
+
+        var seeds = GameConfig.Instance.GetLevelWithSeeds(31)!.seeds!;
+        Assert.All(seeds, seed => Assert.Equal(ElementType.Waffle, seed.grids[0].cells[0][1]!.element!.type));
+        Assert.Equal([1000, 600, 350], seeds.Select(seed => seed.itemGeneratorManager!.weightedItems.weights[4].Weight));
+        Assert.All(seeds, seed => Assert.Equal(40, seed.itemGeneratorManager!.weightedItems.weights[5].Weight));
+    }
+
     [Theory]
-    [InlineData("portal")]
     [InlineData("name")]
     [InlineData("disk")]
     public void A_save_that_fails_writes_nothing_and_keeps_the_work(string fault)
     {
         _engine.Erase(3, 3);
-        if (fault == "portal") new FeatureBrushes(Grid).Portal(3, 4);
         if (fault == "name") _engine.GetCurrentTutorConfigList()[1].tutorName = _engine.GetCurrentTutorConfigList()[0].tutorName;
         if (fault == "disk") Directory.CreateDirectory(GameConfig.Instance.Edits!.FilePath + ".new");
 
@@ -109,10 +125,114 @@ public sealed class EditorTests : IDisposable
     public void A_level_that_cannot_be_played_is_saved_with_a_complaint()
     {
         new FeatureBrushes(Grid).Conveyor(3, 3, 0, 0, 0);
-        Tap("BTN_SaveLevel", "Button1");
+        new FeatureBrushes(Grid).Portal(3, 4);
+        Tap("BTN_SaveLevel");
 
-        Assert.Contains("does not close", _mouse.Find("TB_Content").GetComponent<Label>()!.Text);
+        Assert.Matches("(?s)does not close.*will be left out", _mouse.Find("TB_Content").GetComponent<Label>()!.Text);
+        Assert.Empty(GameConfig.Instance.Edits!.Levels);
+        Tap("Button1");
         Assert.Equal([1], GameConfig.Instance.Edits!.Levels);
+        Assert.Equal(0, Cell.teleporterId);
+    }
+
+    [Fact]
+    public void A_lesson_that_the_board_no_longer_allows_and_a_generator_without_pieces_are_told_before_saving()
+    {
+        var lesson = _engine.GetCurrentTutorConfigList().First(step => step.ctrlCells?.Count == 2);
+        var (row, col) = ((int)lesson.ctrlCells![0].X, (int)lesson.ctrlCells[0].Y);
+        var before = Grid.cells[row][col]!.element;
+        Grid.cells[row][col]!.element = new(ElementType.Waffle, ElementColor.None, 1, 0);
+        Assert.Contains(lesson.tutorName, Assert.Single(_engine.Complaints()));
+
+        Grid.cells[row][col]!.element = before;
+        Tap("BTN_EditorGrid");
+        _mouse.Find("IF_Width").GetComponent<InputField>()!.Text = "10";
+        Tap("LB", "BTN_Ok");
+        _engine.Resize(Grid.rowSpan + 1, Grid.colSpan, 1);
+        Assert.DoesNotContain(_engine.Complaints(), complaint => complaint.Contains(lesson.tutorName));
+
+        _engine.GetCurrentLevelConfig()!.seeds![0].itemGeneratorManager!.weightedItems.weights.Clear();
+        Assert.Contains(_engine.Complaints(), complaint => complaint.Contains("can drop nothing"));
+    }
+
+    [Fact]
+    public void Every_shipped_lesson_can_be_done()
+    {
+        foreach (var level in (int[])[1, 2, 6, 12, 18, 24])
+        {
+            Assert.True(_engine.LoadLevelInfo(level), _engine.Problem);
+            Assert.Empty(_engine.Complaints());
+        }
+    }
+
+    [Fact]
+    public void A_new_level_is_saved_played_and_opened_again()
+    {
+        Tap("BTN_NewLevel");
+        _mouse.Find("IF_String").GetComponent<InputField>()!.Text = "1";
+        Tap("Button1");
+        Assert.Contains("there already", _mouse.Find("TB_Content").GetComponent<Label>()!.Text);
+        Assert.True(_engine.BeginLevel(250), _engine.Problem);
+        _engine.Erase(3, 3);
+        Assert.Empty(_engine.Complaints());
+        Assert.True(_engine.Save() && _engine.LoadLevelInfo(1) && _engine.LoadLevelInfo(250), _engine.Problem);
+
+        Assert.Null(Cell.element);
+        Assert.Null(GameConfig.Instance.GetLevelWithSeeds(250)!.seeds![0].grids[0].cells[3][3]!.element);
+        Assert.Empty(_complaints);
+    }
+
+    [Fact]
+    public void Neither_clearing_nor_closing_loses_work_unasked_and_a_closed_level_leaves_no_tool_at_hand()
+    {
+        _engine.Erase(3, 3);
+        Tap("BTN_ClearAll", "Button2", "BTN_CloseLevel", "Button2");
+        Assert.NotNull(Grid.cells[3][4]!.element);
+
+        Tap("BTN_CloseLevel", "Button1");
+        Assert.Equal((0, null), (_engine.curLoadedLevelID, _engine.GetCurrentGridConfig()));
+        Assert.False(_mouse.Find("BTN_LevelTarget").GetComponent<Button>()!.IsInteractable);
+    }
+
+    [Fact]
+    public void The_robot_measures_what_was_saved_when_it_is_told_the_players_files()
+    {
+        Assert.True(_engine.SaveTargets(44, false, [1, 2, 3], [new(ItemType.Element, (int)ElementType.Jelly, 1, (ElementColor)1)]));
+        int MovesLeft(string? players) =>
+            RobotRun.PlayAll([1], 1, 1, _world.Folders.Content, players: players).Games.Single().MovesLeft;
+        Assert.InRange(MovesLeft(_world.Folders.Data), 38, 44);
+        Assert.InRange(MovesLeft(null), 0, 37);
+    }
+
+    [Fact]
+    public void An_edit_that_was_written_back_meanwhile_does_not_return_with_the_next_one()
+    {
+        _engine.Erase(3, 3);
+        Assert.True(_engine.Save());
+        new EditedRecords(_world.Folders.Data).Forget(1);
+
+        Assert.True(_engine.LoadLevelInfo(2), _engine.Problem);
+        _engine.Erase(3, 3);
+        Assert.True(_engine.Save());
+
+        Assert.Equal([2], new EditedRecords(_world.Folders.Data).Levels);
+        Assert.Null(GameConfig.Instance.GetLevelWithSeeds(1)!.seeds![0].grids[0].cells[3][3]!.element);
+    }
+
+    [Fact]
+    public void An_edit_of_an_older_version_is_told_and_can_be_given_up()
+    {
+        _engine.Erase(3, 3);
+        Assert.True(_engine.Save());
+        Assert.False(ResourceLoader.IsOutdated(1));
+        GameConfig.Instance.Edits!.Rebase([(EditedRecords.Seeds + 1, "{}")]);
+        Assert.True(ResourceLoader.IsOutdated(1));
+
+        Tap("BTN_OpenLevel");
+        _mouse.Find("IF_String").GetComponent<InputField>()!.Text = "1";
+        Tap("Button1", "Button1");
+        Assert.NotNull(Cell.element);
+        Assert.Empty(GameConfig.Instance.Edits!.Levels);
     }
 
     [Fact]

@@ -57,6 +57,7 @@ public sealed class ElimLockCmd(ElementModel lockElement, int target) : ElimElem
         {
             if (cell is not { HasChain: true, obstacle.isDead: true }) continue;
             cell.RemoveObstacle();
+            engine.level.TryReduceReqItemToTargets(ItemType.Obstacle, (int)ObstacleType.Chain, ElementColor.None);
             if (cell.element == null) cell.AllowToReceive();
         }
 

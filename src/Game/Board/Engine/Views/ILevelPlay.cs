@@ -14,6 +14,9 @@ public interface ILevelPlay
     /// <summary>Alarm clocks may run out. Otherwise they stop at the last move.</summary>
     bool clocksRunOut => true;
 
+    /// <summary>Special pieces that go off in the bonus phase bring coins.</summary>
+    bool PaysCoins => true;
+
     /// <summary>A combo announcement that a developer wants to see after every move.</summary>
     string? comboAnim => null;
 

@@ -88,6 +88,12 @@ public sealed partial class LevelCheck
         }
 
         if (newer != null) CheckRules(index, newer);
+        foreach (var cell in board.generators.DistinctBy(cell => cell.generatorId))
+        {
+            if (newer?.itemGenerators.ElementAtOrDefault(cell.generatorId - 1) is { } generator && !CanDrop(newer, generator))
+                Refuse(index, $"generator {cell.generatorId} can drop nothing: no piece has a weight", cell);
+        }
+
         foreach (var cell in board.AllCells().Where(cell => cell.available && !IsReached(board, cell)))
             Refuse(index, "no new piece can ever reach it", cell);
     }
@@ -103,6 +109,14 @@ public sealed partial class LevelCheck
             var id = newer.itemGenerators[i].generatorID;
             if (id != i + 1) Refuse(index, $"generator {i + 1} calls itself {id}");
         }
+    }
+
+    private static bool CanDrop(ItemGeneratorManagerConfig all, ItemGeneratorConfig generator)
+    {
+        if (generator.presetQueueConfig?.elements.Count > 0) return true;
+        var own = generator.weightConfig?.weights ?? [];
+        var common = generator.weightConfig?.mode == GeneratorWeightedItems.USE_SELF_MODE ? [] : all.weightedItems.weights;
+        return own.Concat(common.Where(entry => !own.Exists(other => other.Element.IsSameType(entry.Element)))).Any(entry => entry.Weight > 0);
     }
 
     /// <summary>Pieces come down a stream that starts at a generator, or slide in from a cell above at the side.</summary>

@@ -6,11 +6,15 @@ namespace orvel.game;
 public sealed partial class LevelCheck(LevelConfig rules)
 {
     private const int MostTargets = 3;
+    private const int MostMoves = 99;
 
     // The game tells that of every rule of this kind, and it works all the same.
     private const string KeepNotice = "Shouldn't have KeepCondition";
 
     private readonly List<LevelFault> _faults = [];
+
+    /// <summary>What each seed is refused for. Most share one board, and so its faults.</summary>
+    private readonly List<(int Seed, string Message)> _faultsOfSeeds = [];
 
     /// <summary>Everything that is wrong; nothing for a level that can be played.</summary>
     public IReadOnlyList<LevelFault> Run()
@@ -20,7 +24,7 @@ public sealed partial class LevelCheck(LevelConfig rules)
             RefuseTargets($"it has {rules.targets.Count} targets; from 1 to {MostTargets} are shown");
         }
 
-        if (rules.moves < 1) Refuse(0, "it has no moves");
+        if (rules.moves is < 1 or > MostMoves) Refuse(0, $"it has {rules.moves} moves; from 1 to {MostMoves} can be shown");
         CheckAttempts();
         for (var i = 0; i < rules.seeds!.Count; i++)
         {
@@ -30,10 +34,21 @@ public sealed partial class LevelCheck(LevelConfig rules)
                 Refuse(i, $"two seeds have the id {seed.seedId}");
             }
 
+            var before = _faults.Count;
             CheckSeed(i, seed);
+            _faultsOfSeeds.AddRange(_faults.Skip(before).Select(fault => (seed.seedId, fault.Message)).Distinct());
         }
 
-        return [.. _faults.DistinctBy(fault => fault.Message)];
+        return [.. _faults.DistinctBy(fault => fault.Message).Select(NameSeeds)];
+    }
+
+    /// <summary>A fault that only some seeds have says which.</summary>
+    private LevelFault NameSeeds(LevelFault fault)
+    {
+        var seeds = _faultsOfSeeds.Where(other => other.Message == fault.Message).Select(other => other.Seed).ToList();
+        if (seeds.Count == 0 || seeds.Count == rules.seeds!.Count) return fault;
+        var level = $"Level {rules.id}";
+        return fault with { Message = $"{level}, seed {string.Join(" and ", seeds)}{fault.Message[level.Length..]}" };
     }
 
     private void CheckAttempts()
@@ -81,6 +96,7 @@ public sealed partial class LevelCheck(LevelConfig rules)
         CheckGenerators(index, seed, board);
         CheckTrain(index, board);
         var supply = new Supply(seed, board);
+        if (supply.HasEmptyClock) Refuse(index, "a clock that falls needs its number of moves, as in \"Cl:r9\"");
         foreach (var target in level.targets)
         {
             if (supply.Shortage(target) is { } reason) RefuseTargets($"the target \"{NameOf(target)}\" cannot be met: {reason}");

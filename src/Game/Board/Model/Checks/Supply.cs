@@ -15,14 +15,21 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
         (ItemType.Element, (int)ElementType.EndlessWell, ElementType.EndlessWell),
     ];
 
-    /// <summary>Pieces that only go with the help of others.</summary>
+    /// <summary>Pieces that only go with the help of others, which only fall while there is such a piece in sight.</summary>
     private static readonly (ElementType Piece, ElementType Helper)[] Helpers =
     [
         (ElementType.Door, ElementType.Key),
         (ElementType.TrainCarriage, ElementType.TrainTicket),
     ];
 
+    /// <summary>Where the camera ends. It leaves behind what is still to be done elsewhere, unless it waits for it.</summary>
+    private readonly GridRange _lastPart = board.cameraInfo.points[^1].cellRangeBelongToThisPoint;
+
     private readonly List<ElementConfig> _falling = Falling(seed).ToList();
+
+    /// <summary>A clock falls that would have no move left.</summary>
+    public bool HasEmptyClock => _falling.Exists(piece => piece is { type: ElementType.Clock, subType: < 1 })
+        && !board.AllCells().Any(cell => cell.element?.type == ElementType.Clock);
 
     /// <summary>Why the target can't be met; nothing when it can.</summary>
     public string? Shortage(TargetModel target)
@@ -38,7 +45,8 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
             }
 
             if (piece == ElementType.MusicNote && board.exits.Count == 0) return "no cell is an exit";
-            if (piece == ElementType.Bomb || _falling.Exists(next => Fits(target, next))) return null;
+            if (piece == ElementType.Umbrella && ColorsWithoutSupply() is { Length: > 0 } colors) return $"no {colors} pieces fall";
+            if (piece == ElementType.Bomb || _falling.Exists(next => Fits(target, next) && Falls(next.type))) return null;
         }
 
         if (Array.Exists(Makers, maker => maker.Type == target.type && maker.SubType == target.subType && Has(maker.Maker)))
@@ -46,13 +54,23 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
             return null;
         }
 
+        if (Is(target, ObstacleType.Chain) && !(target.isDynamic && Has(ElementType.Lock)))
+            return "only a lock takes chains away, and then they count for \"all\" but for no number";
         if (target.isDynamic && CountsByLayer(target) && CountOnBoard(target) is var layers && layers > wanted)
             return $"every layer counts, so write {layers} in place of \"all\"";
-        var there = target.type == ItemType.Jam
-            ? board.AllCells().Count(cell => cell.hasJam || cell.CanJam)
-            : CountOnBoard(target);
-        return there >= wanted ? null : $"it asks for {wanted}, the board holds {there} and no more come";
+        var there = target.type == ItemType.Jam ? CellsFor(target).Count(cell => cell.hasJam || cell.CanJam) : CountOnBoard(target);
+        if (there >= wanted || (there > 0 && target.isDynamic && Is(target, ObstacleType.Bubble))) return null;
+        var place = board.cameraInfo.points.Count > 1 ? "the part where the camera ends" : "the board";
+        return $"it asks for {wanted}, {place} gives {there} and no more come";
     }
+
+    private static bool Is(TargetModel target, ObstacleType cover) =>
+        target.type == ItemType.Obstacle && target.subType == (int)cover;
+
+    /// <summary>The camera goes on only when these are out of the part that it shows.</summary>
+    private static bool CameraWaitsFor(TargetModel target) =>
+        target is { type: ItemType.Element, subType: (int)ElementType.MusicNote }
+            or { type: ItemType.Collection, subType: (int)CollectionType.ToyUnicorn };
 
     /// <summary>Every hit counts, but "all" is the number of things.</summary>
     private static bool CountsByLayer(TargetModel target) => target is { type: ItemType.Addition or ItemType.Obstacle }
@@ -87,20 +105,39 @@ internal sealed class Supply(SeedConfig seed, GridModel board)
     private static bool IsPossible(GeneratorElementConfig choice, int color) =>
         choice.colorWeights?.ElementAtOrDefault(color - 1) > 0;
 
-    private bool Has(ElementType type) =>
-        _falling.Exists(piece => piece.type == type) || board.AllCells().Any(cell => cell.element?.type == type);
+    private bool Has(ElementType type) => IsDrawn(type) || (Falls(type) && _falling.Exists(piece => piece.type == type));
+
+    private bool IsDrawn(ElementType type) => board.CellsIn(_lastPart).Any(cell => cell.element?.type == type);
+
+    private bool Falls(ElementType type) => Array.TrueForAll(Helpers, pair => pair.Helper != type || IsDrawn(pair.Piece));
+
+    private string ColorsWithoutSupply() => string.Join(" or ", board.CellsIn(_lastPart)
+        .SelectMany(cell => cell.element is { isUmbrella: true } umbrella ? umbrella.umbrellaColorsToGet : [])
+        .Where(color => !_falling.Exists(piece => piece.color == color))
+        .Distinct().Select(color => color.ToString().ToLowerInvariant()));
+
+    private IEnumerable<CellModel> CellsFor(TargetModel target) =>
+        CameraWaitsFor(target) ? board.AllCells() : board.CellsIn(_lastPart);
 
     /// <summary>Every layer of a thing may count.</summary>
     private int CountOnBoard(TargetModel target) => target.type == ItemType.Collection
-        ? board.collections.Count(collection => target.EqualItem(ItemType.Collection, (int)collection.type, ElementColor.None))
-        : board.AllCells().Sum(cell => LayersOf(target, cell));
+        ? board.collections.Count(hidden => target.EqualItem(ItemType.Collection, (int)hidden.type, ElementColor.None)
+            && (CameraWaitsFor(target) || _lastPart.Contains(hidden.row, hidden.col)))
+        : CellsFor(target).Sum(cell => LayersOf(target, cell));
 
-    private static int LayersOf(TargetModel target, CellModel cell) => target.type switch
+    private int LayersOf(TargetModel target, CellModel cell) => target.type switch
     {
-        ItemType.Addition when cell.addition is { } layer && (int)layer.type == target.subType => layer.hp,
-        ItemType.Obstacle when cell.obstacle is { } obstacle && (int)obstacle.type == target.subType => obstacle.hp,
+        ItemType.Addition when cell.addition is { } layer && (int)layer.type == target.subType => IsUnderFixture(cell) ? 0 : layer.hp,
+        ItemType.Obstacle when cell.obstacle is { } cover && (int)cover.type == target.subType => PopsByItself(cell) ? 0 : cover.hp,
         ItemType.Element when cell is { HasBigElementCellAndNotAnchor: false, element: { } piece }
-            && target.EqualItem(ItemType.Element, (int)piece.type, piece.color) => Math.Max(piece.hp, 1),
+            && target.EqualItem(ItemType.Element, (int)piece.type, piece.color) =>
+                ElementRules.Of(piece.type).CountsAtDeath ? 1 : Math.Max(piece.hp, 1),
         _ => 0,
     };
+
+    /// <summary>A piece that never goes lets nobody at what lies under it.</summary>
+    private static bool IsUnderFixture(CellModel cell) => cell.element is { isSteady: true };
+
+    /// <summary>A bubble that nothing in sight falls on is gone after the first move.</summary>
+    private bool PopsByItself(CellModel cell) => cell.HasBubble && (cell.prev is not { } prev || !_lastPart.Contains(prev.pos));
 }

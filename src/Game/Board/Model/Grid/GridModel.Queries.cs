@@ -54,7 +54,7 @@ public sealed partial class GridModel
 
     /// <summary>The player can still set off a special piece, though no swap may be left.</summary>
     public bool HasAnyTriggerableElement() =>
-        AllCells().Any(cell => cell is { HasTriggerableBomb: true, obstacle: null, Curtain: null or { isOpen: true } });
+        AllActiveCells().Any(cell => cell is { HasTriggerableBomb: true, obstacle: null, Curtain: null or { isOpen: true } });
 
     public List<ElementModel> GetAllLittleMushroomModels() =>
         AllCells().Where(cell => cell.element is { isLittleMushroom: true }).Select(cell => cell.element!).ToList();

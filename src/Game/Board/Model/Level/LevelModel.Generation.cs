@@ -37,7 +37,7 @@ public sealed partial class LevelModel
         if (ItemGeneratorManager == null) return GenerateElement(gCell.pos);
         if (!gCell.generatorEnable) return null;
         var piece = ItemGeneratorManager.GenerateElementModel(gCell.generatorId, gCell.pos);
-        if (piece?.type == ElementType.Clock) piece.subType = maxClockCountDownNumber;
+        if (piece?.type == ElementType.Clock && maxClockCountDownNumber > 0) piece.subType = maxClockCountDownNumber;
         return piece;
     }
 

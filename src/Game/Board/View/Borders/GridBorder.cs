@@ -9,6 +9,9 @@ public sealed class GridBorder : Component
     public const int MASK_DYNAMIC = GridMask.MASK_HOLE_FLAG;
     public const int MASK_FIXED = GridMask.MASK_FLAG;
 
+    /// <summary>The cells on each side of a point, as they are named in its shape.</summary>
+    private const int Left = 1 + 4, Right = 2 + 8, Below = 4 + 8, Above = 1 + 2;
+
     private BorderPieces? _pieces, _innerPieces;
     private GridViewport? _wholeBoard;
     private Vector2 _low, _high;
@@ -50,9 +53,9 @@ public sealed class GridBorder : Component
         {
             for (var col = viewport.start.col; col <= viewport.end.col; col++)
             {
-                var (x, left, width) = columns.At(col);
-                var (y, bottom, height) = rows.At(row);
                 var shape = BorderPieces.ShapeAt(viewport, row, col);
+                var (x, left, width) = columns.At(col, (shape & Left) != 0, (shape & Right) != 0);
+                var (y, bottom, height) = rows.At(row, (shape & Below) != 0, (shape & Above) != 0);
                 if (_pieces.Place(shape, new(x, y)) is not { } piece) continue;
                 if (width < 1 || height < 1) piece.clipRect = ToWorld(x - 0.5f + left, y - 0.5f + bottom, width, height);
 
@@ -98,13 +101,18 @@ public sealed class GridBorder : Component
             _after = end > total || end < 0 ? 0 : Math.Max((part > 0 ? 1 : 0) - part, 0);
         }
 
-        /// <summary>Where the piece of a point lies, and which part of it is seen, from 0 to 1.</summary>
-        public (float Place, float From, float Length) At(int index)
+        /// <summary>
+        /// Where the piece of a point lies, and which part of it is seen, from 0 to 1. The window cuts through no piece beside
+        /// holes: there the board ends by itself.
+        /// </summary>
+        public (float Place, float From, float Length) At(int index, bool areCellsBefore, bool areCellsAfter)
         {
             var place = index - 0.5f;
             if (index == _start) return (place + _before, 0, 1 - Math.Min(_before, MostCut));
-            if (index == _start + 1 && _before > MostCut) return (place, _before - MostCut, 1 + MostCut - _before);
-            if (index == _end - 1 && _after > MostCut) return (place, 0, 1 + MostCut - _after);
+            if (index == _start + 1 && areCellsBefore && _before > MostCut)
+                return (place, _before - MostCut, 1 + MostCut - _before);
+            if (index == _end - 1 && areCellsAfter && _after > MostCut)
+                return (place, 0, 1 + MostCut - _after);
             if (index == _end) return (place - _after, Math.Min(_after, MostCut), 1 - Math.Min(_after, MostCut));
             return (place, 0, 1);
         }

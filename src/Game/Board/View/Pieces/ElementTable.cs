@@ -9,9 +9,7 @@ public sealed class ElementTable : Element
     /// <summary>The plates of one hit are gone after so many seconds, but never further apart than the second number.</summary>
     private const float DropTime = 0.4f, LongestGap = 0.08f;
 
-    /// <summary>Plates that are still seen on it; those above its hit points wait to drop, the highest first.</summary>
-    private int _plates;
-    private float _gap, _untilDrop;
+    private readonly Plate[] _plates = [.. Enumerable.Range(0, PlateCount).Select(_ => new Plate())];
 
     protected override CollectFlight Flight => new(
         EffectController.CURVE_TABLE_FLY, "show", "flying", Delay: 0.52f, Hold: 0.833f, Trail: CollectFlight.Sparks);
@@ -24,7 +22,7 @@ public sealed class ElementTable : Element
         if (element is not { } table || table.hp >= table.lastHp) return;
         if (table.isDead)
         {
-            while (_plates > 0) Drop();
+            for (var i = 0; i < PlateCount; i++) Drop(i);
             ShowAnim("eliminate", setUpPose: false);
             grid?.scene?.effects.PlayElimElementEffect(this);
             SoundManager.Instance?.PlayTableSound(SoundManager.TableSoundType.Collected, 0.12f);
@@ -32,8 +30,7 @@ public sealed class ElementTable : Element
             return;
         }
 
-        _gap = Math.Min(DropTime / (table.lastHp - table.hp), LongestGap);
-        if (_plates <= table.lastHp) _untilDrop = _gap;
+        LosePlates(table.hp);
         ShowAnim("strike", setUpPose: false);
         SoundManager.Instance?.PlayTableSound(SoundManager.TableSoundType.Match);
     }
@@ -53,14 +50,22 @@ public sealed class ElementTable : Element
     protected override void InitView()
     {
         base.InitView();
-        _plates = Math.Clamp(model!.hp, 0, PlateCount);
-        for (var plate = _plates + 1; plate <= PlateCount; plate++) anim?.Play("gone" + plate, track: plate);
+        for (var i = Math.Max(model!.hp, 0); i < PlateCount; i++)
+        {
+            _plates[i].IsGone = true;
+            anim?.Play("gone" + (i + 1), track: i + 1);
+        }
     }
 
     protected override void OnUpdate(float delta)
     {
-        if (model == null || _plates <= model.hp) return;
-        for (_untilDrop -= delta; _untilDrop < 0 && _plates > model.hp; _untilDrop += _gap) Drop();
+        for (var i = PlateCount - 1; i >= 0; i--)
+        {
+            var plate = _plates[i];
+            if (!plate.IsLost) continue;
+            plate.Waited += delta;
+            if (plate.Waited > plate.Wait) Drop(i);
+        }
     }
 
     protected override void OnAnimCompleteDelegate(SkeletonPlay play)
@@ -68,9 +73,40 @@ public sealed class ElementTable : Element
         if (play.Animation is "strike" or "click" or "affected") ShowStillAnim();
     }
 
-    private void Drop()
+    /// <summary>Those above the hit points drop from the highest on. What an earlier hit has loosened goes first.</summary>
+    private void LosePlates(int hp)
     {
-        anim?.Play("drop" + _plates, track: _plates);
-        _plates--;
+        var lost = _plates.Skip(hp).Count(plate => plate is { IsLost: false, IsGone: false });
+        var gap = Math.Min(DropTime / Math.Max(lost, 1), LongestGap);
+        var time = 0f;
+        for (var i = PlateCount - 1; i >= hp; i--)
+        {
+            var plate = _plates[i];
+            if (plate.IsGone) continue;
+            time = time == 0 && plate.IsLost ? plate.Wait : time + gap;
+            plate.Wait = time;
+            plate.IsLost = true;
+        }
+    }
+
+    private void Drop(int index)
+    {
+        var plate = _plates[index];
+        if (plate.IsGone) return;
+        anim?.Play("drop" + (index + 1), track: index + 1);
+        plate.IsLost = false;
+        plate.IsGone = true;
+    }
+
+    /// <summary>A lost plate rattles for a while before it drops.</summary>
+    private sealed class Plate
+    {
+        public bool IsLost { get; set; }
+
+        public bool IsGone { get; set; }
+
+        public float Wait { get; set; }
+
+        public float Waited { get; set; }
     }
 }

@@ -34,7 +34,7 @@ public sealed class BeachActivityStatusUI() : ActivityBox(BeachPartyEvent.Kind)
     /// <summary>What is shown of one period.</summary>
     public sealed class Column : Component
     {
-        /// <summary>The closed gift and the shadow of the style.</summary>
+        /// <summary>The closed gift, and the style half buried in sand.</summary>
         public required SceneObject Waiting { get; init; }
 
         /// <summary>The castle and the style itself.</summary>

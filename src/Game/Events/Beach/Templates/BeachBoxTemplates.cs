@@ -26,7 +26,7 @@ public sealed class BeachBoxTemplates : TemplateBook
         view.AddFitted("B", BeachParts.Castle(1), 255, -30, 210, 290);
         view.AddFitted("C", BeachParts.Castle(2), 0, -10, 350, 390);
         SkeletonRenderer[] palms = [.. ((int[])[-1, 1]).Select(side => view.AddFigure("Palm", BeachParts.Art + "palm", "", side * 410, -214, 0.74f))];
-        palms[0].FlipX = true;
+        palms[0].Skin = "left";
         panel.Object.AddText("Text", "", 0, -176, 840, 124, 46).Says("beach.invite");
         panel.Object.AddTimer(BeachPartyEvent.Kind, -260, -330);
         var box = root.AddComponent(new BeachActivityMainUI { mainContent = panel.Object, decos = palms });
@@ -66,8 +66,9 @@ public sealed class BeachBoxTemplates : TemplateBook
         var (waiting, done) = (column.AddBox("Waiting"), column.AddBox("Done"));
         waiting.AddFitted("Gift", BeachParts.Clam(period), 0, 146, 180 + (period * 26), 220);
         done.AddFitted("Castle", BeachParts.Castle(period), 14, 152, 290, 280);
-        var shadow = waiting.AddFitted("Shadow", null, 10, -176, 290, 250);
-        shadow.Tint = Color.Black.WithAlpha(0.3f);
+        var shadow = waiting.AddFitted("Shadow", null, 4, -146, 250, 220);
+        shadow.Tint = Color.Hex("#f6dcae");
+        waiting.AddFitted("Dune", BeachParts.Picture("dune"), 0, -212, 290, 164);
         var skin = done.AddFitted("Skin", null, 10, -176, 290, 250);
         done.AddFitted("Tick", HouseStyle.Art("icon_done"), 104, -256, 72, 72);
         var bar = column.AddSlidingBar(0, -30, 264, 50);

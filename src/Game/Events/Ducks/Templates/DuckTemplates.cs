@@ -112,8 +112,7 @@ public sealed class DuckTemplates : TemplateBook
     private static SceneObject AddBubble(SceneObject pond, string name)
     {
         var bubble = pond.AddBox(name + "Bubble", -170, 130);
-        bubble.AddImage("Ground", HouseStyle.Art("bubble"), 310, -12, 550, 200);
-        bubble.AddImage("Tail", HouseStyle.Art("bubble_tail"), 26, 0).Object.LocalEuler = new(0, 0, -90);
+        bubble.AddSpeech("Ground", 310, -12, 550, 200, -1, 4);
         bubble.AddText("Text", "", 310, -8, 480, 150, 42).Says("ducks." + name);
         return bubble;
     }

@@ -91,8 +91,7 @@ public sealed class EggTemplates : TemplateBook
         var box = root.AddComponent(new EasterDayActivityMainUI { mainContent = panel.Object });
         var niche = panel.Object.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 212, 870, 300);
         box.picture = niche.AddFigure("picture", Hare, "", -250, -124, 0.56f);
-        niche.AddImage("Tail", HouseStyle.Art("bubble_tail"), -56, 50).Object.LocalEuler = new(0, 0, -90);
-        niche.AddImage("Bubble", HouseStyle.Art("bubble"), 184, 0, 462, 244).Object.AddText("Rule", "", 0, 4, 410, 190, 42).Says("eggs.rule");
+        niche.AddSpeech("Bubble", 184, 0, 462, 244, -1, 10).Object.AddText("Rule", "", 0, 4, 410, 190, 42).Says("eggs.rule");
         box.eggs = AddSet(panel.Object, 0, -14, 160, 0.6f);
         box.progressBar = panel.Object.AddSlidingBar(0, -102, 800, 40);
         box.giftText = panel.Object.AddPrizeAndPlay(ActivityType.EasterDay, Icon, play => play.Clicked += box.PlayLevel);

@@ -29,8 +29,7 @@ public sealed class LuckyStreakTemplates : TemplateBook
         window.AddImage("Meadow", Art("meadow"), 0, -130, 1380, 150);
         window.AddFigure("Wagon", "streak/wagon", "still", 490, -96, 0.7f);
         window.AddFigure("Lunetta", "bonus/host", "still", -510, -210, 0.6f);
-        var bubble = window.AddImage("chatBubble", HouseStyle.Art("bubble"), -50, 10, 560, 220).Object;
-        bubble.AddImage("Tail", HouseStyle.Art("bubble_tail"), -296, -10, 60, 64).Object.LocalAngle = -90;
+        var bubble = window.AddSpeech("chatBubble", -50, 10, 560, 220, -1, 0).Object;
         panel.AddTitle("Title", "", 820).Says("streak.title");
 
         var steps = Enumerable.Range(1, Steps).Select(step => AddStep(content, step)).ToArray();

@@ -5,7 +5,11 @@ public sealed class AreaScene : GameScene
 {
     public override SceneType Type => SceneType.AreaScene;
 
-    protected override string[] Art => ["boxes", "portraits", "props", "tasks", "people", "level", "shell", "skinEdit", "tutorials", "curtain", "avatars", "social", "obstacles", "bonus", "sales"];
+    protected override string[] Art =>
+    [
+        "boxes", "portraits", "tasks", "people", "level", "shell", "skinEdit", "tutorials", "curtain", "avatars", "social", "obstacles", "bonus", "sales",
+        "props", "ui", "effects", "pieces", "title", "events/eggs", "LocalMailPhotos",
+    ];
 
     public override void Build()
     {

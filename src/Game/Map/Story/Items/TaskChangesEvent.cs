@@ -11,11 +11,14 @@ public sealed class TaskChangesEvent : TimelineItem
 
     public string taskId { get; set; } = "";
 
+    /// <summary>A thing that the scene brings in by itself.</summary>
+    public string except { get; set; } = "";
+
     public override void Initialize()
     {
         if (MapManager.Current is not { User: var user } map) return;
-        _things = [.. map.MapObjects.Values.OfType<MapEnviromentObject>().Where(thing =>
-            thing.MapObjectItem is { } item && (item.Skin(user, taskId) != item.Skin(user) || item.IsShow(user, taskId) != item.IsShow(user)))];
+        _things = [.. map.MapObjects.Values.OfType<MapEnviromentObject>().Where(thing => thing.id != except
+            && thing.MapObjectItem is { } item && (item.Skin(user, taskId) != item.Skin(user) || item.IsShow(user, taskId) != item.IsShow(user)))];
         foreach (var thing in _things)
         {
             var before = thing.MapObjectItem!.Skin(user, taskId);

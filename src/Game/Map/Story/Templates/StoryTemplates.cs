@@ -96,10 +96,7 @@ public sealed class StoryTemplates : TemplateBook
         var bubble = RewardWindowTemplates.AddSkeleton(root.AddBox("Bubble", 0, 290), "dialogSpine", "story/bubble", "", false);
         var rider = bubble.Object.AddBox("Rider");
         rider.AddComponent(new BoneFollower { Skeleton = bubble, Bone = "bubble", FollowsSize = true });
-        var tail = rider.AddImage("Tail", HouseStyle.Art("bubble_tail"), side * 396, -20).Object;
-        (tail.LocalAngle, tail.LocalScale) = (side * 90, new(-side * 1.5f, 1.5f, 1));
-        rider.AddImage("Paper", HouseStyle.Art("bubble"), 0, 0, 780, 290);
-        tail.SiblingIndex = int.MaxValue;
+        rider.AddSpeech("Paper", 0, 0, 780, 290, side, 10);
         var name = rider.AddImage("Tag", AssetStore.Current.Sprite("level/tag"), side * 200, 150, 300, 76).Object.AddCaption("nameText", "", 0, 4, 240, 56, 44, "#6d3715");
         name.HasTags = false;
         var text = rider.AddText("dialogText", "", 0, -2, 690, 210, 48);

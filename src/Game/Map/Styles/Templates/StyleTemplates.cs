@@ -64,6 +64,7 @@ public sealed class StyleTemplates : TemplateBook
             rightView = AddArrow(middle, "rightView", (ListWidth / 2) + 14, -2, 180),
             _selected = AddArrow(middle, "Pointer", 0, -112, -90),
             _owned = owned,
+            _ownedText = owned.Find("Text")!.GetComponent<UITextLanguage>()!,
             _unowned = price,
             _coinNum = price.Find("Text")!.GetComponent<Label>()!,
             _name = name,
@@ -92,7 +93,10 @@ public sealed class StyleTemplates : TemplateBook
         root.GetUiRect().Stretch();
         var corner = root.AddCorner("Back", 0, 0, 110, 100);
         var back = corner.AddRoundButton("Content", "back", 0, 0, 140);
-        back.Clicked += root.AddComponent(new MapUIEditer { backButton = corner.SlidesIn(new(-260, 0)) }).OnBackClick;
+        var hint = back.Object.AddImage("Hint", HouseStyle.Art("bubble"), 500, 0, 800, 150);
+        hint.CatchesPointer = false;
+        hint.Object.AddText("Text", "", 0, 4, 730, 120, 42).Says("skin.none");
+        back.Clicked += root.AddComponent(new MapUIEditer { backButton = corner.SlidesIn(new(-260, 0)), hint = hint.Object }).OnBackClick;
     }
 
     private static void BuildRing(SceneObject root)

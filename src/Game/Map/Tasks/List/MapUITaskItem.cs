@@ -28,6 +28,9 @@ public sealed partial class MapUITaskItem : Component
 
     public required SceneObject activeButton { get; init; }
 
+    /// <summary>Says that this is one of several steps, since "0/3" beside a price reads like a price.</summary>
+    public required Label stepText { get; init; }
+
     public required SceneObject activeFreeButton { get; init; }
 
     public required SceneObject buildingButton { get; init; }
@@ -61,6 +64,7 @@ public sealed partial class MapUITaskItem : Component
             var done = _taskInfo.Status == TaskStatus.Finish ? chain : taskItem.groupIndex;
             Say(groupView, $"{done}/{chain}");
             groupImage.FillTo(done / (float)chain);
+            stepText.Text = done < chain ? LangConfig.Current.GetLangByKey("task.step", done + 1, chain) : "";
         }
 
         var isOffered = _taskInfo.Status == TaskStatus.Active;

@@ -71,6 +71,7 @@ internal static class TaskListTemplate
         var group = panel.AddBox("groupView", 0, -34);
         var fill = group.AddProgressBar("Bar", 0, 0, 240, 46, "bar_fill_green").GetComponent<Image>()!;
         group.AddCaption("Text", "", 0, 2, 200, 44, 36);
+        var step = group.AddCaption("Step", "", 0, 44, 280, 44, 34);
         var timer = panel.AddImage("buildView", HouseStyle.Art("counter"), 0, -30, 220, 60).Object;
         timer.AddCaption("Text", "", 0, 2, 180, 50, 40);
 
@@ -88,6 +89,7 @@ internal static class TaskListTemplate
             titleText = title.Object.AddComponent(new UITextLanguage { text = title, langKey = "task.title.", langKeyTail = "T_EntranceSweep" }),
             groupView = group,
             groupImage = fill,
+            stepText = step,
             buildView = timer,
             gouAnim = RewardWindowTemplates.AddSkeleton(panel.AddBox("Tick", 0, -240), "gouAnim", "story/tick", "", false),
             activeButton = buttons[0].Object,

@@ -44,7 +44,7 @@ public sealed class SettingBox : PopupPanel
 
     public void OnUserInfo() => Boxes.ShowAlert(
         PopupPanelType.Alert_UserId,
-        new() { content = $"DevId:{User.devId}\nFBId:{User.fbId}", escapeEvent = static () => { } },
+        new() { content = UIDText.Of(User), escapeEvent = static () => { } },
         AlertType.Close);
 
     public void OnClose() => Boxes.HideSettingBox(this, PopupPanelCloseType.Close);

@@ -31,7 +31,7 @@ public sealed class RatingTemplates : TemplateBook
 
         var cat = niche.Find("Window")!.AddBox("cat", 0, -200);
         cat.LocalScale = new(0.5f, 0.5f, 1);
-        cat.AddComponent(new CharacterUISpine { initSkinId = "C4_normal", initAnimationName = "still", loop = true });
+        cat.AddComponent(new CharacterUISpine { initSkinId = "C4_UI_Rating_OneStar", initAnimationName = "still", loop = true });
         panel.Object.AddText("Text", "", 0, -132, 740, 170, 50).Says("rating.question").HasTags = false;
         var box = root.AddComponent(new EvaluationBox { mainContent = panel.Object });
         MessageTemplates.AddPair(panel, "rating.dislike", box.DisLike, "rating.like", box.Like);

@@ -125,7 +125,7 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
         On(FailedGroup, ShowGate);
         On(FailedGroup, UnfoldControl);
         BTN_Gate.Clicked += OpenChapters;
-        BTN_Home.Object.SetActive(World.Scenes.Knows(nameof(SceneType.AreaScene)));
+        BTN_Home.Object.SetActive(GameScene.HasHome);
         BTN_Home.Clicked += GameManager.Instance.GotoMapScene;
     }
 
@@ -137,7 +137,11 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
             if (mayOpen?.Invoke() == false || UI_Manager.Instance.OpenPopUp<SceneObject>(window) == null) return;
             FoldControl();
         };
-        On(closedGroup, UnfoldControl);
+        On(closedGroup, () =>
+        {
+            // The start box may still be open below the window.
+            if (!UIBoxOverlay.HasBox()) UnfoldControl();
+        });
     }
 
     private void On(string group, Action action) =>

@@ -45,7 +45,12 @@ public sealed class WindowRegistries : TemplateBook
         templates.Register(UI_SceneRegisterData.TemplatePath, static root =>
         {
             var scenes = root.AddComponent<UI_SceneRegisterData>();
-            foreach (var (scene, window, _) in Screens)
+            foreach (var (scene, window, _) in Screens) Open(scene, window);
+
+            // The title of a game with a home is a scene of its own.
+            if (!GameScene.HasHome) Open(SceneType.MenuScene, nameof(Window_MainMenu));
+
+            void Open(SceneType scene, string window) =>
                 scenes.AddNewSceneRegisterAtomData(scene.ToString())?.sceneLayerDic_.Add(WindowLayer.Scene, [window]);
         });
     }

@@ -15,7 +15,7 @@ public sealed class RobotTemplate : TemplateBook
         var canvas = new SceneObject("Canvas", root);
         canvas.AddComponent(new Canvas { IsOverScreen = true, Order = UIOrder.Notices });
         var panel = canvas.AddPanel("Panel", Width, 430);
-        panel.Rect.AnchorAt(1, 0).Place((-Width / 2) - 220, 235, Width, 430);
+        panel.Rect.AnchorAt(1, 0).Place((-Width / 2) - 10, 235, Width, 430);
         var box = panel.Object;
         var level = box.AddText("levelIdText", "", 0, 160, 300, 60, 46);
         var button = box.AddTextButton("playOrStopButton", ButtonLook.Green, "", 0, 84, 300, 90);

@@ -14,14 +14,18 @@ public sealed class ConveyorMoveCmd(IReadOnlyList<ConveyorBelt> activeBelts) : B
             .SelectMany(cells => cells.Select((cell, i) => new ConveyorMoveInfo(cell, cells[(i + 1) % cells.Count]))),
     ];
 
+    private IEnumerable<CellModel> Cells => activeBelts.SelectMany(belt => belt.conveyorCells);
+
     private float _conveyWaitTime = MoveTime;
 
     public override string ToString() => "ConveyorMoveCmd";
 
     public override void Start()
     {
+        ShowClouds(true);
         foreach (var belt in activeBelts) engine.currGridView.ShowBeltMove(belt.conveyorCells, MoveTime);
         _moveInfos.ForEach(info => info.OnStart());
+        RedrawFoam();
     }
 
     public override void Update(float deltaTime)
@@ -35,7 +39,7 @@ public sealed class ConveyorMoveCmd(IReadOnlyList<ConveyorBelt> activeBelts) : B
     {
         if (isDone) return;
         _moveInfos.ForEach(info => info.OnDone());
-        foreach (var cell in activeBelts.SelectMany(belt => belt.conveyorCells))
+        foreach (var cell in Cells)
         {
             engine.currGridView.GetElement(cell.element)?.ResetPosition();
             engine.currGridView.GetObstacle(cell.obstacle)?.ResetPosition();
@@ -43,6 +47,20 @@ public sealed class ConveyorMoveCmd(IReadOnlyList<ConveyorBelt> activeBelts) : B
         }
 
         engine.currGridView.ResetElementZOrders();
+        ShowClouds(false);
+        RedrawFoam();
         base.Done();
+    }
+
+    /// <summary>Cotton candy is drawn as part of the board's foam, and by itself while it rides.</summary>
+    private void ShowClouds(bool areRiding)
+    {
+        foreach (var cell in Cells.Where(cell => cell.element is { isCottonCandy: true }))
+            engine.currGridView.GetElement(cell.element)?.Object?.SetActive(areRiding);
+    }
+
+    private void RedrawFoam()
+    {
+        foreach (var cell in Cells) engine.currGridView.UpdateCornerItemViews(new GridRange(cell.row, cell.col, 1, 1));
     }
 }

@@ -17,6 +17,7 @@ public sealed class AddBubbleCmd(CellModel cell, OutBubbleNozzleModel nozModel) 
         _bubble = ObstacleModel.CreateBubble();
         _bubble.position = cell.pos;
         cell.AddObstacle(_bubble);
+        engine.AskForMore(ItemType.Obstacle, (int)ObstacleType.Bubble);
         engine.currGridView.ShowNozzlePop(nozModel);
     }
 

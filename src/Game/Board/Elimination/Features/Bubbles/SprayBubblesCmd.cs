@@ -34,8 +34,10 @@ public sealed class SprayBubblesCmd(ElementModel nozzle, IReadOnlyList<CellModel
             if (_time < landing) continue;
             _flying.RemoveAt(i);
             engine.grid.GetCellAt(bubble.position)!.AddObstacle(bubble);
+            engine.AskForMore(ItemType.Obstacle, (int)ObstacleType.Bubble);
             engine.currGridView.AddItem(view);
             view?.Object?.StopAllActions();
+            view?.Object?.LocalScale = Vector3.One;
             view?.ResetPosition();
             view?.SetMasked(false, 0);
             view?.ShowAnim("bubble_encase");

@@ -14,11 +14,13 @@ public abstract class NewCottonCmd(CellModel target, float seconds) : TimedComma
     protected IElementView? Plant()
     {
         var board = engine.currGridView;
-        _oldView = board.GetElement(target.element);
+        var covered = target.element!;
+        _oldView = board.GetElement(covered);
+        engine.level.TryReduceReqItemToTargets(ItemType.Element, (int)covered.type, covered.color);
         var cotton = ElementModel.CreateCottonCandy();
         cotton.position = target.pos;
         target.AddElement(cotton);
-        engine.level.TryAddReqItemToTargets(ItemType.Element, (int)ElementType.CottonCandy, ElementColor.None);
+        engine.AskForMore(ItemType.Element, (int)ElementType.CottonCandy);
         _newView = board.CreateElement(cotton, true);
         board.AddItem(_newView);
         _newView?.Object?.SetActive(true);

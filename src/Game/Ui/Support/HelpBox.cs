@@ -1,0 +1,72 @@
+namespace orvel.game;
+
+/// <summary>Questions to choose from, and the answer to one of them.</summary>
+[Box("Popup/HelpBox")]
+public sealed class HelpBox : PopupPanel
+{
+    private HelpPage _page = new("", "", false, static () => { });
+    private bool _writesNote;
+
+    /// <summary>The questions, each on a button that is named after its article.</summary>
+    public required SceneObject list { get; init; }
+
+    public required SceneObject article { get; init; }
+
+    public required Label question { get; init; }
+
+    public required Label answer { get; init; }
+
+    public required SceneObject noteButton { get; init; }
+
+    /// <summary>Who the player is to the support; seen by those whom a server knows.</summary>
+    public required UIDText uid { get; init; }
+
+    public void ShowList()
+    {
+        article.SetActive(false);
+        list.SetActive(true);
+    }
+
+    public void Open(HelpArticle chosen)
+    {
+        list.SetActive(false);
+        article.SetActive(true);
+        (question.Text, answer.Text) = (chosen.Question, chosen.Answer);
+        noteButton.SetActive(_page.OffersNote);
+    }
+
+    public void OnWrite()
+    {
+        _writesNote = true;
+        OnClose();
+    }
+
+    public void OnClose() => PopupPanelManager.Current?.HideHelpBox(this);
+
+    protected override void OnEscape() => OnClose();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var known in HelpArticle.All) list.Find(known.Key)!.GetComponent<Button>()!.Clicked += () => Open(known);
+    }
+
+    protected override void OnShowEffectStart()
+    {
+        base.OnShowEffectStart();
+        _writesNote = false;
+        if (AnimInfo?.data is HelpPage page) _page = page;
+        foreach (var known in HelpArticle.All)
+            list.Find(known.Key)!.SetActive(_page.Section.Length == 0 || _page.Section == known.Section);
+        uid.Object.SetActive(GameManager.Instance.User is { } user && (user.devId.Length > 0 || user.fbId.Length > 0));
+        ShowList();
+        if (HelpArticle.All.FirstOrDefault(known => known.Id == _page.Article) is { } wanted) Open(wanted);
+    }
+
+    protected override void OnHideEffectDone()
+    {
+        base.OnHideEffectDone();
+        _page.Closed();
+        if (_writesNote) CustomerSupport.Instance.ShowConversation();
+    }
+}

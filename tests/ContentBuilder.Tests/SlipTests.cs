@@ -1,0 +1,72 @@
+using ContentBuilder.Building;
+using ContentBuilder.Home;
+using ContentBuilder.Packs;
+using Stage;
+
+namespace ContentBuilder.Tests;
+
+/// <summary>The shipped content, with one slip in it.</summary>
+public sealed class SlipTests : IDisposable
+{
+    private static readonly string Content = FindContent();
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("slip").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Theory]
+    [InlineData("home/Bedroom.json", "\"opens\": \"T_", "\"opens\": \"T_X", "There is no task T_X")]
+    [InlineData("home/Entrance.json", "House_Wood", "House_Wod", "There is no sound House_Wod")]
+    [InlineData("home/Entrance.json", "\"switch\"", "\"swich\"", "There is no kind of thing swich")]
+    [InlineData("home/Entrance.json", "[\"Ponder\"]", "[\"Pounder\"]", "There is no movement Pounder")]
+    [InlineData("home/KitchenRoom.json", "\"C1\": [", "\"C2\": [", "There is no person C2")]
+    [InlineData("cutscenes/Attic.txt", "sound House_Drawer", "sound House_Draw", "There is no sound House_Draw")]
+    [InlineData("cutscenes/Attic.txt", "plays Startle", "plays Startel", "There is no movement Startel")]
+    [InlineData("cutscenes/Attic.txt", " (", "x (", "has no mood")]
+    [InlineData("tables/TaskConfig.json", "\"active\": []", "\"active\": [\"T_EntranceMendCouch\"]", "wait for each other")]
+    [InlineData("texts/en/taskTitles.json", "task.title.T_EntranceSweep", "task.title.T_EntranceSwept", "has no title")]
+    [InlineData("texts/en/styles.json", "skin.name.EntranceCouch_1", "skin.name.EntranceCouch_9", "The style has no name")]
+    public void What_is_named_and_not_there_is_refused(string file, string right, string wrong, string problem)
+    {
+        var text = File.ReadAllText(Path.Combine(Content, file));
+        var at = text.IndexOf(right, StringComparison.Ordinal);
+        Assert.True(at >= 0, $"{file} no longer says {right}.");
+        var slip = Path.Combine(_folder, Path.GetFileName(file));
+        File.WriteAllText(slip, text[..at] + wrong + text[(at + right.Length)..]);
+
+        Assert.Contains(Faults(Tree(file, slip)), fault => fault.Contains(problem));
+    }
+
+    [Fact]
+    public void Everything_shipped_is_there_and_in_every_language()
+    {
+        Assert.Equal("", string.Join("\n", Faults(Tree())));
+        Assert.Empty(TextKind.Untranslated(Tree()));
+    }
+
+    private IEnumerable<string> Faults(SourceTree sources)
+    {
+        var faults = new Faults();
+        foreach (var kind in (SourceKind[])[new HomeKind(), new SceneKind()])
+        {
+            faults.Catch(() =>
+            {
+                foreach (var step in kind.Plan(sources)) step.Make(new StepResults(new ResultCache(_folder)));
+            });
+        }
+
+        return faults.All.Select(fault => fault.Problem);
+    }
+
+    private static SourceTree Tree(string? file = null, string slip = "") => new(
+        [.. Directory.GetFiles(Content, "*", SearchOption.AllDirectories).Where(path => !path.EndsWith(".md", StringComparison.Ordinal))
+            .Select(path => (Path: path, Name: Path.GetRelativePath(Content, path)))
+            .Select(each => new SourceFile(each.Name, each.Name == file ? slip : each.Path, ""))]);
+
+    private static string FindContent()
+    {
+        var root = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!Directory.Exists(Path.Combine(root.FullName, "content", "levels"))) root = root.Parent!;
+        return Path.Combine(root.FullName, "content");
+    }
+}
