@@ -6,6 +6,8 @@ public sealed class Cutscene : Timeline
     /// <summary>Raised with an actor that had to be made.</summary>
     public const string TransformItemLoadedGO = "Event_TransformItem_LoadedGameObject";
 
+    private const float FirstMoment = 0.01f;
+
     public bool trackable { get; set; }
 
     /// <summary>Where its people stay when it is over.</summary>
@@ -20,6 +22,16 @@ public sealed class Cutscene : Timeline
     /// <summary>The people that it drives.</summary>
     public IEnumerable<string> Cast =>
         Object.GetComponentsInChildren<TimelineItem>().Select(item => item.ActorName).Distinct().Where(CharactorConfig.Current.ContainsId);
+
+    /// <summary>
+    /// Starts it with its first line already done. Else the home would be drawn once as it is afterwards, and a slow machine shows that
+    /// for long enough to give the joke away.
+    /// </summary>
+    public void Begin()
+    {
+        Play();
+        if (Duration > FirstMoment) OnUpdate(FirstMoment);
+    }
 
     /// <summary>A thing, a person or a point by its id, or any object by its path. What is not there is made from the template of that path.</summary>
     public override SceneObject? FindActor(string name)

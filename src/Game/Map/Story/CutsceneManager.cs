@@ -48,7 +48,7 @@ public sealed class CutsceneManager : Component
         }
 
         EventManager.ExecuteEvent(CutsceneStartEvent, cutscene, startType);
-        cutscene.Play();
+        cutscene.Begin();
         return cutscene;
     }
 
