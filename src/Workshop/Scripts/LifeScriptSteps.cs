@@ -3,7 +3,8 @@ namespace orvel.game;
 /// <summary>What scripts may do with the people and animals of the home.</summary>
 public sealed class LifeScriptSteps : ScriptStepBook
 {
-    private const double Patience = 30;
+    /// <summary>A bird may circle for half a minute, and set off again as soon as it has landed.</summary>
+    private const double Patience = 120;
 
     protected override string Help => """
           poke NAME                click a person, a thing or a bird on the ground, and fail unless it answers

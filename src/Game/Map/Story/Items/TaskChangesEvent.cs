@@ -18,7 +18,8 @@ public sealed class TaskChangesEvent : TimelineItem
     {
         if (MapManager.Current is not { User: var user } map) return;
         _things = [.. map.MapObjects.Values.OfType<MapEnviromentObject>().Where(thing => thing.id != except
-            && thing.MapObjectItem is { } item && (item.Skin(user, taskId) != item.Skin(user) || item.IsShow(user, taskId) != item.IsShow(user)))];
+            && thing.MapObjectItem is { } item
+            && (item.Skin(user, taskId) != item.Skin(user) || item.IsShow(user, taskId) != item.IsShow(user)))];
         foreach (var thing in _things)
         {
             var before = thing.MapObjectItem!.Skin(user, taskId);
