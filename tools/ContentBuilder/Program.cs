@@ -16,7 +16,8 @@ if (args is ["--write-back", var sources, .. { Length: <= 1 } data])
 if (args is ["--as-built", var number, .. { Length: <= 1 } folder] && int.TryParse(number, out var level))
 {
     var edits = new EditedRecords(folder.FirstOrDefault(players));
-    Console.WriteLine(edits.Forget(level) ? $"Level {level} is as it was built." : $"Level {level} has no edit in {edits.FilePath}.");
+    var hadEdit = edits.Forget(level);
+    Console.WriteLine(hadEdit ? $"Level {level} is as it was built." : $"Level {level} has no edit in {edits.FilePath}.");
     return 0;
 }
 
@@ -24,7 +25,7 @@ var showsProgress = args is ["--progress", ..];
 if (args[(showsProgress ? 1 : 0)..] is not [var source, var target])
 {
     Console.Error.WriteLine("Usage: ContentBuilder [--progress] SOURCE TARGET, or --sounds TARGET to measure the sounds there,");
-    Console.Error.WriteLine("or --write-back SOURCE [DATA] to bring what the level editor saved among the player's files into the sources,");
+    Console.Error.WriteLine("or --write-back SOURCE [DATA] to bring what the level editor saved into the sources,");
     Console.Error.WriteLine("or --as-built LEVEL [DATA] to throw away what it saved of one level");
     return 2;
 }
