@@ -22,7 +22,8 @@ internal sealed record Options
           --heard FILE       write down which sounds were played, and when, in place of playing them
           --shot FILE.png    save a picture and end
           --at SECONDS       when to take that picture (1), counted from the end of the script if there is one
-          --robot 1-30       let the robot play these levels unseen, and tell how they went; with --data as the editor saved them there
+          --robot 1-30       let the robot play these levels unseen, and tell how they went; with --data
+                             as the level editor saved them there
           --times N          how often it plays each (20)
           --player KIND      who it plays like: careful, beginner or random (careful)
 

@@ -35,7 +35,9 @@ var seed = options.Seed ?? (ulong)Random.Shared.NextInt64();
 if (options.RobotLevels is { } levels)
 {
     using var folders = new AppFolders();
-    return RobotRun.Play(levels, options.RobotTimes, seed, folders.Content, Console.Out, options.RobotSkill, options.NamedData) ? 0 : 1;
+    var isFine = RobotRun.Play(
+        levels, options.RobotTimes, seed, folders.Content, Console.Out, options.RobotSkill, options.NamedData);
+    return isFine ? 0 : 1;
 }
 
 using var dataLock = FolderLock.TryTake(options.Data);

@@ -23,7 +23,8 @@ if (args is ["--write-back", var sources, .. { Length: <= 1 } data])
 if (args is ["--as-built", var number, .. { Length: <= 1 } folder] && int.TryParse(number, out var level))
 {
     var edits = new EditedRecords(folder.FirstOrDefault(players));
-    Console.WriteLine(edits.Forget(level) ? $"Level {level} is as it was built." : $"Level {level} has no edit in {edits.FilePath}.");
+    var hadEdit = edits.Forget(level);
+    Console.WriteLine(hadEdit ? $"Level {level} is as it was built." : $"Level {level} has no edit in {edits.FilePath}.");
     return 0;
 }
 

@@ -69,7 +69,8 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
         if (StepsRun > 0) cache.ThrowOldAway();
 
         // What several steps read is refused by each.
-        return faults.DistinctBy(fault => fault.Message).OrderBy(fault => fault.File, StringComparer.Ordinal).ThenBy(fault => fault.Line).ToList();
+        var told = faults.DistinctBy(fault => fault.Message);
+        return told.OrderBy(fault => fault.File, StringComparer.Ordinal).ThenBy(fault => fault.Line).ToList();
     }
 
     private List<(BuildStep Step, string Code)> Plan(SourceTree tree, ConcurrentBag<ContentException> faults)

@@ -55,14 +55,16 @@ public sealed class HomeKind : SourceKind
     /// <summary>Whoever waits for a task that waits for him never gets on.</summary>
     private static void CheckOrder(Dictionary<string, DataNode> tasks, Faults faults)
     {
-        var waiting = tasks.ToDictionary(task => task.Key, task => (task.Value["active"]?.Items ?? []).Select(before => before.Text).Where(tasks.ContainsKey).ToList());
-        while (waiting.Where(task => !task.Value.Exists(waiting.ContainsKey)).Select(task => task.Key).ToList() is { Count: > 0 } free)
-            free.ForEach(task => waiting.Remove(task));
-        if (waiting.Keys.FirstOrDefault() is { } first)
-            faults.Add(tasks[first].Error($"Nobody can ever do these tasks, since they wait for each other: {string.Join(", ", waiting.Keys.Take(5))}."));
+        var waiting = tasks.Keys.ToHashSet();
+        bool IsFree(string task) => (tasks[task]["active"]?.Items ?? []).All(before => !waiting.Contains(before.Text));
+        while (waiting.Where(IsFree).ToList() is { Count: > 0 } free) waiting.ExceptWith(free);
+        if (waiting.Count == 0) return;
+        var named = string.Join(", ", waiting.Take(5));
+        faults.Add(tasks[waiting.First()].Error($"Nobody can ever do these tasks, since they wait for each other: {named}."));
     }
 
-    private static void Check(HomePlan plan, AreaPlan area, HashSet<string> pictures, Dictionary<string, DataNode> tasks, KnownNames names)
+    private static void Check(
+        HomePlan plan, AreaPlan area, HashSet<string> pictures, Dictionary<string, DataNode> tasks, KnownNames names)
     {
         foreach (var thing in area.Things)
         {
@@ -84,7 +86,7 @@ public sealed class HomeKind : SourceKind
         foreach (var (id, task) in tasks.Where(task => task.Value["areaId"]?.Text == area.Id))
         {
             if (task["buildTime"]?.Number >= 1 && area.Root["markers"]?[id] == null) throw task.Error($"{id} takes time, and needs a marker in its area.");
-            if (!names.Has("text", $"task.title.{id}")) throw task.Error($"{id} has no title: the texts lack \"task.title.{id}\".");
+            if (!names.Has("text", "task.title." + id)) throw task.Error($"{id} has no title: the texts lack \"task.title.{id}\".");
             if (!pictures.Contains($"tasks/{area.Id}/{task["icon"]?.Text}")) throw task.Error($"{id} has no icon in art/tasks/{area.Id}.");
         }
     }

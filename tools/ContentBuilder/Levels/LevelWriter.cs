@@ -94,7 +94,7 @@ internal sealed class LevelWriter
         return members;
     }
 
-    /// <summary>What the first seed says holds for all, so the others say only what differs. No seed can say that it lacks it.</summary>
+    /// <summary>What the first seed says holds for all, and the others say what differs. None can say that it lacks it.</summary>
     private static string? TakeShared(List<OrderedDictionary<string, string?>> layouts, string name)
     {
         if (layouts.Exists(layout => layout[name] == null)) return null;

@@ -54,8 +54,9 @@ internal static class WriteBack
                 {
                     if (edits.IsBasedOn(name, built) || edits.Says(name, built)) return;
                     throw new ContentException(file, 1,
-                        $"Level {level} was changed here after the editor's version in {edits.FilePath} was begun, so neither was written"
-                        + $" over. Open the level in the editor to choose one, or throw the editor's away with --as-built {level}.");
+                        $"Level {level} was changed here after the editor's version in {edits.FilePath} was begun, so neither was"
+                        + " written over. Open the level in the editor to choose one, or throw the editor's away with"
+                        + $" --as-built {level}.");
                 }
             });
         }
@@ -88,7 +89,8 @@ internal static class WriteBack
             || (isRedrawn && pictures.Contains(member.Key))))
             patched.Set(null, name, name == "layers" ? NamedAsIn(text, file, old[name], value) : value);
 
-        var whole = text[..(text.StartsWith('{') ? 0 : text.IndexOf("\n{", StringComparison.Ordinal) + 1)] + WholeSource(entry, seeds);
+        var remarks = text[..(text.StartsWith('{') ? 0 : text.IndexOf("\n{", StringComparison.Ordinal) + 1)];
+        var whole = remarks + WholeSource(entry, seeds);
         var written = Says(patched.Text) ? patched.Text : whole;
         var reader = Reader(written, file, id);
         reader.Check(reader.Read());
@@ -151,7 +153,7 @@ internal static class WriteBack
     /// <summary>Gives the layers back the names that the source has for them.</summary>
     private static string? NamedAsIn(string text, string file, string? before, string? layers)
     {
-        static string Marks(IEnumerable<string> rows) => string.Join('\n', rows.Select(row => string.Join(' ', row.Split(' ', StringSplitOptions.RemoveEmptyEntries))));
+        static string Marks(IEnumerable<string> rows) => Regex.Replace(string.Join('\n', rows), " +", " ").Replace(" \n", "\n").Trim();
         var own = DataNode.Parse(Encoding.UTF8.GetBytes(text), file)["layers"]?.Members ?? [];
         var names = own.DistinctBy(layer => Marks(layer.Value.Items.Select(row => row.Text)))
             .ToDictionary(layer => Marks(layer.Value.Items.Select(row => row.Text)), layer => layer.Key);
@@ -164,7 +166,8 @@ internal static class WriteBack
         return layers;
     }
 
-    private static string WholeSource(JsonObject entry, JsonArray seeds) => LevelWriter.Block(LevelWriter.Members(entry, seeds)) + "\n";
+    private static string WholeSource(JsonObject entry, JsonArray seeds) =>
+        LevelWriter.Block(LevelWriter.Members(entry, seeds)) + "\n";
 
     private static (LevelConfig Rules, CustomJSONObject? Raw) Read(string text, string file, int id)
     {

@@ -6,8 +6,8 @@ using Stage;
 namespace ContentBuilder.Packs;
 
 /// <summary>
-/// What sources may name, kind by kind. A column of a table says its kind itself; two lists say it for the keys of the home and the
-/// fields of scenes. A new kind is a line in the constructor.
+/// What sources may name, kind by kind. A column of a table says its kind itself; two lists say it for the keys of the home and
+/// the fields of scenes. A new kind is a line in the constructor.
 /// </summary>
 internal sealed class KnownNames
 {
@@ -15,7 +15,8 @@ internal sealed class KnownNames
     {
         ["opens"] = "task", ["greyUntil"] = "task", ["built"] = "task", ["show"] = "task", ["hide"] = "task", ["active"] = "task",
         ["unactive"] = "task", ["bossStart"] = "task", ["bossEnd"] = "task", ["skinId"] = "thing", ["on"] = "thing",
-        ["kind"] = "kind of thing", ["type"] = "type of find", ["clickSound"] = "sound", ["sAction"] = "movement", ["mActions"] = "movement",
+        ["kind"] = "kind of thing", ["type"] = "type of find", ["clickSound"] = "sound", ["sAction"] = "movement",
+        ["mActions"] = "movement",
     };
 
     private static readonly Dictionary<string, string> SceneFields = new()
@@ -24,14 +25,20 @@ internal sealed class KnownNames
         ["moveAnim"] = "movement", ["localMailID"] = "letter",
     };
 
+    private const string TypeOfFind = "furnitureType.name.";
+
+    private static readonly string[] Folders =
+        ["tables", "home", "cutscenes", "sounds", "skeletons/people", "skeletons/portraits", $"texts/{LangConfig.DefaultLangCode}"];
+
     private readonly Dictionary<string, Lazy<HashSet<string>>> _names = [];
 
     public KnownNames(SourceTree sources)
     {
         DataNode Parse(SourceFile file) => DataNode.Parse(file.Read(), file.FullPath);
-        IEnumerable<string> KeysOf(string folder, string member) => sources.Below(folder).SelectMany(file => Parse(file)[member]?.Members ?? []).Select(each => each.Key);
-        IEnumerable<string> Rows(string table) =>
-            sources.Files.Where(file => file.Path == $"tables/{table}.json").SelectMany(file => Parse(file)["rows"]!.Members).Select(row => row.Key);
+        IEnumerable<string> KeysIn(IEnumerable<SourceFile> files, string member) =>
+            files.SelectMany(file => Parse(file)[member]?.Members ?? []).Select(each => each.Key);
+        IEnumerable<string> KeysOf(string folder, string member) => KeysIn(sources.Below(folder), member);
+        IEnumerable<string> Rows(string table) => KeysIn(sources.Files.Where(file => file.Path == $"tables/{table}.json"), "rows");
         void Add(string kind, Func<IEnumerable<string>> names) => _names[kind] = new(() => [.. names()]);
 
         Add("task", () => Rows("TaskConfig"));
@@ -45,13 +52,12 @@ internal sealed class KnownNames
         Add("movement", () => KeysOf("skeletons/people", "animations"));
         Add("mood", () => KeysOf("skeletons/portraits", "skins"));
         Add("text", () => TextKind.Keys(sources));
-        Add("type of find", () => _names["text"].Value.Where(key => key.StartsWith("furnitureType.name.", StringComparison.Ordinal)).Select(key => key.Split('.')[^1]));
+        Add("type of find", () => _names["text"].Value.Where(key => key.StartsWith(TypeOfFind, StringComparison.Ordinal))
+            .Select(key => key[TypeOfFind.Length..]));
     }
 
     /// <summary>Whatever the names come from: a step that checks names is done again when one of these changes.</summary>
-    public static IEnumerable<SourceFile> Sources(SourceTree sources) =>
-        ((string[])["tables", "home", "cutscenes", "sounds", "skeletons/people", "skeletons/portraits", $"texts/{LangConfig.DefaultLangCode}"])
-        .SelectMany(sources.Below);
+    public static IEnumerable<SourceFile> Sources(SourceTree sources) => Folders.SelectMany(sources.Below);
 
     public bool IsKind(string kind) => _names.ContainsKey(kind);
 

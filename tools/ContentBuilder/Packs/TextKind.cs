@@ -37,18 +37,18 @@ public sealed partial class TextKind : RecordKind
         {
             var texts = language == LangConfig.DefaultLangCode ? english : ReadLanguage(sources, language);
             Compare(language, english, texts);
-            yield return new PackRecord($"langConf_{language}", Sheet(english.Select(text => texts.GetValueOrDefault(text.Key, text.Value).Text).ToList()));
+            var sheet = english.Select(text => texts.GetValueOrDefault(text.Key, text.Value).Text).ToList();
+            yield return new PackRecord($"langConf_{language}", Sheet(sheet));
         }
     }
 
-    /// <summary>The texts that are not in every language, each with those that lack it. A game can be played so, but not shipped.</summary>
+    /// <summary>The texts that are not in every language, each with those that lack it. So a game can be played, but not shipped.</summary>
     public static List<string> Untranslated(SourceTree sources)
     {
         var languages = LangConfig.ActiveLang.ToDictionary(language => language, language => ReadLanguage(sources, language));
-        return [.. languages[LangConfig.DefaultLangCode].Keys
-            .Select(key => (Key: key, Lacking: languages.Where(language => !language.Value.ContainsKey(key)).Select(language => language.Key).ToList()))
-            .Where(text => text.Lacking.Count > 0)
-            .Select(text => $"{text.Key} ({string.Join(", ", text.Lacking)})")];
+        var lacking = languages[LangConfig.DefaultLangCode].Keys
+            .ToDictionary(key => key, key => languages.Keys.Where(language => !languages[language].ContainsKey(key)).ToList());
+        return [.. lacking.Where(text => text.Value.Count > 0).Select(text => $"{text.Key} ({string.Join(", ", text.Value)})")];
     }
 
     private static string Sheet(object content) =>

@@ -12,6 +12,8 @@ public sealed class EditedRecords
     /// <summary>Before a level's number: its boards, its entry in "levels", and its rows of "tutoConf".</summary>
     public const string Seeds = "seeds_", Rules = "level_", Steps = "tutoConf_";
 
+    public static readonly IReadOnlyList<string> Kinds = [Rules, Seeds, Steps];
+
     /// <summary>The record that holds for each edit a mark of what was built when it began.</summary>
     private const string Origins = "origins";
 
@@ -63,7 +65,8 @@ public sealed class EditedRecords
         {
             for (var i = 0; i < entries.Count; i++) entries[i] = Get(Rules + entries[i]?.GetInt("id", 0)) ?? entries[i];
             var built = entries.Select(entry => entry?.GetInt("id", 0)).ToHashSet();
-            entries.AddRange(Levels.Where(level => !built.Contains(level)).Select(level => Get(Rules + level)).Where(entry => entry != null));
+            var begun = Levels.Where(level => !built.Contains(level)).Select(level => Get(Rules + level));
+            entries.AddRange(begun.Where(entry => entry != null));
         }
         else if (name == "tutoConf" && shipped["tutoConf"] is { dict: { } rows } sheet)
         {
@@ -84,7 +87,7 @@ public sealed class EditedRecords
     /// <summary>Whether an edit says just what is built.</summary>
     public bool Says(string name, string? built) => _records.TryGetValue(name, out var text) && MarkOf(text) == MarkOf(built);
 
-    /// <summary>Keeps what the editor has now, all of it or, where it throws, nothing. What is as it was built is no edit.</summary>
+    /// <summary>Keeps what the editor has now: all or, where it throws, nothing. What is as it was built is no edit.</summary>
     public void Save(IReadOnlyCollection<(string Name, string Text, string? Built)> changes)
     {
         // Another program may have brought edits into the sources since: those are not to come back.
@@ -104,7 +107,7 @@ public sealed class EditedRecords
         (_records, _origins) = (played, origins);
     }
 
-    /// <summary>From now on the edits of a level stand on what is built, which their designer has seen and decided against.</summary>
+    /// <summary>From now on these edits stand on what is built, which their designer has seen and decided against.</summary>
     public void Rebase(IEnumerable<(string Name, string? Built)> edits)
     {
         var (records, origins) = ReadFile();
@@ -118,7 +121,7 @@ public sealed class EditedRecords
     {
         var (records, origins) = ReadFile();
         var found = false;
-        foreach (var name in (string[])[Rules + level, Seeds + level, Steps + level])
+        foreach (var name in Kinds.Select(kind => kind + level))
         {
             found |= records.Remove(name) | _records.Remove(name);
             origins.Remove(name);
@@ -153,7 +156,8 @@ public sealed class EditedRecords
         if (File.Exists(FilePath)) ConfigPack.InitConfRefDic(FilePath, places);
         places.Remove(ConfigPack.Seal);
         var origins = places.Remove(Origins, out var at) ? ConfigPack.Read(FilePath, Origins, at) : null;
-        return (places.ToDictionary(each => each.Key, each => CustomJSON.Serialize(ConfigPack.Read(FilePath, each.Key, each.Value), true)),
+        string TextOf(string name, int place) => CustomJSON.Serialize(ConfigPack.Read(FilePath, name, place), true);
+        return (places.ToDictionary(each => each.Key, each => TextOf(each.Key, each.Value)),
             origins?.dict?.ToDictionary(each => each.Key, each => each.Value!.s) ?? []);
     }
 

@@ -8,10 +8,10 @@ namespace orvel.game;
 public static class RobotRun
 {
     /// <summary>Plays each level so often and writes a line for each. False where one is missing or reported errors.</summary>
-    /// <param name="players">The player's files, to play what the level editor saved there; none for the levels as they were built.</param>
+    /// <param name="players">The player's files, to play what the level editor saved there; none to play what was built.</param>
     public static bool Play(
-        IReadOnlyList<int> levels, int times, ulong seed, string content, TextWriter output, RobotSkill skill = RobotSkill.Careful,
-        string? players = null)
+        IReadOnlyList<int> levels, int times, ulong seed, string content, TextWriter output,
+        RobotSkill skill = RobotSkill.Careful, string? players = null)
     {
         var before = Process.GetCurrentProcess().TotalProcessorTime;
         var (games, errors) = PlayAll(levels, times, seed, content, skill, players);
@@ -42,7 +42,8 @@ public static class RobotRun
 
     /// <summary>The same seed gives the same games, in the order of the levels. One that breaks off is an error and no game.</summary>
     public static (List<RobotGame> Games, IReadOnlyCollection<RobotError> Errors) PlayAll(
-        IReadOnlyList<int> levels, int times, ulong seed, string content, RobotSkill skill = RobotSkill.Careful, string? players = null)
+        IReadOnlyList<int> levels, int times, ulong seed, string content,
+        RobotSkill skill = RobotSkill.Careful, string? players = null)
     {
         var waiting = new ConcurrentQueue<(int Place, int Level, ulong Seed)>(levels.SelectMany(
             (level, index) => Enumerable.Range(0, times).Select(time => ((index * times) + time, level, seed + ((ulong)time << 32)))));

@@ -72,12 +72,16 @@ public sealed record BrushKind(EditMode Mode, string Text, int Number, IReadOnly
     public static BrushKind? Of(ElementType type) => Of(EditMode.eElementEdit).FirstOrDefault(kind => kind.Number == (int)type);
 
     /// <summary>What the menus call the thing that a target asks for.</summary>
-    public static string NameOf(TargetConfig target) => All.First(kind => kind.Number == target.subType && kind.Mode == target.type switch
+    public static string NameOf(TargetConfig target)
     {
-        ItemType.Element => EditMode.eElementEdit,
-        ItemType.Collection => EditMode.eCollectionEdit,
-        _ => EditMode.eAdditionEdit,
-    }).Text;
+        var layer = target.type switch
+        {
+            ItemType.Element => EditMode.eElementEdit,
+            ItemType.Collection => EditMode.eCollectionEdit,
+            _ => EditMode.eAdditionEdit,
+        };
+        return Of(layer).First(kind => kind.Number == target.subType).Text;
+    }
 
     /// <summary>The piece for the value of a variant.</summary>
     public ElementConfig MakePiece(int value)

@@ -78,21 +78,27 @@ public sealed class Erasers(GridConfig grid) : BoardTool(grid)
         foreach (var hidden in Grid.collections) (hidden.row, hidden.col) = (hidden.row + up, hidden.col + right);
         Grid.collections.RemoveAll(hidden =>
             hidden.row < 0 || hidden.col < 0 || !Fits(hidden.row, hidden.col, hidden.rowSpan, hidden.colSpan));
-        Grid.borders = Grid.borders.Where(line => IsInside(line.Key + (2 * up), rows)).ToDictionary(
-            line => line.Key + (2 * up),
-            line => line.Value.Where(wall => IsInside(wall.Key + (2 * right), cols)).ToDictionary(wall => wall.Key + (2 * right), wall => wall.Value));
-        foreach (var (row, _) in Grid.borders.Where(line => line.Value.Count == 0).ToList()) Grid.borders.Remove(row);
+        Grid.borders = Moved(Grid.borders, up, rows);
+        foreach (var (row, line) in Grid.borders.ToList())
+        {
+            Grid.borders[row] = Moved(line, right, cols);
+            if (Grid.borders[row].Count == 0) Grid.borders.Remove(row);
+        }
+
         return new(up, right);
 
-        static bool IsInside(int place, int span) => place >= 0 && place <= 2 * (span - 1);
+        static Dictionary<int, T> Moved<T>(Dictionary<int, T> walls, int by, int span) => walls
+            .Select(wall => KeyValuePair.Create(wall.Key + (2 * by), wall.Value))
+            .Where(wall => wall.Key >= 0 && wall.Key <= 2 * (span - 1)).ToDictionary();
     }
 
     /// <summary>How many cells another size would cut off.</summary>
     public int CutOffBy(int rows, int cols, int anchor)
     {
         var (up, right) = ShiftOf(rows, cols, anchor);
-        return new GridRange(0, 0, Grid.rowSpan, Grid.colSpan).Positions().Count(place => Grid.GetCell(place.row, place.col) != null
-            && !new GridRange(0, 0, rows, cols).Contains(place.row + up, place.col + right));
+        var (before, after) = (new GridRange(0, 0, Grid.rowSpan, Grid.colSpan), new GridRange(0, 0, rows, cols));
+        return before.Positions().Count(place => Grid.GetCell(place.row, place.col) != null
+            && !after.Contains(place.row + up, place.col + right));
     }
 
     /// <summary>Takes away the end of a portal that has no other. False where there is none.</summary>

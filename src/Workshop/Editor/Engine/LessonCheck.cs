@@ -1,7 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// Does what the lesson of a level shows, on a board that nobody sees. The game leaves out in silence what the board doesn't allow.
+/// Does what the lesson of a level shows, on a board that nobody sees. The game leaves out in silence what the board doesn't
+/// allow.
 /// </summary>
 internal static class LessonCheck
 {

@@ -91,7 +91,8 @@ public sealed partial class LevelEditorEngine
         true);
 
     /// <summary>What the content build would refuse the level for.</summary>
-    public List<string> Faults() => InWorldsOfTheirOwn(() => [.. new LevelCheck(AsTheGameReadsIt()).Run().Select(fault => fault.Message)]);
+    public List<string> Faults() =>
+        InWorldsOfTheirOwn(() => [.. new LevelCheck(AsTheGameReadsIt()).Run().Select(fault => fault.Message)]);
 
     /// <summary>All that the designer may not have meant, to be told before it is saved.</summary>
     public List<string> Complaints()
@@ -109,7 +110,8 @@ public sealed partial class LevelEditorEngine
 
     private IEnumerable<string> LostLessons()
     {
-        var (rows, content) = (GetCurrentTutorConfigList().ConvertAll(step => (step.tutorName, Steps!.RowOf(step))), World.Folders.Content);
+        var rows = GetCurrentTutorConfigList().ConvertAll(step => (step.tutorName, Steps!.RowOf(step)));
+        var content = World.Folders.Content;
         return InWorldsOfTheirOwn(() => LessonCheck.LostSteps(AsTheGameReadsIt(), rows, content))
             .Select(name => $"{EditorTexts.Say("棋盘上无法完成此引导:")} {name}");
     }

@@ -17,9 +17,17 @@ public static class ResourceLoader
     /// <summary>Replaces the given records of a level: all of them or, where it throws, none.</summary>
     public static void SetConfig(int level, string? rules = null, string? seeds = null, string? steps = null)
     {
-        (string Kind, string? Text)[] given = [(EditedRecords.Rules, rules), (EditedRecords.Seeds, seeds), (EditedRecords.Steps, steps)];
-        Edits.Save([.. given.Where(each => each.Text != null).Select(each => (each.Kind + level, each.Text!, Built(each.Kind, level)))]);
+        List<(string Name, string Text, string? Built)> changes = [];
+        Add(EditedRecords.Rules, rules);
+        Add(EditedRecords.Seeds, seeds);
+        Add(EditedRecords.Steps, steps);
+        Edits.Save(changes);
         PlayEdits();
+
+        void Add(string kind, string? text)
+        {
+            if (text != null) changes.Add((kind + level, text, Built(kind, level)));
+        }
     }
 
     /// <summary>Whether the build has another version of a level than the one that its edits began from.</summary>
@@ -54,7 +62,7 @@ public static class ResourceLoader
     }
 
     private static List<(string Name, string? Built)> BuiltRecords(int level) =>
-        [.. ((string[])[EditedRecords.Rules, EditedRecords.Seeds, EditedRecords.Steps]).Select(kind => (kind + level, Built(kind, level)))];
+        [.. EditedRecords.Kinds.Select(kind => (kind + level, Built(kind, level)))];
 
     /// <summary>Nothing for a level that only the editor knows.</summary>
     private static string? Built(string kind, int level)

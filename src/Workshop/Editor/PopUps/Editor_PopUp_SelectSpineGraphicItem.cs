@@ -9,7 +9,8 @@ public sealed class Editor_PopUp_SelectSpineGraphicItem : EditorPopUp
     /// <param name="isTaken">What can't be picked.</param>
     /// <param name="nameOf">What stands below the pictures, where they are too much alike.</param>
     public static void Pick<T>(
-        IEnumerable<T> items, Action<T, SceneObject> draw, Action<T> picked, Func<T, bool>? isTaken = null, Func<T, string>? nameOf = null)
+        IEnumerable<T> items, Action<T, SceneObject> draw, Action<T> picked, Func<T, bool>? isTaken = null,
+        Func<T, string>? nameOf = null)
     {
         var picker = Open<Editor_PopUp_SelectSpineGraphicItem>();
         picker.SetTitle("请选择一个元素:");

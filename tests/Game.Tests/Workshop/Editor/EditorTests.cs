@@ -158,7 +158,7 @@ public sealed class EditorTests : IDisposable
     [Fact]
     public void Every_shipped_lesson_can_be_done()
     {
-        foreach (var level in (int[])[1, 2, 6, 12, 18, 24])
+        foreach (var level in EditedRecords.LevelsOf(ResourceLoader.GetConfig("tutoConf")["tutoConf"]!))
         {
             Assert.True(_engine.LoadLevelInfo(level), _engine.Problem);
             Assert.Empty(_engine.Complaints());

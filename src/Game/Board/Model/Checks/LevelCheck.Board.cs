@@ -116,7 +116,8 @@ public sealed partial class LevelCheck
         if (generator.presetQueueConfig?.elements.Count > 0) return true;
         var own = generator.weightConfig?.weights ?? [];
         var common = generator.weightConfig?.mode == GeneratorWeightedItems.USE_SELF_MODE ? [] : all.weightedItems.weights;
-        return own.Concat(common.Where(entry => !own.Exists(other => other.Element.IsSameType(entry.Element)))).Any(entry => entry.Weight > 0);
+        var others = common.Where(entry => !own.Exists(other => other.Element.IsSameType(entry.Element)));
+        return own.Concat(others).Any(entry => entry.Weight > 0);
     }
 
     /// <summary>Pieces come down a stream that starts at a generator, or slide in from a cell above at the side.</summary>
