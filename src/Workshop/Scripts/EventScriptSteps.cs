@@ -22,6 +22,7 @@ public sealed class EventScriptSteps : ScriptStepBook
         if (row.NeedsStore) TestPublisher.Switch(true);
         user.SetEventIsPlayed(EventCutsceneTrigger.Opening);
         EventCalendar.Current.IsFollowed = true;
+        MapManager.Current?.UpdateViews();
         MapManager.Current?.BringArtAtOnce();
     }
 

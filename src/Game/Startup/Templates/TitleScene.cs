@@ -5,7 +5,7 @@ public sealed class TitleScene : GameScene
 {
     public override SceneType Type => SceneType.MenuScene;
 
-    protected override string[] Art => ["title", "ui", "effects", "pieces"];
+    protected override string[] Art => HasHome ? ["title", "ui", "effects", "pieces"] : ["title", "ui", "effects", "pieces", "curtain"];
 
     protected override string[] ArtOfNext => ["people", "boxes"];
 
@@ -14,6 +14,6 @@ public sealed class TitleScene : GameScene
         // The home is loaded meanwhile, and must not be seen yet.
         new SceneObject("Main Camera").AddComponent(
             new Camera { IsMain = true, ClearColor = Color.Hex("#8fd0ea"), Layers = ["UI", "Tutor", UILoadingOverlay.Layer] });
-        if (GameScene.HasHome) TitleTemplate.BuildLauncher(new SceneObject("Title"), new SceneObject("UI").AddComponent<Canvas>());
+        if (HasHome) TitleTemplate.BuildLauncher(new SceneObject("Title"), new SceneObject("UI").AddComponent<Canvas>());
     }
 }

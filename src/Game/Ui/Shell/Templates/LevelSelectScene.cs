@@ -7,7 +7,7 @@ public sealed class LevelSelectScene : GameScene
 
     protected override string[] ArtOfNext => ["board", "effects", "scenes"];
 
-    protected override string[] Art => ["levelSelect", "title", "boxes", "icons", "level", "obstacles"];
+    protected override string[] Art => ["levelSelect", "title", "boxes", "icons", "level", "obstacles", "shell"];
 
     public override void Build() =>
         new SceneObject("Main Camera").AddComponent(new Camera { IsMain = true, ClearColor = Color.Hex("#8fd0ea") });
