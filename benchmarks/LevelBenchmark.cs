@@ -10,7 +10,7 @@ internal sealed class LevelBenchmark : Benchmark
 
     public override string Name => "board: a level of 25 moves played through";
 
-    public override int Rounds => 20;
+    public override int Rounds => 200;
 
     public override void SetUp(World world)
     {

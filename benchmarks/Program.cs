@@ -42,6 +42,7 @@ var chosen = typeof(Benchmark).Assembly.GetTypes()
     .Where(benchmark => args.Length == 0 || args.Any(word => benchmark.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))
     .OrderBy(benchmark => benchmark.Name);
 var assets = FileAssetStore.Find();
+var shortestWarmUp = TimeSpan.FromSeconds(3);
 
 Console.WriteLine($"{"",-44}{"median ms",10}{"worst ms",10}{"cpu ms",10}{"bytes",10}");
 foreach (var benchmark in chosen)
@@ -50,7 +51,10 @@ foreach (var benchmark in chosen)
     AssetStore.Use(assets);
     new SceneObject("camera").AddComponent(new Camera());
     benchmark.SetUp(world);
-    for (var i = 0; i < benchmark.Rounds; i++) benchmark.Run(world);
+
+    // The runtime watches code for a while before it gives it its best form, which is what players run.
+    var warmUp = Stopwatch.StartNew();
+    for (var i = 0; i < benchmark.Rounds || warmUp.Elapsed < shortestWarmUp; i++) benchmark.Run(world);
 
     var times = new double[benchmark.Rounds];
     GC.Collect();

@@ -27,7 +27,8 @@ public sealed class CommonBoxShelf : BoxShelf
         ["boxes/helpArticle"] = static _ => CustomerSupport.Instance.ShowSingleFAQ("2"),
         ["boxes/achievements"] = static _ =>
         {
-            new LocalAchievements().Report(PlatformSocial.FirstStyle, 100);
+            PlatformSocial.Instance.Init();
+            PlatformSocial.Instance.TryGotFirstEditerAchievement();
             PlatformSocial.Instance.ShowAchievementsUI();
         },
         ["boxes/languages"] = static boxes => boxes.ShowLanguageSettingBox(),

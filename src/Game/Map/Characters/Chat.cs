@@ -42,7 +42,7 @@ public sealed class Chat
     public void Step(MapManager map)
     {
         if (!_speaker.Exists() || _speaker.IsPuase()) return;
-        if (BubbleExtension.All.Find(bubble => bubble.Exists() && bubble.target == _speaker.headRoot && bubble.content.IsActive) is not { } shown) return;
+        if (BubbleOver(_speaker.headRoot) is not { } shown) return;
         if (_unheard != null) TalkConfig.Current.Remember(_unheard);
         _unheard = null;
         foreach (var (_, other) in map.People)
@@ -52,6 +52,17 @@ public sealed class Chat
             _speaker = null;
             return;
         }
+    }
+
+    /// <summary>Asked each frame, so it leaves nothing to be collected.</summary>
+    private static Bubble? BubbleOver(SceneObject head)
+    {
+        foreach (var bubble in BubbleExtension.All)
+        {
+            if (bubble.Exists() && bubble.target == head && bubble.content.IsActive) return bubble;
+        }
+
+        return null;
     }
 
     private static bool IsSomebodyTalking(MapManager map)

@@ -18,7 +18,7 @@ public partial class Element
             return false;
         }
 
-        var flight = Flight;
+        var flight = WayToCounter;
         var skeleton = flyView.GetComponentInChildren<SkeletonRenderer>(true);
         if (skeleton != null) skeleton.SortingLayer = GridDisplayData.AboveGrid_SortingLayer;
         ShowCollectEffect();
@@ -59,7 +59,7 @@ public partial class Element
     /// <summary>The trail behind a flying view.</summary>
     protected void ShowCollectFlyEffect(SceneObject flyView, int index, int curve, EffectController effects)
     {
-        if (Flight.Trail is not { } path || AssetUtility.InstantiatePrefab(path) is not { } trail) return;
+        if (WayToCounter.Trail is not { } path || AssetUtility.InstantiatePrefab(path) is not { } trail) return;
         trail.SetParent(flyView.Parent, false);
         trail.LocalPosition = flyView.LocalPosition;
         EffectController.TrailRendererBugFix(trail);
@@ -78,6 +78,6 @@ public partial class Element
 
     private void ShowCollectEffect()
     {
-        if (Flight.HasBurst) grid?.scene?.effects.ShowEffectAndDestroy(CollectBurst, new(col, row, 0), duration: 2);
+        if (WayToCounter.HasBurst) grid?.scene?.effects.ShowEffectAndDestroy(CollectBurst, new(col, row, 0), duration: 2);
     }
 }

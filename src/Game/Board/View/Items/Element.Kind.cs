@@ -29,7 +29,7 @@ public partial class Element
     protected virtual string MoveMood => "";
 
     /// <summary>Its way to the counter of a target.</summary>
-    protected virtual CollectFlight Flight => new();
+    protected virtual CollectFlight WayToCounter => new();
 
     /// <summary>What flies off it at a hit, by what is left of it.</summary>
     public virtual Burst? BurstOf(ElementModel piece) => null;

@@ -11,7 +11,7 @@ public sealed class ElementAlternater : Element
 
     protected override float ElimTime => 0.4f;
 
-    protected override CollectFlight Flight => new(
+    protected override CollectFlight WayToCounter => new(
         EffectController.CURVE_COLLECTION, "safe_show", Hold: 0.833f, HasBurst: true, Trail: CollectFlight.Sparks);
 
     public override void ShowStillAnim() => ShowAnim("safe_still", true);

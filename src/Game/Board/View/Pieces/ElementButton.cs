@@ -5,7 +5,7 @@ public sealed class ElementButton : Element
 {
     protected override bool KeepsPose => true;
 
-    protected override CollectFlight Flight =>
+    protected override CollectFlight WayToCounter =>
         new(Show: "show", Flying: "flying", Delay: 0.4f, Hold: 0.967f, Trail: CollectFlight.Sparks);
 
     public override Burst BurstOf(ElementModel piece)

@@ -11,7 +11,7 @@ public sealed class ElementClimber : Element
 
     protected override float ElimTime => 0.334f;
 
-    protected override CollectFlight Flight => new(
+    protected override CollectFlight WayToCounter => new(
         EffectController.CURVE_MUSIC_BALLOON, "Balloon_show", "Balloon_flying", Hold: 0.967f, HasBurst: true,
         Trail: CollectFlight.Sparks);
 

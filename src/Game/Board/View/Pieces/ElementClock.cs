@@ -7,7 +7,7 @@ public sealed class ElementClock : Element, IClockView
 
     private int _shown = -1;
 
-    protected override CollectFlight Flight => new(
+    protected override CollectFlight WayToCounter => new(
         EffectController.CURVE_COLLECTION, "show", Hold: 0.84f, HasBurst: true, Trail: CollectFlight.Sparks);
 
     public override void ShowClickAnim() => ShowAnim("click");

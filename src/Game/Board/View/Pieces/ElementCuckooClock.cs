@@ -7,7 +7,7 @@ public sealed class ElementCuckooClock : Element
 {
     protected override bool needToPlayStillAfterClick => true;
 
-    protected override CollectFlight Flight => new(
+    protected override CollectFlight WayToCounter => new(
         EffectController.CURVE_COLLECTION, "show", "flying", Delay: 0.23f, Hold: 0.7f, HasBurst: true,
         Trail: CollectFlight.Sparks);
 

@@ -7,7 +7,7 @@ public sealed class ElementCupCake : Element
 
     protected override float ElimTime => 0.4f;
 
-    protected override CollectFlight Flight => new(
+    protected override CollectFlight WayToCounter => new(
         EffectController.CURVE_COLLECTION, "Cake_show", Hold: 0.6666666f, HasBurst: true, Trail: CollectFlight.Sparks);
 
     public override Burst BurstOf(ElementModel piece) => new("game/particles/cake_break", 1.4f);

@@ -23,7 +23,7 @@ public sealed class ElementDoor : Element
 
     protected override bool KeepsPose => true;
 
-    protected override CollectFlight Flight => new(EffectController.CURVE_DOOR_FLY, Trail: CollectFlight.Sparks);
+    protected override CollectFlight WayToCounter => new(EffectController.CURVE_DOOR_FLY, Trail: CollectFlight.Sparks);
 
     public override void ShowStillAnim() => Enter(State.Still, "still_" + model!.hp, float.PositiveInfinity);
 

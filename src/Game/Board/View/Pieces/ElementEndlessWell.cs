@@ -5,7 +5,7 @@ public sealed class ElementEndlessWell : Element
 {
     protected override bool needToPlayStillAfterClick => true;
 
-    protected override CollectFlight Flight => new(EffectController.CURVE_MUSIC_BALLOON, "show", "flying", Hold: 0.933f);
+    protected override CollectFlight WayToCounter => new(EffectController.CURVE_MUSIC_BALLOON, "show", "flying", Hold: 0.933f);
 
     public override void ShowStillAnim() => ShowAnim("still", true);
 

@@ -5,7 +5,7 @@ public sealed class ElementFireWork : Element
 {
     protected override bool needToPlayStillAfterDrop => true;
 
-    protected override CollectFlight Flight => new(Show: "show", Flying: "flying", Hold: 0.967f);
+    protected override CollectFlight WayToCounter => new(Show: "show", Flying: "flying", Hold: 0.967f);
 
     public override void PlayHitSound(SoundManager sounds, ElementModel piece) => sounds.PlayCandelabraSound(
         piece.isDead

@@ -7,7 +7,7 @@ public class ElementJelly : Element
 
     protected override float ElimTime => 0.334f;
 
-    protected override CollectFlight Flight => HasTurned ? new() : new(Flying: "flying");
+    protected override CollectFlight WayToCounter => HasTurned ? new() : new(Flying: "flying");
 
     protected bool HasTurned => element is { IsJellyOrMarkedJelly: false };
 

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>A lamp. The first hit lights it; it goes with all the others.</summary>
 public sealed class ElementLamp : Element
 {
-    protected override CollectFlight Flight => new(
+    protected override CollectFlight WayToCounter => new(
         EffectController.CURVE_LAMP_FLY, Flying: "flying", Delay: 0.15f, Trail: "Effects/Particle/Lamp/Lamp_flying");
 
     public override Burst BurstOf(ElementModel piece) => new("Effects/Particle/Lamp/Lamp_eliminate", 1.5f);

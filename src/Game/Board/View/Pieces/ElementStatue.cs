@@ -5,7 +5,7 @@ public sealed class ElementStatue : Element
 {
     protected override bool KeepsPose => true;
 
-    protected override CollectFlight Flight => new(
+    protected override CollectFlight WayToCounter => new(
         EffectController.CURVE_STATUE, "show", "flying", Delay: 0.1f, Hold: 0.8f, HasBurst: true, Trail: CollectFlight.Sparks);
 
     public override Burst BurstOf(ElementModel piece) =>

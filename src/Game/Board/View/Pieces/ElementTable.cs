@@ -11,7 +11,7 @@ public sealed class ElementTable : Element
 
     private readonly Plate[] _plates = [.. Enumerable.Range(0, PlateCount).Select(_ => new Plate())];
 
-    protected override CollectFlight Flight => new(
+    protected override CollectFlight WayToCounter => new(
         EffectController.CURVE_TABLE_FLY, "show", "flying", Delay: 0.52f, Hold: 0.833f, Trail: CollectFlight.Sparks);
 
     public override Burst? BurstOf(ElementModel piece) =>

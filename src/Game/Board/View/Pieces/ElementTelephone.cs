@@ -13,7 +13,7 @@ public sealed class ElementTelephone : Element
         grid?.model?.IsCurrentTelephone(element) == true
             && Engine.Instance.levelPlay.PlayStep is not (LevelPlayStep.None or LevelPlayStep.Start);
 
-    protected override CollectFlight Flight => new(
+    protected override CollectFlight WayToCounter => new(
         EffectController.CURVE_TELEPHONE, "show", "flying", Delay: 0.1f, Hold: 0.8f, Trail: CollectFlight.Sparks);
 
     public override Burst BurstOf(ElementModel piece) => new("Effects/Particle/Telephone/Telephone_eliminate", 2.7f);

@@ -13,7 +13,7 @@ public sealed class ElementTrainCarriage : Element
 
     protected override bool KeepsPose => true;
 
-    protected override CollectFlight Flight => new(
+    protected override CollectFlight WayToCounter => new(
         EffectController.CURVE_COLLECTION, Delay: TimeToStation, Hold: 0.3f, HasBurst: true, Trail: CollectFlight.Sparks);
 
     /// <summary>Seconds until the last carriage is in.</summary>

@@ -5,7 +5,7 @@ public sealed class ElementUmbrella : Element
 {
     protected override bool KeepsPose => true;
 
-    protected override CollectFlight Flight =>
+    protected override CollectFlight WayToCounter =>
         new(EffectController.CURVE_UMBRELLA_FLY, Flying: "fly", Trail: CollectFlight.Sparks);
 
     public override void PlayHitSound(SoundManager sounds, ElementModel piece) =>

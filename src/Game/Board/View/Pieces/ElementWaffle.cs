@@ -5,7 +5,7 @@ public sealed class ElementWaffle : Element
 {
     protected override string ElimAnim => "Waffle_broken_" + (model!.hp + 1);
 
-    protected override CollectFlight Flight => new(
+    protected override CollectFlight WayToCounter => new(
         EffectController.CURVE_COLLECTION, "Waffle_show", Hold: 0.6666666f, HasBurst: true, Trail: CollectFlight.Sparks);
 
     public override Burst BurstOf(ElementModel piece)
