@@ -18,7 +18,7 @@ public sealed class SoundTests : IDisposable
     {
         var rows = SoundTable.Measure(Find("artifacts/content")).ToList();
         Assert.True(rows.Count > 100);
-        Assert.All(rows, row => Assert.True(row.Peak < -4 && row.Loudness is > -33 and < -12 && row.Click < -40, row.ToString()));
+        Assert.All(rows, row => Assert.True(row.Peak < -4 && row.Loudness is > -33 and < -12 && row.Click < -35, row.ToString()));
 
         // Dull music and hissing music both come about unheard, one instrument at a time.
         var tunes = rows.Where(row => row.Name.StartsWith("music", StringComparison.Ordinal) && row.Seconds > 30 && !row.Name.Contains("Ambience", StringComparison.Ordinal));

@@ -8,12 +8,12 @@ namespace ContentBuilder.Sound;
 public sealed class SoundKind : SourceKind
 {
     /// <summary>What a sound gets unless it says otherwise. Its peaks leave room for others at the same time.</summary>
-    private static readonly Finish Usual = new(Loudness: -15, Peak: -6, Bright: 0);
+    private static readonly Finish Usual = new(Loudness: -15, Peak: -7, Bright: 0);
 
     public override string Folder => "sounds";
 
     /// <summary>Playing takes long and its code rests: raise the number when anything in this folder sounds different.</summary>
-    public override string Code => "sound 11";
+    public override string Code => "sound 13";
 
     public override IEnumerable<BuildStep> Plan(SourceTree sources)
     {

@@ -6,7 +6,7 @@ namespace ContentBuilder.Sound.Mixing;
 internal static class Limiter
 {
     /// <summary>Seconds that it takes to go down before a peak, and to come back behind it.</summary>
-    private const float Fall = 0.002f, Rise = 0.07f;
+    private const float Fall = 0.002f, Rise = 0.03f;
 
     public static void Apply(float[] left, float[] right, float highest, bool loops)
     {

@@ -74,14 +74,18 @@ internal sealed class Mix(int length)
     /// <summary>Makes it so loud, and turns it down where it would be too high.</summary>
     public void Level(float loudness, float peak, bool loops)
     {
-        var gain = Tone.FromDecibels(loudness - Loudness.Loudest(Left, Right, Tone.Rate));
-        for (var i = 0; i < Left.Length; i++)
+        // What loses its peaks is softer than it should be, so it gets a second turn.
+        for (var turn = 0; turn < 2; turn++)
         {
-            Left[i] *= gain;
-            Right[i] *= gain;
-        }
+            var gain = Tone.FromDecibels(loudness - Loudness.Loudest(Left, Right, Tone.Rate));
+            for (var i = 0; i < Left.Length; i++)
+            {
+                Left[i] *= gain;
+                Right[i] *= gain;
+            }
 
-        Limiter.Apply(Left, Right, Tone.FromDecibels(peak), loops);
+            Limiter.Apply(Left, Right, Tone.FromDecibels(peak), loops);
+        }
     }
 
     private static float[] Close(float[] channel, int end)
