@@ -21,8 +21,12 @@ public sealed class SoundTests : IDisposable
         Assert.All(rows, row => Assert.True(row.Peak < -4 && row.Loudness is > -33 and < -12 && row.Click < -35, row.ToString()));
 
         // Dull music and hissing music both come about unheard, one instrument at a time.
-        var tunes = rows.Where(row => row.Name.StartsWith("music", StringComparison.Ordinal) && row.Seconds > 30 && !row.Name.Contains("Ambience", StringComparison.Ordinal));
-        Assert.All(tunes, row => Assert.True(row.Loudness is > -19 and < -17 && row.Highs is > -20 and < -15 && row.Air is > -25.5f and < -20, row.ToString()));
+        var tunes = rows.Where(row => row.Name.StartsWith("music", StringComparison.Ordinal) && row.Seconds > 30)
+            .Where(row => !row.Name.Contains("Ambience", StringComparison.Ordinal)).ToList();
+        Assert.NotEmpty(tunes);
+        Assert.All(tunes, row => Assert.InRange(row.Loudness, -19, -17));
+        Assert.All(tunes, row => Assert.InRange(row.Highs, -20, -15));
+        Assert.All(tunes, row => Assert.InRange(row.Air, -25, -20));
     }
 
     [Theory]
@@ -32,11 +36,13 @@ public sealed class SoundTests : IDisposable
     {
         var path = Find($"content/music/{tune}.json");
         var chords = DataNode.Parse(File.ReadAllBytes(path), path)["sections"]!.Members
-            .Where(section => section.Value["chords"] != null).SelectMany(section => Tokens.Read(section.Value["chords"]!, 4, 4)).ToList();
+            .Select(section => section.Value["chords"]).OfType<DataNode>().SelectMany(line => Tokens.Read(line, 4, 4))
+            .Select(token => Chord.Read(token.Sign)!).ToList();
         Assert.NotEmpty(chords);
 
-        // Cascades play c, d, e, g and a: what lies between two of them is a semitone from both.
-        Assert.All(chords, chord => Assert.DoesNotContain(Enumerable.Range(1, 4).Select(number => Chord.Read(chord.Sign)!.Tone(number, 60) % 12), key => key is 1 or 3 or 6 or 8 or 10));
+        // Cascades play c, d, e, g and a, and each black key is a semitone from one of them.
+        var tones = chords.SelectMany(chord => Enumerable.Range(1, 4).Select(number => chord.Tone(number, 60) % 12));
+        Assert.DoesNotContain(tones, key => key is 1 or 3 or 6 or 8 or 10);
     }
 
     [Fact]

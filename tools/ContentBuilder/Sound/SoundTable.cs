@@ -47,14 +47,16 @@ public static class SoundTable
         var peak = Math.Max(left.Max(MathF.Abs), right.Max(MathF.Abs));
         var apart = Math.Max(Jump(left), Jump(right));
         var loudness = Loudness.Loudest(left, right, Tone.Rate);
-        return new(name, left.Length / (double)Tone.Rate, Tone.ToDecibels(peak), loudness, Tone.ToDecibels(apart), Above(2500, left, right), Above(5000, left, right));
+        var (highs, air) = (Above(2500, left, right), Above(5000, left, right));
+        return new(name, left.Length / (double)Tone.Rate, Tone.ToDecibels(peak), loudness, Tone.ToDecibels(apart), highs, air);
     }
 
     private static float Jump(float[] channel)
     {
         const int Beside = 200;
         var usual = 0f;
-        for (var i = channel.Length - 1; i > channel.Length - Beside && i > 0; i--) usual = Math.Max(usual, MathF.Abs(channel[i] - channel[i - 1]));
+        for (var i = Math.Max(1, channel.Length - Beside); i < channel.Length; i++)
+            usual = Math.Max(usual, MathF.Abs(channel[i] - channel[i - 1]));
         return MathF.Abs(channel[0] - channel[^1]) - usual;
     }
 
@@ -64,8 +66,10 @@ public static class SoundTable
         var (high, all) = (0.0, 1e-12);
         foreach (var channel in new[] { left, right })
         {
+            // Two filters with these resonances are as steep as four simple ones, and flat above.
             var rest = channel.ToArray();
-            foreach (var resonance in new[] { 0.54f, 1.31f }) new Filter(Filter.Kind.High, Line.Of(hertz), resonance, 0).Apply(rest, hertz);
+            new Filter(Filter.Kind.High, Line.Of(hertz), 0.54f, 0).Apply(rest, hertz);
+            new Filter(Filter.Kind.High, Line.Of(hertz), 1.31f, 0).Apply(rest, hertz);
             high += rest.Sum(sample => (double)sample * sample);
             all += channel.Sum(sample => (double)sample * sample);
         }

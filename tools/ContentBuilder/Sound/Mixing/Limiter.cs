@@ -11,7 +11,12 @@ internal static class Limiter
     public static void Apply(float[] left, float[] right, float highest, bool loops)
     {
         var gains = new float[left.Length];
-        for (var i = 0; i < gains.Length; i++) gains[i] = Math.Min(1, highest / Math.Max(1e-6f, Math.Max(MathF.Abs(left[i]), MathF.Abs(right[i]))));
+        for (var i = 0; i < gains.Length; i++)
+        {
+            var height = Math.Max(MathF.Abs(left[i]), MathF.Abs(right[i]));
+            gains[i] = height > highest ? highest / height : 1;
+        }
+
         Slope(gains, Rise, loops);
         Array.Reverse(gains);
         Slope(gains, Fall, loops);
@@ -23,7 +28,7 @@ internal static class Limiter
         }
     }
 
-    /// <summary>Lets the gain rise no faster than it may. A loop is gone through twice, so that its end leads to its beginning.</summary>
+    /// <summary>Lets the gain rise no faster than it may. A loop takes two rounds: its end leads to its beginning.</summary>
     private static void Slope(float[] gains, float seconds, bool loops)
     {
         var share = 1 - MathF.Exp(-1 / (seconds * Tone.Rate));
