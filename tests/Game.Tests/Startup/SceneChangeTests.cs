@@ -43,7 +43,7 @@ public sealed class SceneChangeTests : IDisposable
     public void A_window_s_curve_comes_back_from_its_pool_as_it_was_authored()
     {
         PoolList.Mark(_world.Templates);
-        new SceneObject("Pools").AddComponent(new BrumePoolsManager { poolConfig = PoolList.Entries(_world.Templates) });
+        new SceneObject("Pools").AddComponent(new BrumePoolsManager { poolConfig = PoolList.Entries() });
         var first = AssetUtility.CreateCurveTemplate("YunSlideDown")!;
         var authored = first.info.ToString();
         (first.target, first.info.distanceY, first.info.duration, first.isExecute) = (new("Box"), 300, 0.2f, true);
