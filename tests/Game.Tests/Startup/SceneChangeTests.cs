@@ -54,6 +54,27 @@ public sealed class SceneChangeTests : IDisposable
         Assert.Equal((authored, null), (second.info.ToString(), second.target));
     }
 
+    [Fact]
+    public void After_a_change_of_language_the_curtain_speaks_the_new_one()
+    {
+        var curtain = LoadingTips.Instance;
+        Assert.DoesNotContain("werden", HintWhenClosed(), StringComparison.Ordinal);
+        LangConfig.Current.CurLangCode = "de";
+        curtain.sendLangChangeEvent = true;
+        Assert.Matches("(wird|werden) ", HintWhenClosed());
+
+        string HintWhenClosed()
+        {
+            curtain.Show(true, null);
+            while (!curtain.ProgressBar.Object.IsActive) _world.Step(0.02);
+            var hint = curtain.ProgressBar.Object.GetComponentInChildren<RandomLoadingTips>()!.Text!.Text;
+            _world.Run(0.5);
+            curtain.Hide(null);
+            _world.Run(3);
+            return hint;
+        }
+    }
+
     [Theory]
     [InlineData(true, 2)]
     [InlineData(false, 1)]
