@@ -214,10 +214,7 @@ public sealed class StartTests : IDisposable
         const string List = """{"assets":[{"name":"big-fonts.ab","size":5000,"hash":"","pack":"?"}]}""";
         File.WriteAllText(Path.Combine(current, "bigmap.dat"), Crypter.EncryptToBase64String(List, BuildKeys.Manifest));
         Start();
-        var bundles = AssetBundleManager.Instance;
-        bundles.WaitsForDownloads = true;
-        while (bundles.serverAssetsUrl != GameConfig.ServerAssetsUrl) _world.Step(1 / 60.0);
-        bundles.serverAssetsUrl = server.Url;
+        AssetBundleManager.Instance.Host = server.Url;
         _driver.Wait(5);
         Assert.Equal(1, Preferences.Current.GetInt("LaunchDownloadResouceTimeCount"));
         Assert.StartsWith(LangConfig.Current.GetLangByKey("common.downloading"), _world.Scenes.FindComponent<RandomLoadingTips>()!.Text!.Text, StringComparison.Ordinal);

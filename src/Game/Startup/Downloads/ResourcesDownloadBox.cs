@@ -42,9 +42,9 @@ public sealed class ResourcesDownloadBox : PopupPanel
     {
         if (IsHiding() || !GameManager.GameIsActive) return;
         var network = NetworkStatus.Instance;
-        disconnectView.SetActive(!network.IsConnectivity);
-        downloadInfoView.SetActive(network.IsConnectivity);
-        if (!network.IsConnectivity) return;
+        disconnectView.SetActive(!network.CanFetchFiles);
+        downloadInfoView.SetActive(network.CanFetchFiles);
+        if (!network.CanFetchFiles) return;
 
         var (megabytes, isDone, runs) = (bytesTotal / 1024f / 1024, progress >= 1, Bundles.isDownloadingMissingAssets);
         var (share, parcels) = (Math.Min(progress, 1), (int)MathF.Ceiling(megabytes / GROUP_SIZE));
