@@ -13,7 +13,7 @@ public sealed class DownloadScriptSteps : ScriptStepBook
     protected override string Help => """
           miss AREA                as the first step: this room is still on a server, which sends nothing yet
           serve PERCENT            let it send so much more of the room, and wait until that is here
-          set server-fault KIND    spoil its next answer: missing, empty, wrong, cut, stall or whole
+          set server-fault KIND    spoil its next answer: missing, empty, wrong, cut, stall or whole; after "gone" none comes
           set network Wifi|CarrierData|Unknow  the kind of network that the machine has
         """;
 
@@ -25,7 +25,11 @@ public sealed class DownloadScriptSteps : ScriptStepBook
     {
         steps.Add("miss", words => Miss(Only(words)));
         steps.Add("serve", words => Serve(Number(Only(words))));
-        steps.AddSwitch("server-fault", static fault => Server.Spoil(fault));
+        steps.AddSwitch("server-fault", static fault =>
+        {
+            if (fault == "gone") Server.Dispose();
+            else Server.Spoil(fault);
+        });
         steps.AddSwitch("network", static kind =>
         {
             NetworkStatus.Instance.Reachability = () => Enum.Parse<NetworkStatusConnectType>(kind);

@@ -12,6 +12,7 @@ public sealed class FileServer : IDisposable
 
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private string _fault;
+    private TcpClient? _client;
 
     public FileServer(byte[] file, string fault)
     {
@@ -31,7 +32,12 @@ public sealed class FileServer : IDisposable
     /// <summary>What each request asked for, with its query.</summary>
     public List<string> Paths { get; } = [];
 
-    public void Dispose() => _listener.Dispose();
+    /// <summary>Hangs up at once.</summary>
+    public void Dispose()
+    {
+        _listener.Dispose();
+        _client?.Dispose();
+    }
 
     /// <summary>
     /// What is wrong with the next answer: it is "missing", "empty", "wrong", "cut" short or a "stall", or the "whole" file where a
@@ -45,8 +51,7 @@ public sealed class FileServer : IDisposable
         {
             try
             {
-                using var client = _listener.AcceptTcpClient();
-                Answer(client.GetStream(), file, Interlocked.Exchange(ref _fault, ""));
+                using (_client = _listener.AcceptTcpClient()) Answer(_client.GetStream(), file, Interlocked.Exchange(ref _fault, ""));
             }
             catch (IOException)
             {

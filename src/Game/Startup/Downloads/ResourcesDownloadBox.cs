@@ -9,6 +9,9 @@ public sealed class ResourcesDownloadBox : PopupPanel
     /// <summary>Megabytes that count as one parcel.</summary>
     private const float GROUP_SIZE = 3;
 
+    /// <summary>The text moves into the room that a button would take.</summary>
+    private const float LowerWithoutButton = -56;
+
     public required SceneObject disconnectView { get; init; }
 
     public required SceneObject downloadInfoView { get; init; }
@@ -53,6 +56,8 @@ public sealed class ResourcesDownloadBox : PopupPanel
         downloadProgress.SetValueImmedia(isDone ? 1 : parcels * share % 1);
         downloadStartButton.SetActive(!isDone && !runs);
         downloadPauseButton.SetActive(!isDone && runs && network.ConnectType != NetworkStatusConnectType.Wifi);
+        var hasButton = downloadStartButton.ActiveSelf || downloadPauseButton.ActiveSelf;
+        downloadInfoView.GetUiRect().AnchoredPosition = new(0, hasButton ? 0 : LowerWithoutButton);
     }
 
     protected override void OnEscape() => OnClose();
