@@ -37,6 +37,9 @@ public sealed class PopUp_LevelWin : UI_WindowBase
 
     public Label TB_CollectCoint { get; set; } = null!;
 
+    /// <summary>Stands in the place of the coins where a level was only practised.</summary>
+    public SceneObject Practised { get; set; } = null!;
+
     public SceneChangeCover Spine_SceneChange { get; set; } = null!;
 
     private static UserModel User => GameManager.Instance.User!;
@@ -48,10 +51,13 @@ public sealed class PopUp_LevelWin : UI_WindowBase
         _showLevelCoinCount = User.Cash - count;
         ShowTotal();
         TB_StarTotal.Text = User.StarInfo.Star.ToString(CultureInfo.InvariantCulture);
+        Practised.SetActive(count == 0);
+        if (count == 0) TB_CollectCoint.GetComponent<UITextLanguage>()!.langKey = "level.continue";
         BTN_Collect.Clicked += () =>
         {
             BTN_Collect.RemoveListeners();
-            StartRoutine(OnCollectCoin());
+            if (count == 0) GotoLevelSelect();
+            else StartRoutine(OnCollectCoin());
         };
     }
 
@@ -78,6 +84,12 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     {
         Spine_StarShow.ClearHandlers();
         Spine_StarShow.Play(StarLoop, true);
+        if (_rewardCoinCount == 0)
+        {
+            ShowCollect();
+            return;
+        }
+
         flyCoin.Object.RunActions(new KKEaseBackOut(new KKScaleTo(0.3f, 0.8f)));
         TB_CoinCount.Object.RunActions(
             new KKEaseBackOut(new KKScaleTo(0.3f, 1)),
