@@ -74,7 +74,7 @@ public sealed class MessageTemplates : TemplateBook
     private static void BuildQuit(SceneObject root)
     {
         var panel = root.AddBoxPanel(Width, 480);
-        AddFalcon(panel.Object, 300, "sad");
+        AddFalcon(panel.Object, 288, "sad");
         panel.AddTitle("Title", "", 900).Says("quit.game");
         panel.Object.AddText("Text", "", 0, 42, 740, 130, 50).Says("quit.saved");
         var quit = root.AddComponent(new GameQuitComfirmBox { mainContent = panel.Object });
