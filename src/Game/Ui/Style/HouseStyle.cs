@@ -119,19 +119,21 @@ public static class HouseStyle
     /// </summary>
     public static Label AddPrice(this Button button, string name, string key = "")
     {
-        const float coin = 92;
+        const float coin = 84;
+        const float size = 60;
         var thing = button.Object;
         var height = thing.GetUiRect().Height;
         var row = thing.AddBox("Price");
-        row.GetUiRect().Stretch(ButtonAir, 12, ButtonAir, 0);
-        row.AddComponent(new HorizontalLayout { Alignment = Alignment.MiddleCenter, Spacing = 20, ControlsWidth = true });
+        row.GetUiRect().Stretch(ButtonAir - 6, 12, ButtonAir - 6, 0);
+        row.AddComponent(new HorizontalLayout { Alignment = Alignment.MiddleCenter, Spacing = 16, ControlsWidth = true });
         var word = thing.GetComponentInChildren<Label>()!;
         word.Object.SetParent(row, false);
+        word.Size = size;
         if (key.Length > 0) word.Says(key);
         var picture = row.AddImage("Coin", Art("icon_coin"), 0, 0, coin, coin);
         picture.CatchesPointer = false;
         picture.Object.AddComponent(new LayoutElement { MinWidth = coin, PreferredWidth = coin });
-        return row.AddCaption(name, "", 0, 0, 100, height * 0.75f, word.Size, RimOf(ButtonLook.Gold));
+        return row.AddCaption(name, "", 0, 0, 100, height * 0.75f, size, RimOf(ButtonLook.Gold));
     }
 
     /// <summary>A round wooden button with a sign on it. The sign is its child "Icon".</summary>

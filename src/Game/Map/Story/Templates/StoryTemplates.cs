@@ -112,7 +112,7 @@ public sealed class StoryTemplates : TemplateBook
     {
         var panel = root.AddBoxPanel(900, 520);
         var guest = panel.AddGuest("C1_happy");
-        var title = panel.AddTitle("Title", "", 860);
+        var title = panel.AddTitle("Title", "", 980);
         var content = panel.Object.AddBox("inputContent", 0, -80);
         var input = content.AddWritingField("Name", 40, 700, 12);
         var close = panel.AddCloseButton();

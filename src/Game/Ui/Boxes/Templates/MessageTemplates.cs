@@ -4,7 +4,7 @@ namespace orvel.game;
 public sealed class MessageTemplates : TemplateBook
 {
     private const float Width = 880;
-    private const float ButtonWidth = 370;
+    private const float ButtonWidth = 392;
 
     /// <summary>The panel and its guest stand in the middle together.</summary>
     private const float RoomForFalcon = 90;

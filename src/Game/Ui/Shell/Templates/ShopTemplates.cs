@@ -47,27 +47,27 @@ public sealed class ShopTemplates : TemplateBook
         var clock = box.AddImage("Clock", HouseStyle.Art("counter"), 0, -154, 300, 84).Object;
         window.TB_RecoverTime = clock.AddCaption("TB_RecoverTime", "", 0, 2, 250, 70, 56);
 
-        window.BTN_Watch = box.AddTextButton("BTN_Watch", ButtonLook.Blue, "", -250, -294, 340, 144);
+        window.BTN_Watch = box.AddTextButton("BTN_Watch", ButtonLook.Blue, "", -270, -294, 300, 144);
         var watch = window.BTN_Watch.Object;
         watch.Find("Text")!.Destroy();
-        window.imgVideo1 = watch.AddBox("imgVideo1", 0, 6, 320, 100);
-        window.imgVideo1.AddImage("Sign", HouseStyle.Art("glyph_video"), -92, 0, 92, 92);
-        window.imgVideo1.AddCaption("Gain", "+1", 6, 0, 90, 76, 62, "#0b3577");
-        window.imgVideo1.AddImage("Heart", HouseStyle.Art("icon_heart"), 96, 0, 88, 88);
+        window.imgVideo1 = watch.AddBox("imgVideo1", 0, 6, 280, 100);
+        window.imgVideo1.AddImage("Sign", HouseStyle.Art("glyph_video"), -84, 0, 84, 84);
+        window.imgVideo1.AddCaption("Gain", "+1", 2, 0, 80, 76, 56, "#0b3577");
+        window.imgVideo1.AddImage("Heart", HouseStyle.Art("icon_heart"), 84, 0, 80, 80);
         window.countVD1 = AddVideosLeft(window.imgVideo1, "countVD1");
         window.imgVideo2 = watch.AddBox("imgVideo2", 0, 6, 320, 100);
         window.imgVideo2.AddImage("Sign", HouseStyle.Art("glyph_video"), -92, 0, 92, 92);
         window.textTime = window.imgVideo2.AddCaption("textTime", "", 50, 0, 180, 70, 56, "#0b3577");
         window.countVD2 = AddVideosLeft(window.imgVideo2, "countVD2");
 
-        window.BTN_Recover = box.AddTextButton("BTN_Recover", ButtonLook.Gold, "", 176, -294, 488, 144);
+        window.BTN_Recover = box.AddTextButton("BTN_Recover", ButtonLook.Gold, "", 156, -294, 530, 144);
         window.textCost = window.BTN_Recover.AddPrice("textCost", "energy.refill");
         window.BTN_Close = panel.AddCloseButton("BTN_Close");
     }
 
     /// <summary>How many videos the day still has, on the corner of their button.</summary>
     private static Label AddVideosLeft(SceneObject face, string name) =>
-        face.AddImage("Left", HouseStyle.Art("button_round_green"), -146, 56, 68, 68)
+        face.AddImage("Left", HouseStyle.Art("button_round_green"), -128, 56, 68, 68)
             .Object.AddCaption(name, "", 0, 3, 50, 50, 40, "#0f5a1e");
 
     private static void BuildBooster(SceneObject root)
