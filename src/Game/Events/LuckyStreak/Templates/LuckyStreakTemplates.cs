@@ -63,7 +63,7 @@ public sealed class LuckyStreakTemplates : TemplateBook
             var piece = pieces.AddImage($"{booster}", AssetUtility.CreateStartPropImage(booster), 0, 0, 64, 64).Object;
             if (gift.num == 1) continue;
             var badge = piece.AddImage("Badge", AssetStore.Current.Sprite("level/badge"), 19, -20, 36, 36).Object;
-            badge.AddCaption("Num", $"{gift.num}", 0, 1, 26, 28, 25, "#750a1e");
+            badge.AddCaption("Num", $"{gift.num}", 0, 1, 32, 36, 26, "#750a1e");
         }
 
         return cell;
