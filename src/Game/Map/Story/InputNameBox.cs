@@ -22,7 +22,7 @@ public sealed class InputNameBox : PopupPanel
     /// <summary>Who gets the name; the player is asked by Lunetta.</summary>
     public required CharacterUISpine guest { get; init; }
 
-    /// <summary>A name to begin with.</summary>
+    /// <summary>The name that is used until there is another.</summary>
     public required UITextLanguage example { get; init; }
 
     public required Button okButton { get; init; }

@@ -126,7 +126,7 @@ public sealed class StoryTemplates : TemplateBook
             titleText = title.Object.AddComponent(new UITextLanguage { text = title, langKey = "inputName.title.", langKeyTail = "P0" }),
             inputField = input,
             guest = guest,
-            example = ((Label)input.Placeholder!).Says("inputName.example.").GetComponent<UITextLanguage>()!,
+            example = ((Label)input.Placeholder!).Says("objName.default.").GetComponent<UITextLanguage>()!,
             okButton = ok,
         });
         close.Clicked += box.OnClose;
