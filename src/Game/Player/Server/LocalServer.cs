@@ -2,7 +2,7 @@ namespace orvel.game;
 
 /// <summary>
 /// Stands in for the game's server, in the process. It tells the time from the device's clock and the live events from
-/// <see cref="EventCalendar"/>. It answers nothing else, and the game stays "not connected".
+/// <see cref="EventCalendar"/>, and of a few visits a day. It answers nothing else, and the game stays "not connected".
 /// </summary>
 public sealed class LocalServer : Singleton<LocalServer>, IGameServer
 {
@@ -26,6 +26,12 @@ public sealed class LocalServer : Singleton<LocalServer>, IGameServer
     public void Send(string url, string message, Action<int, CustomJSONObject?> answered)
     {
         if (CustomJSON.Deserialize(message, true) is not { isDict: true } request) return;
+        if (Visits(request) is { } visits)
+        {
+            _answers.Enqueue(() => answered(0, visits));
+            return;
+        }
+
         var (key, items) = request.GetString("cmd", "") switch
         {
             nameof(GameServerRequestCmd.getVaildActivityIDs) =>
@@ -48,6 +54,19 @@ public sealed class LocalServer : Singleton<LocalServer>, IGameServer
     {
         if (IsOn) TimeManager.Instance.SetServerTime(TimeUtil.GetUTCTimestamp(true));
         while (_answers.TryDequeue(out var answer)) answer();
+    }
+
+    private static CustomJSONObject? Visits(CustomJSONObject request)
+    {
+        var cmd = request.GetString("cmd", "");
+        if (cmd is not (nameof(GameServerRequestCmd.getVisits) or nameof(GameServerRequestCmd.getVisitsInfo))) return null;
+        if (GameManager.Instance.User is not { } player) return null;
+        var tree = request.GetInt("type", 0);
+        request.Set("visits", LocalVisitors.CountFor(player, tree));
+        if (tree == 0) return request;
+        var answer = CustomJSONObject.CreateDict();
+        answer.Set("visitsInfo", ((CustomJSONObject[])[request]).WriteList(item => item));
+        return answer;
     }
 
     private static CustomJSONObject Admit(CustomJSONObject run)
