@@ -15,7 +15,7 @@ internal static class NeighbourTemplate
 
         var inset = panel.Object.AddInset("Friends", 270, 14, 760, 470).Object;
         var empty = inset.AddBox("emptyView");
-        empty.AddImage("Tree", AssetStore.Current.Sprite("tasks/Bedroom/CleanWishtree"), 0, 50, 560, 560).KeepsAspect = true;
+        empty.AddImage("Tree", AssetStore.Current.Sprite("tasks/Bedroom/CleanWishtree"), 0, 80, 540, 540).KeepsAspect = true;
         empty.AddText("Text", "", 0, -162, 680, 100, 42).Says("neighbours.tree");
         var (list, scroll, row) = MailTemplates.AddList(inset, new(736, 136));
         BuildRow(row);

@@ -37,7 +37,8 @@ public sealed partial class Window_LevelSelect
         }
 
         GameManager.Instance.IsReadyShowStarAct = false;
-        Show(Math.Max(0, grade - 1), goal, Math.Max(0, share - (1f / goal)));
+        var before = StarGift.Progress(awards, _user.StarAwardIndex, _user.CurrMaxLevel);
+        Show(before.Grade, before.Goal, before.Share);
         Road.ComeFromBefore();
         After(0.8, () => FlyStar(() => Show(grade, goal, share)));
     }
