@@ -23,7 +23,7 @@ public sealed class AchievementBox : PopupPanel
     }
 
     /// <summary>The pictures of tasks have wide rims.</summary>
-    private static float SizeOf(string id) => AchievementConfig.Current.taskConditionAchievementIds.ContainsKey(id) ? 140 : 88;
+    private static float SizeOf(string id) => AchievementConfig.Current.taskConditionAchievementIds.ContainsKey(id) ? 130 : 82;
 
     private static void Show(SceneObject shown, string id)
     {
