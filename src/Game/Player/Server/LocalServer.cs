@@ -15,6 +15,8 @@ public sealed class LocalServer : Singleton<LocalServer>, IGameServer
 
     private static EventCalendar Calendar => EventCalendar.Current;
 
+    private static UserModel Player => GameManager.Instance.User!;
+
     public void Init()
     {
         IsOn = Preferences.Current.GetInt(Setting, 1) != 0;
@@ -26,25 +28,21 @@ public sealed class LocalServer : Singleton<LocalServer>, IGameServer
     public void Send(string url, string message, Action<int, CustomJSONObject?> answered)
     {
         if (CustomJSON.Deserialize(message, true) is not { isDict: true } request) return;
-        if (Visits(request) is { } visits)
-        {
-            _answers.Enqueue(() => answered(0, visits));
-            return;
-        }
-
-        var (key, items) = request.GetString("cmd", "") switch
+        var (key, answer) = request.GetString("cmd", "") switch
         {
             nameof(GameServerRequestCmd.getVaildActivityIDs) =>
-                ("activityIDs", Calendar.ListedFor(request.GetInt("level", 0), Ids(request, "clientActivityIDs"))),
+                ("activityIDs", List(Calendar.ListedFor(request.GetInt("level", 0), Ids(request, "clientActivityIDs")))),
             nameof(GameServerRequestCmd.getActivityInfo) =>
-                ("activities", Ids(request, "activityIDs").Select(Calendar.Find).OfType<CustomJSONObject>().Select(Admit)),
-            nameof(GameServerRequestCmd.getEventCRobotsInfo) => ("users", Rivals(request.GetInt("num", 0))),
-            _ => ("", null),
+                ("activities", List(Ids(request, "activityIDs").Select(Calendar.Find).OfType<CustomJSONObject>().Select(Admit))),
+            nameof(GameServerRequestCmd.getEventCRobotsInfo) => ("users", List(Rivals(request.GetInt("num", 0)))),
+            nameof(GameServerRequestCmd.getVisits) => ("visits", LocalVisitors.CountFor(Player, 0)),
+            nameof(GameServerRequestCmd.getVisitsInfo) => ("visitsInfo", List([VisitsTo(request.GetInt("type", 0))])),
+            _ => ("", (object?)null),
         };
-        if (items == null) return;
+        if (answer == null) return;
 
         // The request names the player, as its answer must.
-        request.Set(key, items.WriteList(item => item));
+        request.Set(key, answer);
         request.Set("serverTime", TimeUtil.GetUTCTimestamp(true));
         _answers.Enqueue(() => answered(0, request));
     }
@@ -56,17 +54,14 @@ public sealed class LocalServer : Singleton<LocalServer>, IGameServer
         while (_answers.TryDequeue(out var answer)) answer();
     }
 
-    private static CustomJSONObject? Visits(CustomJSONObject request)
+    private static CustomJSONObject List(IEnumerable<CustomJSONObject> items) => items.WriteList(item => item);
+
+    private static CustomJSONObject VisitsTo(int tree)
     {
-        var cmd = request.GetString("cmd", "");
-        if (cmd is not (nameof(GameServerRequestCmd.getVisits) or nameof(GameServerRequestCmd.getVisitsInfo))) return null;
-        if (GameManager.Instance.User is not { } player) return null;
-        var tree = request.GetInt("type", 0);
-        request.Set("visits", LocalVisitors.CountFor(player, tree));
-        if (tree == 0) return request;
-        var answer = CustomJSONObject.CreateDict();
-        answer.Set("visitsInfo", ((CustomJSONObject[])[request]).WriteList(item => item));
-        return answer;
+        var visits = CustomJSONObject.CreateDict();
+        visits.Set("type", tree);
+        visits.Set("visits", LocalVisitors.CountFor(Player, tree));
+        return visits;
     }
 
     private static CustomJSONObject Admit(CustomJSONObject run)

@@ -44,7 +44,7 @@ public sealed class MapPanelTemplates : TemplateBook
             ButtonPlayBonus = bonus.Object,
             taskSign = sign.Object,
             giftSign = gift,
-            levelGiftSign = AddGiftSign(select.Object, -46, 36, 66),
+            levelGiftSign = AddGiftSign(select.Object, -56, 40, 64),
             newMessageAnim = RewardWindowTemplates.AddSkeleton(settings.Object.AddBox("News", -46, 40), "newMessageAnim", "story/caution", "still", true),
             effects = [home.SlidesIn(new(-340, 0)), play.SlidesIn(new(560, 0)), .. corners.Select(corner => corner.SlidesIn(new(200, 0)))],
         });

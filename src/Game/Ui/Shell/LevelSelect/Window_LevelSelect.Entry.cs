@@ -49,8 +49,7 @@ public sealed partial class Window_LevelSelect
     private void ChooseLevel(int level)
     {
         _curLevelIndex = level;
-        var isMain = GameConfig.Instance.levelIdList.Contains(level);
-        var text = isMain ? "level.title" : GameConfig.Instance.IsBonusLevel(level) ? "level.bonusTitle" : "shell.toBeContinued";
+        var text = GameConfig.Instance.IsBonusLevel(level) ? "level.bonusTitle" : "level.title";
         TB_CurrentLevel.Text = LangConfig.Current.GetLangByKey(text, level);
     }
 
