@@ -32,7 +32,7 @@ public sealed class SaveMoneyTemplates : TemplateBook
         var bar = gauge.AddImage("_progressBar", Art("gold"), 0, Tube / 2, 70, Tube);
         bar.Shape = SpriteShape.Filled(SpriteShape.FillFrom.Bottom, 0);
         foreach (var mark in (int[])[SaveMoneyActivityController.MONEY_MININUM, SaveMoneyActivityController.MONEY_FULL])
-            gauge.AddText($"Mark{mark}", StringUtil.FormatNum(mark, 6), -108, Tube * mark / SaveMoneyActivityController.MONEY_FULL, 110, 50, 38);
+            gauge.AddText($"Mark{mark}", StringUtil.FormatNum(mark), -108, Tube * mark / SaveMoneyActivityController.MONEY_FULL, 110, 50, 38);
         var amount = AddTag(gauge, "_moneyTip", 158, 0);
         panel.AddTitle("Title", "", 820).Says("iap.name." + SaveMoneyActivityController.IAP_KEY);
         content.AddTimer(SaveMoneyEvent.Kind, -360, -356);

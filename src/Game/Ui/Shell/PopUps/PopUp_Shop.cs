@@ -40,7 +40,7 @@ public sealed class PopUp_Shop : UI_WindowBase
     private void ShowPack(int number, ShopCnf pack)
     {
         var gift = Object.FindBelow($"Gift_{number}")!;
-        gift.Find("txtCount")!.GetComponent<Label>()!.Text = StringUtil.FormatNum(pack.count, 6);
+        gift.Find("txtCount")!.GetComponent<Label>()!.Text = StringUtil.FormatNum(pack.count);
         var product = DiamondPayConfig.Current.diamondPayItems.ElementAtOrDefault(number - 1);
         gift.Find("Text_name")!.GetComponent<UITextLanguage>()!.langKeyTail = product?.iapKey ?? "";
         var button = BTN_Gift[number - 1];
