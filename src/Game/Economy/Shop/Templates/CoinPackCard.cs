@@ -8,7 +8,7 @@ internal static class CoinPackCard
 
     /// <summary>Places on the card, from its middle.</summary>
     public const float NameY = 122;
-    public const float AmountY = -68;
+    public const float AmountY = -58;
     public const float ButtonY = -146;
 
     private const float HeapScale = 0.8f;
@@ -17,7 +17,7 @@ internal static class CoinPackCard
     public static (SceneObject Card, Image Heap) AddCoinCard(this SceneObject parent, string name, int number, float x, float y)
     {
         var card = parent.AddShowcase(name, number <= 3 ? ShowcaseLook.Blue : ShowcaseLook.Violet, x, y, Width, Height, 10);
-        var heap = card.AddImage("Coins", AssetStore.Current.Sprite($"shell/coins_{number}"), 0, 20);
+        var heap = card.AddImage("Coins", AssetStore.Current.Sprite($"shell/coins_{number}"), 0, 24);
         heap.Object.LocalScale = new(HeapScale, HeapScale, 1);
         return (card, heap);
     }
