@@ -20,7 +20,7 @@ public sealed partial class PopupPanelManager
             return;
         }
 
-        if (BonusDataManager.GameBonusBoxState == BonusDataManager.Offered)
+        if (BonusDataManager.IsOffering)
         {
             ShowGameBonusBoxUI();
             onLoadFailed?.Invoke();
