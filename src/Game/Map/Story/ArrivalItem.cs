@@ -6,8 +6,6 @@ public sealed class ArrivalItem(string id, CustomJSONObject row)
     /// <summary>The map on which it plays; empty for the house and the island.</summary>
     private readonly string _map = row.GetString("map", "");
 
-    private readonly string[] _conditions = [.. JsonSets.Texts(row.Get("conditions"))];
-
     /// <summary>Once this task is paid, it is too late for the scene; empty for none.</summary>
     private readonly string _until = row.GetString("until", "");
 
@@ -16,12 +14,15 @@ public sealed class ArrivalItem(string id, CustomJSONObject row)
 
     public string id { get; } = id;
 
+    /// <summary>Tasks that must be finished.</summary>
+    public IReadOnlyList<string> conditions { get; } = [.. JsonSets.Texts(row.Get("conditions"))];
+
     /// <summary>Comes when the scene is over, and opens; empty for none.</summary>
     public string letter { get; } = row.GetString("letter", "");
 
     public bool IsDue(UserModel user) => !user.IsEventPlayed(id)
         && (_map.Length > 0 ? _map == user.CurrentMap.ToString() : user.CurrentMap != MapType.BeachParty)
         && user.CurrMaxLevel >= _level
-        && _conditions.All(user.IsActive)
+        && conditions.All(user.IsActive)
         && (_until.Length == 0 || !user.GetTaskInfo(_until).IsPaid);
 }
