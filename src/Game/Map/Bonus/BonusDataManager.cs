@@ -90,7 +90,7 @@ public sealed partial class BonusDataManager
             if (waiting != BonusLevelState.None) PlayCutScene($"Activity_Bird_{State.BonusBirds[waiting]}");
         }
 
-        if (IsOffering) PopupPanelManager.Current?.ShowGameBonusBoxUI();
+        if (IsOffering && EventCutsceneTrigger.Current is not { HasGreeted: true }) PopupPanelManager.Current?.ShowGameBonusBoxUI();
     }
 
     /// <summary>A map other than the house may have a scene of its own, which bears its name.</summary>

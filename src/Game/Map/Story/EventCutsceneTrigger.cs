@@ -17,6 +17,9 @@ public sealed class EventCutsceneTrigger : Component
     /// <summary>The frame between the two scenes, in which the home only seems to be at rest.</summary>
     public bool IsAboutToPlay { get; private set; }
 
+    /// <summary>A scene has met the player on this arrival. What else would like to be said waits for the next.</summary>
+    public bool HasGreeted { get; private set; }
+
     private static UserModel User => GameManager.Instance.User!;
 
     public void OnComplete(string taskName)
@@ -50,8 +53,8 @@ public sealed class EventCutsceneTrigger : Component
 
     protected override void OnCreated() => Subscriptions.Of(this)
         .On<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneFinishEvent, OnCutsceneFinished)
-        .On(BrumeEnvController.InitFinishedEvent, GoOn)
-        .On(BrumeEnvController.MapChangeFinishedEvent, Greet);
+        .On(BrumeEnvController.InitFinishedEvent, () => Arrive(GoOn))
+        .On(BrumeEnvController.MapChangeFinishedEvent, () => Arrive(Greet));
 
     /// <summary>A newer scene takes the place of one that never came.</summary>
     private static void Expect(ref string expected, string name)
@@ -69,6 +72,12 @@ public sealed class EventCutsceneTrigger : Component
         expected = "";
         GameManager.Instance.SaveData();
         if (letter != null) MailManager.current.ShowMailLetterPaper(letter);
+    }
+
+    private void Arrive(Action greet)
+    {
+        greet();
+        HasGreeted = CutsceneManager.IsBlocking;
     }
 
     private void GoOn()
