@@ -81,7 +81,7 @@ public sealed class MailTemplates : TemplateBook
         var title = row.AddText("content", "", -95, 2, 390, 120, 40);
         (title.Alignment, title.HasTags) = (Alignment.MiddleLeft, false);
         var refuse = row.AddButton("BtnRefuse", HouseStyle.Art("button_close"), 142, 2, 76, 76);
-        var accept = row.AddTextButton("BtnAccept", ButtonLook.Green, "", 320, 0, 260, 108);
+        var accept = row.AddTextButton("BtnAccept", ButtonLook.Green, "", 320, 0, 270, 108);
         var word = accept.Object.Find("Text")!;
         var item = row.AddComponent(new MailItemInfo
         {
