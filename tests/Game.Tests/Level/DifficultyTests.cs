@@ -9,7 +9,7 @@ namespace Game.Tests.Level;
 /// </summary>
 public sealed partial class DifficultyTests
 {
-    private const int First = 1, Last = 50;
+    private const int First = 1, Last = 100;
 
     private const int Players = 40, GiveUpAfter = 30, Taught = 10, Eased = 20;
 
