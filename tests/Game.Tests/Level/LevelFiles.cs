@@ -18,7 +18,10 @@ internal static class LevelFiles
 
     public static IReadOnlyDictionary<int, string> All => Read.Value;
 
-    /// <summary>The cells of its first layout, from the middle of the board and in halves of a cell, as it is drawn on the screen.</summary>
+    /// <summary>
+    /// The cells of its first layout, from the middle of the board and in halves of a cell, as it is drawn on the screen. Shafts look
+    /// like holes.
+    /// </summary>
     public static HashSet<(int X, int Y)> OutlineOf(int level)
     {
         using var file = JsonDocument.Parse(All[level], Remarks);
@@ -29,7 +32,7 @@ internal static class LevelFiles
         [
             .. from y in Enumerable.Range(0, 2 * rows.Length)
                from x in Enumerable.Range(0, 2 * rows[0].Length)
-               where rows[y / 2][x / 2] != "."
+               where rows[y / 2][x / 2] is not ("." or "Sh")
                select (x - rows[0].Length, y - rows.Length),
         ];
     }
