@@ -25,7 +25,7 @@ public sealed class GameServerRequestItem(GameServerRequestBaseItem baseItem)
     /// <summary>The body in its envelope, as it goes out.</summary>
     public string GetMessage()
     {
-        var json = CustomJSON.Deserialize(baseItem.message, true) is { isDict: true } body ? body : CustomJSONObject.CreateDict();
+        var json = StringUtil.DeserializeFromStringToQKJson(baseItem.message) is { isDict: true } body ? body : CustomJSONObject.CreateDict();
         json.Add("cmd", baseItem.cmd.ToString());
         json.Add("time", TimeUtil.GetUTCTimestamp(true).ToString(CultureInfo.InvariantCulture));
         json.Add("buildVersion", BuildVersion);
