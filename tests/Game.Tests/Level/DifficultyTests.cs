@@ -9,12 +9,13 @@ namespace Game.Tests.Level;
 /// </summary>
 public sealed partial class DifficultyTests
 {
-    private const int First = 1, Last = 100;
+    /// <summary>Above them are rewards and the beach party, where luck may win as well.</summary>
+    private const int MainLevels = 100_000;
 
     private const int Players = 40, GiveUpAfter = 30, Taught = 10, Eased = 20;
 
     private static readonly SortedDictionary<int, Figures> Written =
-        new(LevelFiles.All.Where(file => file.Key is >= First and <= Last).ToDictionary(file => file.Key, file => Figures.Above(file.Value)));
+        new(LevelFiles.All.Where(file => file.Key < MainLevels).ToDictionary(file => file.Key, file => Figures.Above(file.Value)));
 
     [Fact]
     public void No_level_is_a_wall_for_a_beginner() =>
@@ -50,7 +51,11 @@ public sealed partial class DifficultyTests
     [Fact]
     public void Moves_made_at_random_seldom_win_after_the_slope() => Assert.All(
         Play(RobotSkill.Random, LevelFiles.All.Keys.Where(level => level > Eased), 1),
-        level => AssertMean(0.1, 0.3, Math.Max(0.1, level.Average(game => game.IsWon ? 1.0 : 0))));
+        level =>
+        {
+            var most = level.Key > MainLevels ? 0.4 : 0.1;
+            AssertMean(most, Math.Sqrt(most * (1 - most)), Math.Max(most, level.Average(game => game.IsWon ? 1.0 : 0)));
+        });
 
     private static KeyValuePair<int, Figures>[][] Tens() => [.. Written.Chunk(10)];
 

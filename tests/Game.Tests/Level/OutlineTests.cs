@@ -5,15 +5,13 @@ namespace Game.Tests.Level;
 /// <summary>Nobody remembers a board that looks like another one.</summary>
 public sealed class OutlineTests
 {
-    private const int First = 1, Last = 50;
-
     /// <summary>What two outlines may share of all the cells that either has.</summary>
     private const double MostAlike = 0.85;
 
     [Fact]
     public void No_two_boards_look_alike()
     {
-        var boards = LevelFiles.All.Keys.Where(level => level is >= First and <= Last).ToDictionary(level => level, LevelFiles.OutlineOf);
+        var boards = LevelFiles.All.Keys.ToDictionary(level => level, LevelFiles.OutlineOf);
         var twins = from one in boards
                     from other in boards
                     where one.Key < other.Key
