@@ -11,7 +11,12 @@ public sealed partial class DifficultyTests
 {
     private const int First = 1, Last = 50;
 
-    private const int Players = 40, GiveUpAfter = 30, Taught = 10, Eased = 20;
+    private const int Players = 40, GiveUpAfter = 30, Eased = 20;
+
+    /// <summary>The standard deviation of the moves left after a win.</summary>
+    private const double MovesScatter = 4.5;
+
+    private const double Seldom = 0.1;
 
     private static readonly SortedDictionary<int, Figures> Written =
         new(LevelFiles.All.Where(file => file.Key is >= First and <= Last).ToDictionary(file => file.Key, file => Figures.Above(file.Value)));
@@ -45,23 +50,25 @@ public sealed partial class DifficultyTests
 
     [Fact]
     public void A_middling_player_has_about_as_many_moves_left_as_is_written_above_each_level() =>
-        Assert.All(Play(RobotSkill.Middling, Written.Keys, GiveUpAfter), level => AssertMean(Written[level.Key].MovesLeft, 4, RobotRun.MovesLeft(level)));
+        Assert.All(Play(RobotSkill.Middling, Written.Keys, GiveUpAfter), level => AssertMean(Written[level.Key].MovesLeft, MovesScatter, RobotRun.MovesLeft(level)));
 
     [Fact]
     public void Moves_made_at_random_seldom_win_after_the_slope() => Assert.All(
         Play(RobotSkill.Random, LevelFiles.All.Keys.Where(level => level > Eased), 1),
-        level => AssertMean(0.1, 0.3, Math.Max(0.1, level.Average(game => game.IsWon ? 1.0 : 0))));
+        level => Assert.InRange(level.Average(game => game.IsWon ? 1.0 : 0), 0, Seldom + (3 * Error(Math.Sqrt(Seldom * (1 - Seldom))))));
 
     private static KeyValuePair<int, Figures>[][] Tens() => [.. Written.Chunk(10)];
 
     private static double Attempts(KeyValuePair<int, Figures>[] ten) => ten.Average(level => level.Value.Attempts);
 
-    /// <summary>Three standard deviations, and what rounding takes: chance alone hardly ever explains more.</summary>
+    /// <summary>Four standard errors, since there are two hundred means, and what rounding takes.</summary>
     private static void AssertMean(double written, double deviation, double measured)
     {
-        var slack = (3 * deviation / Math.Sqrt(Players)) + 0.1;
+        var slack = (4 * Error(deviation)) + 0.1;
         Assert.InRange(measured, written - slack, written + slack);
     }
+
+    private static double Error(double deviation) => deviation / Math.Sqrt(Players);
 
     private static List<IGrouping<int, RobotGame>> Play(RobotSkill skill, IEnumerable<int> levels, int attempts)
     {
