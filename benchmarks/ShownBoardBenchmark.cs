@@ -41,7 +41,7 @@ internal class ShownBoardBenchmark : Benchmark
     private static void OpenPools(World world)
     {
         PoolList.Mark(world.Templates);
-        var pools = new GameObjectPoolManager { poolConfig = PoolList.Entries(world.Templates) };
+        var pools = new GameObjectPoolManager { poolConfig = PoolList.Entries() };
         foreach (var entry in pools.poolConfig[PoolPlace.Level]) entry.countReal = entry.countConfig;
         new SceneObject("Pools").AddComponent(pools);
         pools.OnSceneLoad(PoolPlace.Level);

@@ -2,6 +2,7 @@ using Kestrand;
 using orvel.game;
 using Stage;
 using Stage.MonoGame;
+using Velkit;
 
 Options options;
 var steps = "";
@@ -66,6 +67,7 @@ if (ownCalendar == null)
     world.DeviceLanguage = SystemLanguage.Read();
     world.Clock.Calendar = static () => DateTime.UtcNow;
     world.Clock.Zone = TimeZoneInfo.Local;
+    Battery.Current.Read = SystemBattery.Read;
 }
 
 using var letters = new SystemShaper();

@@ -1,6 +1,7 @@
 using ContentBuilder.Building;
 using ContentBuilder.Sound;
 using ContentBuilder.Sound.Mixing;
+using ContentBuilder.Sound.Notes;
 using Stage;
 
 namespace ContentBuilder.Tests;
@@ -15,11 +16,33 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Every_sound_is_clean_and_neither_too_loud_nor_too_soft()
     {
-        var root = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!Directory.Exists(Path.Combine(root.FullName, "artifacts", "content"))) root = root.Parent!;
-        var rows = SoundTable.Measure(Path.Combine(root.FullName, "artifacts", "content")).ToList();
+        var rows = SoundTable.Measure(Find("artifacts/content")).ToList();
         Assert.True(rows.Count > 100);
-        Assert.All(rows, row => Assert.True(row.Peak < -1 && row.Loudness is > -37 and < -14 && row.Click < -40, row.ToString()));
+        Assert.All(rows, row => Assert.True(row.Peak < -4 && row.Loudness is > -33 and < -12 && row.Click < -35, row.ToString()));
+
+        // Dull music and hissing music both come about unheard, one instrument at a time.
+        var tunes = rows.Where(row => row.Name.StartsWith("music", StringComparison.Ordinal) && row.Seconds > 30)
+            .Where(row => !row.Name.Contains("Ambience", StringComparison.Ordinal)).ToList();
+        Assert.NotEmpty(tunes);
+        Assert.All(tunes, row => Assert.InRange(row.Loudness, -19, -17));
+        Assert.All(tunes, row => Assert.InRange(row.Highs, -20, -15));
+        Assert.All(tunes, row => Assert.InRange(row.Air, -25, -20));
+    }
+
+    [Theory]
+    [InlineData("Quillaby Kestrand Gameplay Loopable Ver 2 Mastered")]
+    [InlineData("Quillaby_BGM_3_Ver_4")]
+    public void No_chord_of_a_levels_tune_rubs_against_a_cascade(string tune)
+    {
+        var path = Find($"content/music/{tune}.json");
+        var chords = DataNode.Parse(File.ReadAllBytes(path), path)["sections"]!.Members
+            .Select(section => section.Value["chords"]).OfType<DataNode>().SelectMany(line => Tokens.Read(line, 4, 4))
+            .Select(token => Chord.Read(token.Sign)!).ToList();
+        Assert.NotEmpty(chords);
+
+        // Cascades play c, d, e, g and a, and each black key is a semitone from one of them.
+        var tones = chords.SelectMany(chord => Enumerable.Range(1, 4).Select(number => chord.Tone(number, 60) % 12));
+        Assert.DoesNotContain(tones, key => key is 1 or 3 or 6 or 8 or 10);
     }
 
     [Fact]
@@ -51,6 +74,14 @@ public sealed class SoundTests : IDisposable
     [InlineData("1", "there are no chords")]
     public void A_slip_of_the_pen_is_named(string notes, string problem) =>
         Assert.Contains(problem, Assert.Throws<ContentException>(() => Build($$"""{ "notes": { "sine": "{{notes}}" } }""")).Message, StringComparison.Ordinal);
+
+    /// <summary>A file or folder of the repository that this test stands in.</summary>
+    private static string Find(string path)
+    {
+        var root = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!Path.Exists(Path.Combine(root.FullName, path))) root = root.Parent!;
+        return Path.Combine(root.FullName, path);
+    }
 
     private static int Crossings(ReadOnlySpan<short> samples)
     {

@@ -90,7 +90,7 @@ public sealed partial class UserModel
 
         _avatarId = json.GetInt("avatarId", _avatarId);
         if (!CurrUser) return;
-        if (_avatarId == 0) _avatarId = KKRandom.GetRandomInt(1, Avatars);
+        if (_avatarId == 0) _avatarId = KKRandom.GetRandomInt(1, GameConfig.AVATAR_COUNT);
         PurchaseDataManager.Current.DeserializeFromJson(json.Get("PurchaseData"));
         VersionRewardsList.Clear();
         VersionRewardsList.AddRange(JsonSets.Texts(json.Get("versionRewards")));

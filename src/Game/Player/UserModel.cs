@@ -23,8 +23,6 @@ public sealed partial class UserModel
     /// <summary>Seconds after which the list of friends is fetched whole again.</summary>
     public const int FORCE_RESET_FRIEND_LIST_GAP_TIME = 43200;
 
-    private const int Avatars = 15;
-
     private readonly HashSet<string> _changeDevIds = [];
     private readonly Dictionary<string, FriendModel> _friendModels = [];
     private CustomJSONObject _dirtyPayload = CustomJSONObject.CreateDict();
@@ -171,7 +169,7 @@ public sealed partial class UserModel
         getFriendListLastAccectTime = "-1";
         currentVisitCount = visitOtherCount = Ad_viewCount = 0;
         lastVisitCount = -1;
-        _avatarId = CurrUser ? KKRandom.GetRandomInt(1, Avatars) : 0;
+        _avatarId = CurrUser ? KKRandom.GetRandomInt(1, GameConfig.AVATAR_COUNT) : 0;
         VersionRewardsList.Clear();
     }
 

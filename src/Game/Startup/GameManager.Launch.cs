@@ -93,7 +93,8 @@ public sealed partial class GameManager
     {
         if (isLaunched) return;
         var config = GameConfig.Instance;
-        AssetBundleManager.Instance.Init("big", GameConfig.CurrABPolicy(), GameConfig.ServerAssetsUrl, "", code =>
+        var bundles = AssetBundleManager.Instance;
+        bundles.Init("big", GameConfig.CurrABPolicy(), bundles.Host + GameConfig.ServerAssetsUrl, "", code =>
         {
             if (code != AssetBundleManager.Ready)
             {
@@ -107,7 +108,7 @@ public sealed partial class GameManager
             }
             else
             {
-                AssetBundleManager.Instance.maxAssetDownloaders = 1;
+                bundles.maxAssetDownloaders = 1;
                 config.LoadComplete += OnConfigsLoaded;
                 config.LoadFailed += OnConfigsFailed;
                 config.Load();

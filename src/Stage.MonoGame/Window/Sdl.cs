@@ -56,6 +56,9 @@ internal static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
     public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, byte*, int> watch, nint data);
 
+    [LibraryImport(Library, EntryPoint = "SDL_GetPowerInfo")]
+    public static partial int ReadPower(out int secondsLeft, out int percent);
+
     [LibraryImport(Library, EntryPoint = "SDL_GetCurrentVideoDriver")]
     private static partial nint CurrentVideoDriver();
 

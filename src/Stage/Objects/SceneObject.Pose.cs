@@ -108,6 +108,19 @@ public sealed partial class SceneObject
     public Vector3 WorldToLocal(Vector3 point) =>
         Matrix4x4.Invert(ToWorld, out var inverse) ? Vector3.Transform(point, inverse) : Vector3.Zero;
 
+    /// <summary>
+    /// Where on this thing a point of the picture lies. Flattened, so that a turned card is met where it is seen; false where the
+    /// thing is shrunk to nothing.
+    /// </summary>
+    public bool TryFindOn(Vector2 worldPoint, out Vector2 local)
+    {
+        var toWorld = ToWorld;
+        var flat = new Matrix3x2(toWorld.M11, toWorld.M12, toWorld.M21, toWorld.M22, toWorld.M41, toWorld.M42);
+        var isThere = Matrix3x2.Invert(flat, out var toLocal);
+        local = Vector2.Transform(worldPoint, toLocal);
+        return isThere;
+    }
+
     /// <summary>Sets the position without telling the layout: for the layout itself.</summary>
     internal void PlaceByLayout(Vector3 position)
     {

@@ -12,14 +12,8 @@ public abstract class Collider : Component
     public bool TakesPointer { get; set; }
 
     /// <summary>True where a point of the world lies in it, whatever lies above.</summary>
-    public bool Contains(Vector2 worldPoint)
-    {
-        if (!IsLive) return false;
-        // Flattened, so that a turned card is hit where it is seen.
-        var toWorld = Object.ToWorld;
-        var flat = new Matrix3x2(toWorld.M11, toWorld.M12, toWorld.M21, toWorld.M22, toWorld.M41, toWorld.M42);
-        return Matrix3x2.Invert(flat, out var toLocal) && ContainsLocal(Vector2.Transform(worldPoint, toLocal) - Offset);
-    }
+    public bool Contains(Vector2 worldPoint) =>
+        IsLive && Object.TryFindOn(worldPoint, out var local) && ContainsLocal(local - Offset);
 
     internal override void RunningChanged(bool isRunning)
     {

@@ -90,7 +90,7 @@ public sealed class WorldDriver(World world)
         var place = Locate(thing);
         if (place.X < 0 || place.Y < 0 || place.X > World.Screen.Width || place.Y > World.Screen.Height) return false;
         var topmost = World.Pointers.Topmost(place);
-        return thing.UiRect == null ? topmost == null : topmost?.IsBelow(thing) == true;
+        return topmost?.IsBelow(thing) ?? thing.UiRect == null;
     }
 
     /// <summary>Where a target is on the screen, in pixels.</summary>

@@ -16,7 +16,7 @@ public sealed class EventDownloadTests
         var manifest = bundles.GetCurrentAssetFile("bigmap.dat");
         Directory.CreateDirectory(Path.GetDirectoryName(manifest)!);
         File.WriteAllText(manifest, Crypter.EncryptToBase64String($$"""{"assets":[{"name":"big-{{bundle}}","size":5000,"hash":"","pack":"?"}]}""", BuildKeys.Manifest));
-        bundles.WaitsForDownloads = true;
+        bundles.Host = server.Url;
         bundles.Init("big", "big", server.Url, "", null);
         player.Settle();
         Assert.Equal(ActivityStatus.Opened, ActivityManager.Instance.GetActivityStatus(type));

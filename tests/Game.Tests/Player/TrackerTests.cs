@@ -56,6 +56,16 @@ public sealed class TrackerTests : UserTestBase
     }
 
     [Fact]
+    public void The_machine_is_recorded_as_it_describes_itself()
+    {
+        _tracker.TrackUserStatus();
+        Battery.Current.Read = static () => (63, true);
+        _tracker.TrackUserStatus();
+        _tracker.TrackUserProfile();
+        Assert.Equal(["False", "-1", "True", "63", "unavailable"], _tracker.Events.TakeLast(3).SelectMany(item => item.v).SkipLast(2));
+    }
+
+    [Fact]
     public void What_the_player_gains_spends_and_finishes_is_recorded_and_a_neighbours_is_not()
     {
         _tracker.Object.DestroyNow();

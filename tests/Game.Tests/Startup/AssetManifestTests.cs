@@ -126,6 +126,21 @@ public sealed class AssetManifestTests : IDisposable
     }
 
     [Fact]
+    public void A_fetched_manifest_holds_unless_it_is_damaged()
+    {
+        Write("bigmap.dat", """{"assets":[{"name":"big-packed","size":1,"hash":"","pack":true}]}""");
+        Write("bigitem.dat", """{"bundles":{},"scenes":{},"assets":{}}""");
+        var fetched = Bundles.GetCurrentAssetFile("bigmap.dat");
+        const string Newer = """{"assets":[{"name":"big-new","size":1,"hash":""}]}""";
+        File.WriteAllText(fetched, Crypter.EncryptToBase64String(Newer, BuildKeys.Manifest));
+        Assert.Equal((AssetBundleManager.Ready, true, false), (Init(), Knows("new"), Knows("packed")));
+        File.WriteAllText(fetched, "half a fi");
+        Assert.Equal((AssetBundleManager.Ready, false, true), (Init(), Knows("new"), Knows("packed")));
+
+        bool Knows(string name) => Bundles.GetAssetInfo(true, name) != null;
+    }
+
+    [Fact]
     public void A_local_file_has_an_escaped_address_and_its_bytes_come_a_frame_later()
     {
         Assert.Equal("file:///a%20b/%C3%A4.dat", AssetManager.GetFileURL("/a b/ä.dat"));

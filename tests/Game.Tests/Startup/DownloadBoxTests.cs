@@ -93,7 +93,7 @@ public sealed class DownloadBoxTests : IDisposable
         Directory.CreateDirectory(Path.GetDirectoryName(manifest)!);
         var list = $$"""{"assets":[{"name":"big-{{bundle}}","size":5000,"hash":"","pack":"?"}]}""";
         File.WriteAllText(manifest, Crypter.EncryptToBase64String(list, BuildKeys.Manifest));
-        Bundles.WaitsForDownloads = true;
+        Bundles.Host = server.Url;
         Bundles.Init("big", "big", server.Url, "", null);
         _game.Driver.Wait(0.1);
     }

@@ -46,6 +46,17 @@ public sealed partial class NamedContentTests : IDisposable
     }
 
     [Fact]
+    public void Every_target_and_guest_has_a_plain_picture_and_every_pool_a_template()
+    {
+        var asked = GameConfig.Instance.levelIdList.SelectMany(id => GameConfig.Instance.GetLevel(id)!.targets);
+        Assert.All(TargetsDemo.Targets.Concat(asked.Select(target => new TargetModel(target))), target => Assert.NotNull(AssetUtility.CreateRequireImage(target.resource)));
+        Assert.All(Enum.GetValues<MixedCustomerType>(), guest =>
+            Assert.NotNull(AssetUtility.CreateMixedCartoonCustomerProp(guest)));
+        Assert.All(PoolList.Entries().Values.SelectMany(entries => entries), entry =>
+            Assert.True(_world.Templates.Knows(entry.path), entry.path));
+    }
+
+    [Fact]
     public void Every_name_in_the_code_is_known()
     {
         var art = Files("art", "*.atlas").SelectMany(Atlas.Read).Select(sprite => sprite.Name).ToArray();

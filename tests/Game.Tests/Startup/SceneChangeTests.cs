@@ -43,7 +43,7 @@ public sealed class SceneChangeTests : IDisposable
     public void A_window_s_curve_comes_back_from_its_pool_as_it_was_authored()
     {
         PoolList.Mark(_world.Templates);
-        new SceneObject("Pools").AddComponent(new BrumePoolsManager { poolConfig = PoolList.Entries(_world.Templates) });
+        new SceneObject("Pools").AddComponent(new BrumePoolsManager { poolConfig = PoolList.Entries() });
         var first = AssetUtility.CreateCurveTemplate("YunSlideDown")!;
         var authored = first.info.ToString();
         (first.target, first.info.distanceY, first.info.duration, first.isExecute) = (new("Box"), 300, 0.2f, true);
@@ -52,6 +52,27 @@ public sealed class SceneChangeTests : IDisposable
         var second = AssetUtility.CreateCurveTemplate("YunSlideDown")!;
         Assert.Same(first, second);
         Assert.Equal((authored, null), (second.info.ToString(), second.target));
+    }
+
+    [Fact]
+    public void After_a_change_of_language_the_curtain_speaks_the_new_one()
+    {
+        var curtain = LoadingTips.Instance;
+        Assert.DoesNotContain("werden", HintWhenClosed(), StringComparison.Ordinal);
+        LangConfig.Current.CurLangCode = "de";
+        curtain.sendLangChangeEvent = true;
+        Assert.Matches("(wird|werden) ", HintWhenClosed());
+
+        string HintWhenClosed()
+        {
+            curtain.Show(true, null);
+            while (!curtain.ProgressBar.Object.IsActive) _world.Step(0.02);
+            var hint = curtain.ProgressBar.Object.GetComponentInChildren<RandomLoadingTips>()!.Text!.Text;
+            _world.Run(0.5);
+            curtain.Hide(null);
+            _world.Run(3);
+            return hint;
+        }
     }
 
     [Theory]

@@ -192,6 +192,20 @@ public sealed class StartTests : IDisposable
         Assert.True(UIBoxOverlay.HasBox());
     }
 
+    [Theory]
+    [InlineData("ja", "MultiLanguage/ja/ui/Title_ja")]
+    [InlineData("ar", "MultiLanguage/ar/ui/Title_ar")]
+    [InlineData("tr", null)]
+    public void The_title_is_written_in_the_players_own_script(string language, string? picture)
+    {
+        LangConfig.Current.SetAndSaveLangCode(language, false);
+        Start();
+        Assert.True(_driver.Until("Btn_Play", 5));
+        var logo = _world.Scenes.FindComponent<TitleLogo>()!;
+        Assert.Equal((picture != null, picture == null), (logo.Sign.Object.IsActive, logo.Letters[0].Object.IsActive));
+        Assert.Equal(picture, logo.Sign.Sprite?.Name);
+    }
+
     [Fact]
     public void The_title_waits_for_what_the_home_needs()
     {
@@ -200,10 +214,7 @@ public sealed class StartTests : IDisposable
         const string List = """{"assets":[{"name":"big-fonts.ab","size":5000,"hash":"","pack":"?"}]}""";
         File.WriteAllText(Path.Combine(current, "bigmap.dat"), Crypter.EncryptToBase64String(List, BuildKeys.Manifest));
         Start();
-        var bundles = AssetBundleManager.Instance;
-        bundles.WaitsForDownloads = true;
-        while (bundles.serverAssetsUrl != GameConfig.ServerAssetsUrl) _world.Step(1 / 60.0);
-        bundles.serverAssetsUrl = server.Url;
+        AssetBundleManager.Instance.Host = server.Url;
         _driver.Wait(5);
         Assert.Equal(1, Preferences.Current.GetInt("LaunchDownloadResouceTimeCount"));
         Assert.StartsWith(LangConfig.Current.GetLangByKey("common.downloading"), _world.Scenes.FindComponent<RandomLoadingTips>()!.Text!.Text, StringComparison.Ordinal);

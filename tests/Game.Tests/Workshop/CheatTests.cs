@@ -33,6 +33,21 @@ public sealed class CheatTests : IDisposable
     }
 
     [Fact]
+    public void Layouts_can_be_tried_with_the_longest_texts_also_in_windows_that_open_later()
+    {
+        Run("Check Multi Lang");
+        GoHome();
+        PopupPanelManager.Current!.ShowLanguageSettingComfirmBox("de");
+        _driver.Wait(2);
+        var no = _world.Scenes.FindComponent<LanguageSettingComfirmBox>()!.Object
+            .GetComponentsInChildren<UITextLanguage>().Find(label => label.langKey == "common.no")!;
+        Assert.Equal((no.longestContent, "en"), (no.textStr, LangConfig.Current.CurLangCode));
+        Assert.NotEqual("No", no.textStr);
+        LongestTexts.Instance.Switch();
+        Assert.Equal("No", no.textStr);
+    }
+
+    [Fact]
     public void The_list_of_levels_leads_through_the_start_box_into_one()
     {
         GameManager.Instance.ChangeScene(SceneType.QX_LevelSelect, false);

@@ -66,6 +66,21 @@ public sealed class GateTests : IDisposable
         }));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("""{ "baseUrl": http://127.0.0.1:8000 }""")]
+    [InlineData("""{ "publicKey": 12.5.3 }""")]
+    [InlineData("""["publicKey"]""")]
+    [InlineData("""{ "baseUrl": "nowhere", "publicKey": "no key" }""")]
+    public void A_slip_in_the_settings_lets_nobody_in_and_stops_nothing(string settings)
+    {
+        File.WriteAllText(Path.Combine(_folder, "developer.json"), settings);
+        File.WriteAllText(Path.Combine(_folder, "author.db"), "a grant");
+        using var world = Start();
+        VaxoCheat.Instance.TryGetAuth();
+        Assert.False(VaxoCheat.Authorized);
+    }
+
     [Fact]
     public async Task The_service_refuses_a_wrong_code_and_keeps_its_key()
     {

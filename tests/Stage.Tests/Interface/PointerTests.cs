@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Stage.Tests.Interface;
 
 public sealed class PointerTests : IDisposable
@@ -32,6 +34,20 @@ public sealed class PointerTests : IDisposable
         box.Object.SetParent(mask);
         _ui.Tap(5, 5);
         Assert.Equal(["button", "below", "below"], _heard);
+    }
+
+    [Fact]
+    public void What_is_shrunk_to_nothing_is_nowhere_and_takes_no_finger()
+    {
+        AddButton(_ui.Root, "below", 0, 0);
+        var box = _ui.Root.AddImage("box", null, 0, 0, 400, 400).Object;
+        foreach (var size in (Vector3[])[new(0), new(0, 1, 1), new(1, 0, 1)])
+        {
+            box.LocalScale = size;
+            _ui.Tap(5, 5);
+        }
+
+        Assert.Equal(["below", "below", "below"], _heard);
     }
 
     [Fact]

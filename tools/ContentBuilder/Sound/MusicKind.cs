@@ -7,8 +7,8 @@ namespace ContentBuilder.Sound;
 /// <summary>Plays the music of content/music into sound files, one a piece.</summary>
 public sealed class MusicKind : SourceKind
 {
-    /// <summary>Quiet enough for everything else to be heard above it.</summary>
-    private const float Usual = -25;
+    /// <summary>As loud as music on other screens, with room above its peaks for all that happens at the same time.</summary>
+    private static readonly Finish Usual = new(Loudness: -18, Peak: -6, Bright: 6);
 
     public override string Folder => "music";
 

@@ -16,17 +16,17 @@ internal sealed class Piece
     private readonly double _beatSeconds;
     private readonly double _swing;
     private readonly float _room;
-    private readonly float _loudness;
+    private readonly Finish _finish;
     private readonly bool _loops;
     private readonly bool _leads;
 
-    public Piece(DataNode node, Instruments instruments, float loudness)
+    public Piece(DataNode node, Instruments instruments, Finish usual)
     {
-        node.Only("tempo", "bar", "step", "swing", "room", "loudness", "loops", "leads", "parts", "sections", "order", "notes");
+        node.Only(["tempo", "bar", "step", "swing", "room", "loops", "leads", "parts", "sections", "order", "notes", .. Finish.Names]);
         _beatSeconds = 60 / (node["tempo"]?.Double ?? 60);
         _swing = node["swing"]?.Double ?? 0;
         _room = node["room"]?.Number ?? 1.1f;
-        _loudness = node["loudness"]?.Number ?? loudness;
+        _finish = usual.Of(node);
         _loops = node["loops"]?.Flag ?? false;
         _leads = node["leads"]?.Flag ?? false;
         var bar = node["bar"]?.Double ?? 4;
@@ -86,9 +86,10 @@ internal sealed class Piece
         }
 
         if (_room > 0) mix.AddRoom(_room);
+        mix.Brighten(_finish.Bright);
         if (_loops) mix.Close(length);
         else mix.Trim(_leads ? length : int.MaxValue);
-        mix.Level(_loudness);
+        mix.Level(_finish.Loudness, _finish.Peak, _loops);
         return write(mix.Left, mix.Right);
     }
 

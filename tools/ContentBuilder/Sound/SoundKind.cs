@@ -7,13 +7,13 @@ namespace ContentBuilder.Sound;
 /// <summary>Plays the sound effects of content/sounds into sound files: one for each of the "clips" in a file.</summary>
 public sealed class SoundKind : SourceKind
 {
-    /// <summary>How loud a sound is unless it says otherwise.</summary>
-    private const float Usual = -20;
+    /// <summary>What a sound gets unless it says otherwise. Its peaks leave room for others at the same time.</summary>
+    private static readonly Finish Usual = new(Loudness: -15, Peak: -7, Bright: 0);
 
     public override string Folder => "sounds";
 
     /// <summary>Playing takes long and its code rests: raise the number when anything in this folder sounds different.</summary>
-    public override string Code => "sound 9";
+    public override string Code => "sound 13";
 
     public override IEnumerable<BuildStep> Plan(SourceTree sources)
     {

@@ -13,8 +13,10 @@ public static class SoundTable
     /// <param name="Seconds">How long it is.</param>
     /// <param name="Peak">Its highest sample; 0 is the highest there can be.</param>
     /// <param name="Loudness">How loud it seems.</param>
-    /// <param name="Click">The greatest jump from silence at its beginning or into silence at its end; for a loop, the one between both.</param>
-    public sealed record Row(string Name, double Seconds, float Peak, float Loudness, float Click);
+    /// <param name="Click">By how much the jump from its end to its beginning is higher than those just before it.</param>
+    /// <param name="Highs">What lies above 2.5 kHz, beside the whole.</param>
+    /// <param name="Air">What lies above 5 kHz, beside the whole.</param>
+    public sealed record Row(string Name, double Seconds, float Peak, float Loudness, float Click, float Highs, float Air);
 
     public static IEnumerable<Row> Measure(string target) =>
         Directory.GetFiles(target, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) is ".wav" or OggMusic.Ending)
@@ -22,8 +24,12 @@ public static class SoundTable
 
     public static void Print(string target, TextWriter output)
     {
-        output.WriteLine("seconds   peak  loudness  click  name");
-        foreach (var row in Measure(target)) output.WriteLine(FormattableString.Invariant($"{row.Seconds,7:0.00} {row.Peak,6:0.0} {row.Loudness,9:0.0} {row.Click,6:0}  {row.Name}"));
+        output.WriteLine("seconds   peak  loudness  click  >2.5 kHz  >5 kHz  name");
+        foreach (var row in Measure(target))
+        {
+            output.WriteLine(FormattableString.Invariant(
+                $"{row.Seconds,7:0.00} {row.Peak,6:0.0} {row.Loudness,9:0.0} {row.Click,6:0} {row.Highs,9:0.0} {row.Air,7:0.0}  {row.Name}"));
+        }
     }
 
     private static Row Measure(string name, byte[] file)
@@ -39,7 +45,35 @@ public static class SoundTable
         }
 
         var peak = Math.Max(left.Max(MathF.Abs), right.Max(MathF.Abs));
-        var apart = Math.Max(MathF.Abs(left[0] - left[^1]), MathF.Abs(right[0] - right[^1]));
-        return new(name, left.Length / (double)Tone.Rate, Tone.ToDecibels(peak), Loudness.Loudest(left, right, Tone.Rate), Tone.ToDecibels(apart));
+        var apart = Math.Max(Jump(left), Jump(right));
+        var loudness = Loudness.Loudest(left, right, Tone.Rate);
+        var (highs, air) = (Above(2500, left, right), Above(5000, left, right));
+        return new(name, left.Length / (double)Tone.Rate, Tone.ToDecibels(peak), loudness, Tone.ToDecibels(apart), highs, air);
+    }
+
+    private static float Jump(float[] channel)
+    {
+        const int Beside = 200;
+        var usual = 0f;
+        for (var i = Math.Max(1, channel.Length - Beside); i < channel.Length; i++)
+            usual = Math.Max(usual, MathF.Abs(channel[i] - channel[i - 1]));
+        return MathF.Abs(channel[0] - channel[^1]) - usual;
+    }
+
+    /// <summary>The power above a frequency as a share of all, in decibels.</summary>
+    private static float Above(float hertz, float[] left, float[] right)
+    {
+        var (high, all) = (0.0, 1e-12);
+        foreach (var channel in new[] { left, right })
+        {
+            // Two filters with these resonances are as steep as four simple ones, and flat above.
+            var rest = channel.ToArray();
+            new Filter(Filter.Kind.High, Line.Of(hertz), 0.54f, 0).Apply(rest, hertz);
+            new Filter(Filter.Kind.High, Line.Of(hertz), 1.31f, 0).Apply(rest, hertz);
+            high += rest.Sum(sample => (double)sample * sample);
+            all += channel.Sum(sample => (double)sample * sample);
+        }
+
+        return Tone.ToDecibels(Math.Sqrt(high / all));
     }
 }

@@ -109,7 +109,7 @@ internal sealed class ElementHit(
         {
             case BombType.Horizontal or BombType.Vertical: return new ElimStripedCmd(element);
             case BombType.Square: return Engine.MakeSquareCommand(element);
-            case BombType.Cross: return new ElimSquareNoColorCmd(element, 2);
+            case BombType.Cross: return new ElimSquareNoColorCmd(element, GameConfig.CrossBombArea);
             case BombType.Color: return new ElimColorCmd(element);
             case BombType.BigBomb2x2 when element.isDead: return new ElimColorColorCmd(element);
             case BombType.BigBomb2x2:

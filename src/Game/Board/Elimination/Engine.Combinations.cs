@@ -68,7 +68,7 @@ public sealed partial class Engine
         FireAfterMatches(cell1, cell2, pair, MakeSquareCommand);
 
     internal void EliminateCrossAndNormal(CellModel cell1, CellModel cell2, SwapablePair pair) =>
-        FireAfterMatches(cell1, cell2, pair, special => new ElimSquareNoColorCmd(special, 2));
+        FireAfterMatches(cell1, cell2, pair, special => new ElimSquareNoColorCmd(special, GameConfig.CrossBombArea));
 
     /// <summary>A colour bomb and any piece but another colour bomb. The command carries out the swap's matches too.</summary>
     internal void EliminateColorAndOther(CellModel colorCell, CellModel otherCell, SwapablePair pair)

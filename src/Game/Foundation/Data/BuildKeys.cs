@@ -32,6 +32,9 @@ public static class BuildKeys
     /// <summary>Where statistics of levels go; empty for nowhere.</summary>
     public static string StatisticsHost { get; } = Read("StatisticsHost");
 
+    /// <summary>Where files are fetched that did not come with the game; empty for nowhere.</summary>
+    public static string AssetHost { get; } = Read("AssetHost");
+
     private static string Read(string name) => typeof(BuildKeys).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
         .FirstOrDefault(setting => setting.Key == name)?.Value
             ?? throw new InvalidOperationException($"This build has no {name}.");

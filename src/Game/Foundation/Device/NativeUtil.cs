@@ -20,6 +20,14 @@ public static class NativeUtil
         return new(0, preferences.GetString(DeviceKey, ""));
     }
 
+    /// <summary>Per cent; -1 without a battery.</summary>
+    public static int GetBatteryQuantity() => Battery.Current.Read().Percent;
+
+    public static bool GetIsCharging() => Battery.Current.Read().IsCharging;
+
+    /// <summary>A desktop has no mobile operator.</summary>
+    public static string GetSimOperatorName() => "unavailable";
+
     /// <summary>Bytes left where the player's files are.</summary>
     public static long GetFreeDiskSpace() => new DriveInfo(World.Current.Folders.Data).AvailableFreeSpace;
 }

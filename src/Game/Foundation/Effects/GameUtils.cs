@@ -3,8 +3,6 @@ namespace orvel.game;
 /// <summary>Effects over the board that clear up after themselves.</summary>
 public static class GameUtils
 {
-    private const float InFront = -10;
-
     /// <summary>Shows an effect for a time.</summary>
     /// <param name="targetPos">Where, in the holder's units unless it is said to be the world's.</param>
     /// <param name="path">Its template.</param>
@@ -19,7 +17,7 @@ public static class GameUtils
         if (AssetUtility.InstantiatePrefab(path) is not { } effect) return;
         effect.SetParent(handler, false);
         if (isWorld) effect.Position = targetPos;
-        else effect.LocalPosition = targetPos with { Z = InFront };
+        else effect.LocalPosition = targetPos with { Z = GameConfig.PARTICLE_ZOREDER };
         if (duration >= 0) effect.RunActions(new KDelayTime(duration), new VaxoCallFunc(() => Done?.Invoke()), new KDestroy());
     }
 }

@@ -49,24 +49,21 @@ public partial class UITextLanguage
     /// <summary>
     /// Tries all its texts in all languages, and leaves the longest on the label. The player keeps their language.
     /// </summary>
-    public virtual void AutoCalculateMinFontSize(LangConfig lang)
-    {
-        (maxArea, maxHeight, longestContent, minFontSize) = (0, 0, "", -1);
-        if (langKey.Length == 0) langKey = textStr;
-        CheckHasAnyKeyMatch(lang);
-        if (AdaptsByItself) return;
+    public virtual void AutoCalculateMinFontSize(LangConfig lang) => AutoCalculateMinFontSize(lang, [this]);
 
-        _defaultFontSize = text.Size;
+    /// <summary>The same for many labels, while each language is read only once.</summary>
+    public static void AutoCalculateMinFontSize(LangConfig lang, IEnumerable<UITextLanguage> labels)
+    {
+        var measured = labels.Where(label => label.BeginMeasuring(lang)).ToList();
         var chosen = lang.CurLangCode;
         foreach (var code in LangConfig.ActiveLang)
         {
             lang.CurLangCode = code;
-            foreach (var key in KeysIn(lang))
-                CheckRectSize(FormateString(lang.GetDefaultLangByKey(key, Arguments(arg))), text.Rect.Height);
+            measured.ForEach(label => label.MeasureIn(lang));
         }
 
         lang.CurLangCode = chosen;
-        (minFontSize, text.Size, textStr) = ((int)text.Size, _defaultFontSize, longestContent);
+        measured.ForEach(static label => label.EndMeasuring());
     }
 
     /// <summary>Gives a measured label the largest of three sizes at which its text fits: its own, halfway, the least.</summary>
@@ -78,6 +75,30 @@ public partial class UITextLanguage
             text.Size = size;
             if (text.PreferredHeight <= text.Rect.Height) return;
         }
+    }
+
+    private bool BeginMeasuring(LangConfig lang)
+    {
+        maxArea = maxHeight = 0;
+        longestContent = "";
+        minFontSize = -1;
+        if (langKey.Length == 0) langKey = textStr;
+        CheckHasAnyKeyMatch(lang);
+        _defaultFontSize = text.Size;
+        return !AdaptsByItself;
+    }
+
+    private void MeasureIn(LangConfig lang)
+    {
+        foreach (var key in KeysIn(lang))
+            CheckRectSize(FormateString(lang.GetDefaultLangByKey(key, Arguments(arg))), text.Rect.Height);
+    }
+
+    private void EndMeasuring()
+    {
+        minFontSize = (int)text.Size;
+        text.Size = _defaultFontSize;
+        textStr = longestContent;
     }
 
     private IEnumerable<string> KeysIn(LangConfig lang) =>

@@ -26,6 +26,9 @@ public sealed class LevelTemplates : TemplateBook
         templates.Register(
             "Effects/Particle/item_highlight/item_highlight", root => AddParticles(root, "level/highlight", "#ffffff"));
         templates.Register("Effects/Particle/number/fly_number", BuildFlyingNumber);
+        templates.Register("Effects/Particle/number/+5", BuildFlyingNumber);
+        templates.Register("Effects/Spine/number", static root =>
+            root.AddComponent(new SkeletonRenderer { Skeleton = "level/digits", FirstAnimation = "5", FirstLoops = false }));
         foreach (var kind in Enum.GetValues<LevelProgressIconType>())
         {
             templates.Register("LevelProgress/" + kind, root => root.AddComponent(

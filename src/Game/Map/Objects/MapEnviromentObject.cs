@@ -3,7 +3,6 @@ namespace orvel.game;
 /// <summary>A thing with one look for each stage and style, below its child "Skins". Holding it opens the choice of styles.</summary>
 public class MapEnviromentObject : MapObject
 {
-    private const float HoldSeconds = 0.5f;
     private const float CopyLingers = 0.5f;
 
     private Dictionary<int, SceneObject> _skins = [];
@@ -74,7 +73,7 @@ public class MapEnviromentObject : MapObject
         }
 
         _isHold = holdTime != HoldEnded;
-        var progress = (holdTime - HoldBegins) / HoldSeconds;
+        var progress = (holdTime - GameConfig.MAP_EDITORHOLD_BASE) / GameConfig.MAP_EDITORHOLD_THRESHOLD;
         if (!_isShow) return;
         view.UpdatePrograss(progress);
         if (_isHold && progress < 1) return;

@@ -6,9 +6,6 @@ public abstract class MapObject : Component
     /// <summary>What <see cref="OnHoldPress"/> is told when the finger has gone.</summary>
     protected const float HoldEnded = -1;
 
-    /// <summary>Seconds after which a press is a hold.</summary>
-    protected const float HoldBegins = 0.2f;
-
     private bool _pause;
     private double? _startPressTime;
 
@@ -44,7 +41,7 @@ public abstract class MapObject : Component
     {
         if (_startPressTime is not { } start) return;
         if (!CanPress()) CancelPress();
-        else if (World.Clock.Unscaled - start > HoldBegins) OnHoldPress((float)(World.Clock.Unscaled - start));
+        else if (World.Clock.Unscaled - start > GameConfig.MAP_EDITORHOLD_BASE) OnHoldPress((float)(World.Clock.Unscaled - start));
     }
 
     public bool IsPress() => _startPressTime != null;

@@ -32,7 +32,7 @@ public sealed class MapUISocial() : MapUIBase(BrumeEnvStatus.Social)
         {
             Name = $"CheatUser_{number}",
             MaxLevel = World.Current.Chance.Int(0, 2000),
-            AvatarId = World.Current.Chance.Int(1, HeadIcon.Avatars + 1),
+            AvatarId = World.Current.Chance.Int(1, GameConfig.AVATAR_COUNT + 1),
         }),
     ];
 
@@ -83,7 +83,7 @@ public sealed class MapUISocial() : MapUIBase(BrumeEnvStatus.Social)
     public void RefreshVisitCountView()
     {
         var unseen = User.NewVisitCount;
-        (visitorTotal.Text, visitorNew.Text) = ($"{User.currentVisitCount}", $"{unseen}");
+        (visitorTotal.Text, visitorNew.Text) = (StringUtil.FormatNum(User.currentVisitCount), StringUtil.FormatNum(unseen));
         visitorNew.Object.Parent!.SetActive(unseen > 0);
         User.ResetlastVisitCount();
     }

@@ -42,7 +42,7 @@ public sealed partial class UserModel
             visit.GetSkinStatus(id).CurrSkin = style;
         }
 
-        visit._avatarId = Chance.Int(1, Avatars + 1);
+        visit._avatarId = Chance.Int(1, GameConfig.AVATAR_COUNT + 1);
         foreach (var tree in (WishTreeType[])[WishTreeType.House, WishTreeType.Island])
             visit.GetDataModel<WishingTreeModel>()!.SetVisitsNum(tree, RandomGeneratedPlayerWishingTreeTapsCount(tree));
         return visit;

@@ -80,11 +80,13 @@ public sealed partial class Tracker : VaxoTracker
 
     public void TrackLoginPush(int id, string source) => Record("loginPush", id, source);
 
-    /// <summary>A desktop has no mobile operator.</summary>
-    public void TrackUserProfile() => Record("userProfile", "", World.DeviceLanguage, Invariant($"{World.Screen.Width}*{World.Screen.Height}"));
+    public void TrackUserProfile()
+    {
+        var screen = Invariant($"{World.Screen.Width}*{World.Screen.Height}");
+        Record("userProfile", NativeUtil.GetSimOperatorName(), World.DeviceLanguage, screen);
+    }
 
-    /// <summary>Nor does the game know of a battery.</summary>
-    public void TrackUserStatus() => Record("userStatus", false, -1);
+    public void TrackUserStatus() => Record("userStatus", NativeUtil.GetIsCharging(), NativeUtil.GetBatteryQuantity());
 
     public void TrackDebugASTC() => Record("TrackDebugASTC", GameConfig.SupportASTCFormat(), "", GameConfig.IsLowMemoryDevice());
 

@@ -5,8 +5,6 @@ namespace orvel.game;
 /// <summary>A friend of a player.</summary>
 public sealed class FriendModel
 {
-    private const int Avatars = 15;
-
     private readonly UserModel _user;
     private readonly Dictionary<int, int> _levels = [];
 
@@ -109,7 +107,7 @@ public sealed class FriendModel
         GiftAsked = json.GetBool("giftAsked", GiftAsked);
         AvatarId = json.GetInt("avatarId", AvatarId);
         MaxRoom = json.GetString("maxRoom", MaxRoom);
-        if (AvatarId == 0) AvatarId = World.Current.Chance.Int(1, Avatars + 1);
+        if (AvatarId == 0) AvatarId = World.Current.Chance.Int(1, GameConfig.AVATAR_COUNT + 1);
         if (!json.TryGet("levels", out var levels)) return;
         _levels.Clear();
         foreach (var (level, score) in JsonSets.Members(levels)) _levels[int.Parse(level, CultureInfo.InvariantCulture)] = score.i;

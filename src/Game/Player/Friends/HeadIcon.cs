@@ -3,8 +3,6 @@ namespace orvel.game;
 /// <summary>Somebody's avatar, until the picture from a social network has come.</summary>
 public sealed class HeadIcon : Component
 {
-    public const int Avatars = 15;
-
     /// <summary>The bound value that says whose picture has come.</summary>
     public const string PictureKey = "Picture";
 
@@ -15,7 +13,8 @@ public sealed class HeadIcon : Component
     public string facebookId { get; private set; } = "";
 
     /// <summary>An unknown number has the avatar 0.</summary>
-    public static Sprite? AvatarOf(int number) => AssetUtility.CreateIconImage($"Avata{(number is >= 1 and <= Avatars ? number : 0)}");
+    public static Sprite? AvatarOf(int number) =>
+        AssetUtility.CreateIconImage($"Avata{(number is >= 1 and <= GameConfig.AVATAR_COUNT ? number : 0)}");
 
     public void SetFaceBookId(string id, int avatarId)
     {

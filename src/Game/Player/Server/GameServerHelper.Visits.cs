@@ -8,8 +8,6 @@ public sealed partial class GameServerHelper
     /// <summary>Comes with the other player's document, or with null where none came in time.</summary>
     public const string VisitFinishedEvent = "GameServerHelperVisitFinishedEvent";
 
-    private const float VisitWait = 7;
-
     private float _waitServerVisitDataTimeLeft;
 
     public bool IsCurrUserVisiting => _waitServerVisitDataTimeLeft > 0;
@@ -17,7 +15,7 @@ public sealed partial class GameServerHelper
     public void CurrUserVisit(string vid)
     {
         if (IsCurrUserVisiting) return;
-        _waitServerVisitDataTimeLeft = VisitWait;
+        _waitServerVisitDataTimeLeft = GameConfig.VISIT_WAIT_SERVER_TIME_LENGTH;
         Send(visit, Body(("vid", vid)), (_, _, res) => CurrUserVisitFinished(res));
     }
 

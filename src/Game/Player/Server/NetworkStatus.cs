@@ -8,9 +8,18 @@ public sealed class NetworkStatus : Singleton<NetworkStatus>
     public const string ConnectivityChange = "NetworkStatusConnectivityChange";
     public const string ConnectTypeChange = "NetworkStatusConnectTypeChange";
 
+    private const float SecondsBetweenLooks = 5;
+
     public bool IsConnectivity => TimeManager.Instance.IsConnectActive;
 
     public NetworkStatusConnectType ConnectType { get; private set; } = NetworkStatusConnectType.Unknow;
+
+    /// <summary>Files have a server of their own, which may answer while the game's does not.</summary>
+    public bool CanFetchFiles =>
+        IsConnectivity || (AssetBundleManager.Instance.Host.Length > 0 && ConnectType != NetworkStatusConnectType.Unknow);
+
+    /// <summary>Tells the kind of network, whether a server answers or not.</summary>
+    public Func<NetworkStatusConnectType> Reachability { get; set; } = GetReachability;
 
     /// <summary>Tells the player where the answer is no.</summary>
     public bool IsConnectivityWithFailedNotice()
@@ -30,11 +39,28 @@ public sealed class NetworkStatus : Singleton<NetworkStatus>
                 : NetworkStatusConnectType.Wifi;
     }
 
-    public void UpdateConnectType()
+    public void UpdateConnectType() => Note(Reachability());
+
+    /// <summary>Follows changes of the network from now on.</summary>
+    public void Watch() => StartRoutine(Watching());
+
+    private void Note(NetworkStatusConnectType type)
     {
-        var type = GetReachability();
         if (type == ConnectType) return;
         ConnectType = type;
         EventManager.ExecuteEvent(ConnectTypeChange);
+    }
+
+    /// <summary>Some systems take longer than a frame to answer.</summary>
+    private IEnumerator<Wait?> Watching()
+    {
+        while (true)
+        {
+            var question = Reachability;
+            var answer = Task.Run(question);
+            yield return Wait.Until(() => answer.IsCompleted);
+            if (question == Reachability) Note(answer.IsCompletedSuccessfully ? answer.Result : NetworkStatusConnectType.Unknow);
+            yield return Wait.UnscaledSeconds(SecondsBetweenLooks);
+        }
     }
 }

@@ -56,8 +56,8 @@ public static partial class AssetUtility
 
     public static SceneObject? CreateSpineRewardAnimationObj(string name) => Create("UIRewardAnimation/" + name);
 
-    public static SceneObject? CreateMixedCartoonCustomerProp(MixedCustomerType type) =>
-        Create($"Level/CartoonCustomer/{type.ToString().ToLowerInvariant()}Prop");
+    /// <summary>What a guest brings along.</summary>
+    public static SceneObject? CreateMixedCartoonCustomerProp(MixedCustomerType type) => Create(CustomerPropPath(type));
 
     /// <summary>
     /// Gives an object back to its pool, or destroys it where it came from none, after so many seconds. With the flag, what
@@ -68,6 +68,9 @@ public static partial class AssetUtility
         if (GameObjectPoolManager.instance is { } manager) manager.Release(obj, delay, checkChildInPool);
         else obj?.Destroy(delay);
     }
+
+    internal static string CustomerPropPath(MixedCustomerType type) =>
+        $"Level/CartoonCustomer/{type.ToString().ToLowerInvariant()}Prop";
 
     private static SceneObject? Create(string path, string? name = null)
     {

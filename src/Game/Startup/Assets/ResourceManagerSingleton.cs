@@ -71,7 +71,7 @@ public sealed class ResourceManagerSingleton : Singleton<ResourceManagerSingleto
         object? result = item.type switch
         {
             ResourceType.Text => Encoding.UTF8.GetString(bytes),
-            ResourceType.Json => CustomJSON.Deserialize(Encoding.UTF8.GetString(bytes), true),
+            ResourceType.Json => StringUtil.DeserializeFromStringToQKJson(Encoding.UTF8.GetString(bytes)),
             ResourceType.Texture => World.TryGetSingle<IPictureReader>(out var reader) ? reader.Read(item.name, bytes) : null,
             _ => bytes,
         };

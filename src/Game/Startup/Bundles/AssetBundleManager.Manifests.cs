@@ -73,9 +73,19 @@ public sealed partial class AssetBundleManager
         onInited?.Invoke(result);
     }
 
+    /// <summary>
+    /// A fetched copy that is damaged must not keep the player out for good: then the one that came with the game holds.
+    /// </summary>
+    private CustomJSONObject? LoadManifest(string kind)
+    {
+        var used = GetLocalAssetFile(policyName + kind);
+        var packed = GetPackAssetFile(policyName + kind);
+        return LoadLocalJsonFile(used) ?? (used == packed ? null : LoadLocalJsonFile(packed));
+    }
+
     private bool ReadAssets()
     {
-        if (LoadLocalJsonFile(GetLocalAssetFile(policyName + ASSETS_JSON_FILE_NAME))?.Get("assets")?.list is not { } listed)
+        if (LoadManifest(ASSETS_JSON_FILE_NAME)?.Get("assets")?.list is not { } listed)
             return false;
         _assets.Clear();
         _packAssets.Clear();
@@ -111,7 +121,7 @@ public sealed partial class AssetBundleManager
 
     private bool ReadDependencies()
     {
-        var document = LoadLocalJsonFile(GetLocalAssetFile(policyName + DEPENDENCIES_JSON_FILE_NAME));
+        var document = LoadManifest(DEPENDENCIES_JSON_FILE_NAME);
         if (document == null || !_dependencyParts.All(part => document.Get(part) is { isDict: true })) return false;
         _dependencies = document;
         _scenePaths.Clear();

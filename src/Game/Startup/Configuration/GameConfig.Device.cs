@@ -20,7 +20,7 @@ public sealed partial class GameConfig
 
     public static bool IsChinaUser => LangConfig.Current.IsSimplifiedChinese();
 
-    /// <summary>The path on the asset server, which has no host: nothing is fetched.</summary>
+    /// <summary>The path on the asset server, whose host is <see cref="AssetBundleManager.Host"/>.</summary>
     public static string ServerAssetsUrl => (useCheatServer ? "/test/" : "/production/") + platform + "/";
 
     /// <summary>A desktop shows pictures of any kind.</summary>

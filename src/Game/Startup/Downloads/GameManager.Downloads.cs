@@ -37,7 +37,7 @@ public sealed partial class GameManager
         if (!isLaunched) return;
         var (bundles, network) = (AssetBundleManager.Instance, NetworkStatus.Instance);
         var mayRun = !HasDownloadSmallNecessaryAssetBundle
-            || (network.IsConnectivity && (network.ConnectType == NetworkStatusConnectType.Wifi || CanDownloadAtCarrierData));
+            || (network.CanFetchFiles && (network.ConnectType == NetworkStatusConnectType.Wifi || CanDownloadAtCarrierData));
         if (!mayRun) bundles.StopDownloadMissingAssets(false);
         else if (!bundles.isDownloadingMissingAssets) bundles.StartDownloadMissingAssets(true);
         EventManager.ExecuteEvent(ResourceDownloadStatusChange);
@@ -50,6 +50,7 @@ public sealed partial class GameManager
         EventManager.RegisterEvent(NetworkStatus.ConnectTypeChange, UpdateDownloadResourceStatus);
         EventManager.RegisterEvent<AssetDownloader.ErrorType>(AssetBundleManager.RunFailedEvent, OnDownloadFailed);
         EventManager.RegisterEvent<AssetInfo>(AssetBundleManager.AssetCompleteEvent, _ => _downloadPause = FirstDownloadPause);
+        if (AssetBundleManager.Instance.Host.Length > 0) NetworkStatus.Instance.Watch();
     }
 
     /// <summary>A server that is down is asked ever less often.</summary>

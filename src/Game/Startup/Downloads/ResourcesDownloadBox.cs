@@ -9,6 +9,9 @@ public sealed class ResourcesDownloadBox : PopupPanel
     /// <summary>Megabytes that count as one parcel.</summary>
     private const float GROUP_SIZE = 3;
 
+    /// <summary>The text moves into the room that a button would take.</summary>
+    private const float LowerWithoutButton = -56;
+
     public required SceneObject disconnectView { get; init; }
 
     public required SceneObject downloadInfoView { get; init; }
@@ -42,9 +45,9 @@ public sealed class ResourcesDownloadBox : PopupPanel
     {
         if (IsHiding() || !GameManager.GameIsActive) return;
         var network = NetworkStatus.Instance;
-        disconnectView.SetActive(!network.IsConnectivity);
-        downloadInfoView.SetActive(network.IsConnectivity);
-        if (!network.IsConnectivity) return;
+        disconnectView.SetActive(!network.CanFetchFiles);
+        downloadInfoView.SetActive(network.CanFetchFiles);
+        if (!network.CanFetchFiles) return;
 
         var (megabytes, isDone, runs) = (bytesTotal / 1024f / 1024, progress >= 1, Bundles.isDownloadingMissingAssets);
         var (share, parcels) = (Math.Min(progress, 1), (int)MathF.Ceiling(megabytes / GROUP_SIZE));
@@ -53,6 +56,8 @@ public sealed class ResourcesDownloadBox : PopupPanel
         downloadProgress.SetValueImmedia(isDone ? 1 : parcels * share % 1);
         downloadStartButton.SetActive(!isDone && !runs);
         downloadPauseButton.SetActive(!isDone && runs && network.ConnectType != NetworkStatusConnectType.Wifi);
+        var hasButton = downloadStartButton.ActiveSelf || downloadPauseButton.ActiveSelf;
+        downloadInfoView.GetUiRect().AnchoredPosition = new(0, hasButton ? 0 : LowerWithoutButton);
     }
 
     protected override void OnEscape() => OnClose();

@@ -24,6 +24,9 @@ public sealed partial class RandomLoadingTips : Component
         _timeLeft = TimeLength;
     }
 
+    /// <summary>On the curtain the last hint of the former time still stands, perhaps in another language.</summary>
+    protected override void OnCreated() => Subscriptions.Of(this).On(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT, RandomText);
+
     protected override void OnUpdate(float delta)
     {
         _timeLeft -= delta;

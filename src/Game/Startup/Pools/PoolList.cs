@@ -2,7 +2,7 @@ namespace orvel.game;
 
 /// <summary>
 /// What each place keeps ready: everywhere the curves of windows, at home the sparks of rewards, and in a level the effects
-/// of the preload lists, as far as they are drawn.
+/// of the preload lists.
 /// </summary>
 internal static class PoolList
 {
@@ -34,25 +34,22 @@ internal static class PoolList
         (PoolGroup.AntiqueBox, AssetUtility.lvPreloadDictAntiqueBox),
     ];
 
-    public static Dictionary<PoolPlace, List<PoolObjConfig>> Entries(TemplateSet templates) => new()
+    public static Dictionary<PoolPlace, List<PoolObjConfig>> Entries() => new()
     {
-        [PoolPlace.Map] = Known(templates, (PoolGroup.Default, _map)),
-        [PoolPlace.Level] = Known(templates, _level),
-        [PoolPlace.Global] = Known(templates, (PoolGroup.Default, AssetUtility.globalPreloadDict)),
+        [PoolPlace.Map] = Entries((PoolGroup.Default, _map)),
+        [PoolPlace.Level] = Entries(_level),
+        [PoolPlace.Global] = Entries((PoolGroup.Default, AssetUtility.globalPreloadDict)),
     };
 
     /// <summary>Their templates say where their pools are kept.</summary>
     public static void Mark(TemplateSet templates)
     {
-        foreach (var (place, entries) in Entries(templates))
+        foreach (var (place, entries) in Entries())
         {
             foreach (var entry in entries) templates.Extend(entry.path, root => root.GetOrAddComponent<PooledObj>().place |= place);
         }
     }
 
-    private static List<PoolObjConfig> Known(TemplateSet templates, params (PoolGroup Group, KeyValuePair<string, int>[] List)[] rows) =>
-    [
-        .. rows.SelectMany(row => row.List.Select(entry => new PoolObjConfig(entry.Key, entry.Value, row.Group)))
-            .Where(entry => templates.Knows(entry.path)),
-    ];
+    private static List<PoolObjConfig> Entries(params (PoolGroup Group, KeyValuePair<string, int>[] List)[] rows) =>
+        [.. rows.SelectMany(row => row.List.Select(entry => new PoolObjConfig(entry.Key, entry.Value, row.Group)))];
 }

@@ -8,7 +8,7 @@ public static class FirstScene
     public static void Build()
     {
         new SceneObject("Camera").AddComponent(new Camera { ClearColor = LoadingParts.Cloth });
-        var pools = PoolList.Entries(World.Current.Templates);
+        var pools = PoolList.Entries();
         new SceneObject("Pools").AddComponent(new BrumePoolsManager { poolConfig = pools });
         PermissionPanel.AddLoader(new("Loader"));
     }

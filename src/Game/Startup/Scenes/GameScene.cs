@@ -17,6 +17,9 @@ public abstract class GameScene
     /// </summary>
     protected virtual string[] Art => [];
 
+    /// <summary>The folder of what is drawn for the player's language alone, such as the title.</summary>
+    protected static string ArtOfLanguage => "MultiLanguage/" + LangConfig.Current.CurLangCode;
+
     /// <summary>The game has a house to come home to. Otherwise it is all about levels.</summary>
     public static bool HasHome => World.Current.Scenes.Knows(nameof(SceneType.AreaScene));
 

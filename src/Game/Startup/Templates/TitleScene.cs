@@ -5,7 +5,8 @@ public sealed class TitleScene : GameScene
 {
     public override SceneType Type => SceneType.MenuScene;
 
-    protected override string[] Art => HasHome ? ["title", "ui", "effects", "pieces"] : ["title", "ui", "effects", "pieces", "curtain"];
+    protected override string[] Art =>
+        ["title", "ui", "effects", "pieces", ArtOfLanguage, .. HasHome ? [] : (string[])["curtain"]];
 
     protected override string[] ArtOfNext => ["people", "boxes"];
 

@@ -206,7 +206,10 @@ public sealed class TitleTemplate : TemplateBook
             letter.Shadow = new(Color.Hex("#6e1a1a"), new(0, -5));
         }
 
-        logo.AddComponent(new TitleLogo { Letters = letters, Rims = rims });
+        var sign = logo.AddImage("Sign", null);
+        sign.CatchesPointer = false;
+        sign.Object.AddComponent(new MultiLaunguageImage { spriteName = "Title" });
+        logo.AddComponent(new TitleLogo { Letters = letters, Rims = rims, Sign = sign });
     }
 
     private static Label[] AddLetters(SceneObject logo, string name, float[] edges) => [.. Name.Select((sign, i) =>

@@ -39,7 +39,7 @@ internal static class LauncherCheats
         new("Change Server", _ => ChangeServer()),
         new("Check Tutor Images", _ => CheckTutorImages()),
         new("Cutscene Tutor Complete", _ => CompleteSceneTutorials()),
-        new("Check Multi Lang", _ => UITextLanguage.useLongestText ^= true),
+        new("Check Multi Lang", _ => LongestTexts.Instance.Switch()),
         new("Check Map Config", _ => CheckGameConfig.MapConfigCheck()),
         new("Delete Downloaded Assets", _ => DeleteDownloadedAssets()),
         new("Reset Local User Data", _ => ResetUser()),

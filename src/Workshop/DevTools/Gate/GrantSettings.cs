@@ -8,8 +8,11 @@ public sealed record GrantSettings(string BaseUrl, string PublicKey)
     public static GrantSettings Read(string folder)
     {
         var file = Path.Combine(folder, FileName);
-        var json = File.Exists(file) ? CustomJSON.Deserialize(FileUtil.ReadAllText(file), true) : null;
-        return json is { isDict: true } ? new(json.GetString("baseUrl", ""), json.GetString("publicKey", "")) : new("", "");
+        if (!File.Exists(file)) return new("", "");
+        if (StringUtil.DeserializeFromStringToQKJson(FileUtil.ReadAllText(file)) is { isDict: true } json)
+            return new(json.GetString("baseUrl", ""), json.GetString("publicKey", ""));
+        GameDebug.LogWarning($"{file} is no JSON object, so nobody is let into developer mode.");
+        return new("", "");
     }
 
     public void Write(string folder)

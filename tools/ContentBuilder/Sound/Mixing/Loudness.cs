@@ -1,18 +1,19 @@
 namespace ContentBuilder.Sound.Mixing;
 
 /// <summary>
-/// How loud a sound seems: its power in stretches of 0.2 s after taking away what the ear hears badly. In decibels below the
-/// loudest possible.
+/// How loud a sound seems: its power after taking away what the ear hears badly. In decibels below the loudest possible.
+/// That of long pieces is the integrated loudness of ITU-R BS.1770.
 /// </summary>
 internal static class Loudness
 {
-    private const double Window = 0.2;
+    /// <summary>Seconds between two stretches that are measured.</summary>
+    private const double Hop = 0.05;
 
-    /// <summary>Of its loudest stretch, for short sounds; of a long one the mean of what isn't silent.</summary>
+    /// <summary>Of its loudest 0.2 s, for short sounds; of a long one the mean of what isn't silent.</summary>
     public static float Loudest(float[] left, float[] right, int rate)
     {
-        var stretches = Stretches(left, right, rate);
-        if (left.Length < 8 * rate) return (float)Decibels(stretches.Max());
+        if (left.Length < 8 * rate) return (float)Decibels(Stretches(left, right, rate, 4).Max());
+        var stretches = Stretches(left, right, rate, 8);
         var heard = stretches.Where(power => Decibels(power) > -70).DefaultIfEmpty(1e-9).ToList();
         var gate = Decibels(heard.Average()) - 10;
         return (float)Decibels(heard.Where(power => Decibels(power) > gate).DefaultIfEmpty(1e-9).Average());
@@ -20,15 +21,15 @@ internal static class Loudness
 
     private static double Decibels(double power) => -0.691 + (10 * Math.Log10(Math.Max(power, 1e-12)));
 
-    private static List<double> Stretches(float[] left, float[] right, int rate)
+    private static List<double> Stretches(float[] left, float[] right, int rate, int hops)
     {
-        var hop = (int)(rate * Window / 4);
-        var sums = new double[(left.Length / hop) + 4];
+        var hop = (int)(rate * Hop);
+        var sums = new double[(left.Length / hop) + hops];
         AddWeighed(left, rate, hop, sums);
         if (ReferenceEquals(left, right)) for (var i = 0; i < sums.Length; i++) sums[i] *= 2;
         else AddWeighed(right, rate, hop, sums);
 
-        return [.. Enumerable.Range(0, sums.Length - 3).Select(i => (sums[i] + sums[i + 1] + sums[i + 2] + sums[i + 3]) / (4 * hop))];
+        return [.. Enumerable.Range(0, sums.Length - hops + 1).Select(i => sums.AsSpan(i, hops).ToArray().Sum() / (hops * hop))];
     }
 
     /// <summary>The ear's own filter: a head lifts high tones by 4 decibels, and very low ones hardly count.</summary>

@@ -8,10 +8,8 @@ internal sealed class Mix(int length)
     /// <summary>Below this nobody hears a sound's end.</summary>
     private const float Silence = 0.0006f;
 
-    /// <summary>Above this peaks are bent, and none goes beyond <see cref="Highest"/>.</summary>
-    private const float Knee = 0.6f;
-
-    private const float Highest = 0.86f;
+    /// <summary>Where the highs begin that <see cref="Brighten"/> lifts, in Hertz.</summary>
+    private const float Highs = 5200;
 
     private readonly float[] _room = new float[length];
     private int _filled;
@@ -40,6 +38,14 @@ internal sealed class Mix(int length)
         new Room(seconds).AddTo(Left.AsSpan(0, _filled), Right, _room);
     }
 
+    /// <summary>Lifts the highs by so many decibels.</summary>
+    public void Brighten(float decibels)
+    {
+        if (decibels == 0) return;
+        Brighten(Left, Tone.FromDecibels(decibels) - 1);
+        Brighten(Right, Tone.FromDecibels(decibels) - 1);
+    }
+
     /// <summary>Makes a ring of it: what sounds on after the end is heard at the beginning.</summary>
     public void Close(int end)
     {
@@ -65,12 +71,21 @@ internal sealed class Mix(int length)
         }
     }
 
-    /// <summary>Makes it so loud, and bends what would be too high.</summary>
-    public void Level(float loudness)
+    /// <summary>Makes it so loud, and turns it down where it would be too high.</summary>
+    public void Level(float loudness, float peak, bool loops)
     {
-        var gain = Tone.FromDecibels(loudness - Loudness.Loudest(Left, Right, Tone.Rate));
-        Level(Left, gain);
-        Level(Right, gain);
+        // What loses its peaks is softer than it should be, so it gets a second turn.
+        for (var turn = 0; turn < 2; turn++)
+        {
+            var gain = Tone.FromDecibels(loudness - Loudness.Loudest(Left, Right, Tone.Rate));
+            for (var i = 0; i < Left.Length; i++)
+            {
+                Left[i] *= gain;
+                Right[i] *= gain;
+            }
+
+            Limiter.Apply(Left, Right, Tone.FromDecibels(peak), loops);
+        }
     }
 
     private static float[] Close(float[] channel, int end)
@@ -80,13 +95,15 @@ internal sealed class Mix(int length)
         return ring;
     }
 
-    private static void Level(float[] channel, float gain)
+    /// <summary>Adds once more what changes faster than a slow follower can go with.</summary>
+    private static void Brighten(float[] channel, float more)
     {
+        var pace = 1 - MathF.Exp(-MathF.Tau * Highs / Tone.Rate);
+        var low = 0f;
         foreach (ref var sample in channel.AsSpan())
         {
-            sample *= gain;
-            var over = MathF.Abs(sample) - Knee;
-            if (over > 0) sample = MathF.CopySign(Knee + ((Highest - Knee) * MathF.Tanh(over / (Highest - Knee))), sample);
+            low += (sample - low) * pace;
+            sample += (sample - low) * more;
         }
     }
 }

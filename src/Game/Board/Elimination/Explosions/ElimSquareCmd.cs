@@ -6,8 +6,6 @@ namespace orvel.game;
 /// </summary>
 public class ElimSquareCmd : BaseCommand
 {
-    private const float BirthTime = 0.3f;
-
     private readonly ElementModel _element;
     private readonly int _power;
     private int _bombCount;
@@ -68,7 +66,7 @@ public class ElimSquareCmd : BaseCommand
     private void ShowBirth(ElementModel born)
     {
         _isBorn = true;
-        timeLeft = BirthTime;
+        timeLeft = GameConfig.COMPLEX_BORN_TIME;
         born.position = _element.position;
         var view = engine.currGridView.CreateElement(born, true);
         engine.currGridView.AddItem(view);

@@ -3,9 +3,6 @@ namespace orvel.game;
 /// <summary>One board of a level file.</summary>
 public sealed partial class GridConfig
 {
-    private const int DefaultCameraRows = 9;
-    private const int DefaultCameraCols = 12;
-
     public int id;
     public int startRow;
     public int startCol;
@@ -50,8 +47,8 @@ public sealed partial class GridConfig
         ParseCollection(json);
         maxActiveBubbleNum = json.GetInt("maxActiveBubbleNum", 0);
         maxActiveFlyMobNum = json.GetInt("maxActiveFlyMobNum", 0);
-        cameraRowCount = json.GetInt("cameraRowCount", DefaultCameraRows);
-        cameraColCount = json.GetInt("cameraColCount", DefaultCameraCols);
+        cameraRowCount = json.GetInt("cameraRowCount", GameConfig.DEFAULT_MAX_VISIBLE_ROWS);
+        cameraColCount = json.GetInt("cameraColCount", GameConfig.DEFAULT_MAX_VISIBLE_COLS);
         maxHoneyNum = json.GetInt("maxHoneyNum", 0);
         cameraMoveSequenceLevelBegin = json.GetString("cameraMoveSequenceLevelBegin", "");
         cameraTrackType = (CameraTrackType)json.GetInt("cameraTrackType", 0);
@@ -74,8 +71,10 @@ public sealed partial class GridConfig
         if (cameraTrackType != CameraTrackType.None) json.Add("cameraTrackType", (int)cameraTrackType);
         if (backLines > 0) json.Add("backLines", backLines);
         if (maxActiveFlyMobNum > 0) json.Add("maxActiveFlyMobNum", maxActiveFlyMobNum);
-        if (cameraRowCount > 0 && cameraRowCount != DefaultCameraRows) json.Add("cameraRowCount", cameraRowCount);
-        if (cameraColCount > 0 && cameraColCount != DefaultCameraCols) json.Add("cameraColCount", cameraColCount);
+        if (cameraRowCount > 0 && cameraRowCount != GameConfig.DEFAULT_MAX_VISIBLE_ROWS)
+            json.Add("cameraRowCount", cameraRowCount);
+        if (cameraColCount > 0 && cameraColCount != GameConfig.DEFAULT_MAX_VISIBLE_COLS)
+            json.Add("cameraColCount", cameraColCount);
         if (maxHoneyNum > 0) json.Add("maxHoneyNum", maxHoneyNum);
         json.Add("collections", collections.WriteList(collection => collection.GetJsonData()));
         json.Add("items", CustomJSONObject.CreateList());

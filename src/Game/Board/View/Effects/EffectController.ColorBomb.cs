@@ -12,7 +12,7 @@ public sealed partial class EffectController
     public SceneObject? ShowColorBombCharge(SceneObject bomb, BombType partner)
     {
         var charge = ShowEffectAndDestroy(
-            Charge + (partner == BombType.None ? "yuansu" : "zhadan"), new(0, 0, 0.5f), parent: bomb);
+            Charge + (partner == BombType.None ? "yuansu" : "zha"), new(0, 0, 0.5f), parent: bomb);
         charge?.GetComponent<SkeletonRenderer>()?.Skin = partner switch
         {
             BombType.Horizontal => "heng",

@@ -6,9 +6,6 @@ public sealed partial class EffectController
     private const string ColorColor = Particles + "Color_ColorBomb_brume/ColorBomb_ColorBomb_";
     private const string ColorEnd = Particles + "Color_ColorBomb_brume/ColorBomb_end";
 
-    /// <summary>Seconds from the swap of two colour bombs until their wave sets out.</summary>
-    private const float ColorWaveTime = 2.7f;
-
     /// <summary>The presets of the camera's shake: the first belongs to the spoon.</summary>
     private const int BlastShake = 1, LargeBlastShake = 2;
 
@@ -72,8 +69,8 @@ public sealed partial class EffectController
     public void ShowColorWithColorExplosion(Vector3 position)
     {
         ShowEffectAndDestroy(ColorColor + "2", position, 2.1f, 2);
-        ShowEffectAndDestroy(ColorEnd, position, ColorWaveTime, 1.6f, 1.8f);
-        After(ColorWaveTime, () => cameraShake.OrNull()?.StartShake(LargeBlastShake));
+        ShowEffectAndDestroy(ColorEnd, position, GameConfig.COLOR_COLOR_EXPLODE_DELAY, 1.6f, 1.8f);
+        After(GameConfig.COLOR_COLOR_EXPLODE_DELAY, () => cameraShake.OrNull()?.StartShake(LargeBlastShake));
     }
 
     public void ShowColorWithColorExplosionMagicMirror(Vector3 position) =>

@@ -13,7 +13,7 @@ public sealed partial class EffectController
     public const int CURVE_STATUE = 7;
     public const int CURVE_TELEPHONE = 8;
 
-    private const float ItemFlightTime = 0.8f, MovesShowTime = 0.84f;
+    private const float ItemFlightTime = GameConfig.ITEM_FLY_TO_TARGET, MovesShowTime = 0.84f;
     private const string ArrivalEffect = "Effects/Particle/target/arrived_number";
 
     private static readonly string[] CommonCurves =
@@ -120,7 +120,7 @@ public sealed partial class EffectController
 
     public void FlyCoinToCounter(Vector2 start, float showTime, float flyTime)
     {
-        if (ShowEffectAndDestroy("Effects/Spine/Coin", new(start, 0)) is not { } coin) return;
+        if (ShowEffectAndDestroy("Effects/Spine/Gold", new(start, 0)) is not { } coin) return;
         coin.ShowSpineAnim("show");
         coin.RunActions(new KDelayTime(showTime), new VaxoCallFunc(() =>
         {

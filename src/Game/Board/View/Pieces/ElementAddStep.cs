@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>A piece that gives moves.</summary>
 public sealed class ElementAddStep : Element
 {
-    protected override float ElimTime => 0.334f;
+    protected override float ElimTime => GameConfig.ELIMINATE_TIME;
 
     public override void PlayHitSound(SoundManager sounds, ElementModel piece) => sounds.ElimAddStep();
 

@@ -9,7 +9,7 @@ public sealed class ElementClimber : Element
 
     protected override bool needToPlayStillAfterDrop => true;
 
-    protected override float ElimTime => 0.334f;
+    protected override float ElimTime => GameConfig.ELIMINATE_TIME;
 
     protected override CollectFlight WayToCounter => new(
         EffectController.CURVE_MUSIC_BALLOON, "Balloon_show", "Balloon_flying", Hold: 0.967f, HasBurst: true,

@@ -9,7 +9,7 @@ public sealed class ElementColorCopier : Element
 
     protected override bool needToPlayStillAfterDrop => true;
 
-    protected override float ElimTime => 0.334f;
+    protected override float ElimTime => GameConfig.ELIMINATE_TIME;
 
     public override Burst BurstOf(ElementModel piece) => new("Effects/Particle/Mirror/Mirror_1");
 

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>A wrapped gift.</summary>
 public sealed class ElementGift : Element
 {
-    protected override float ElimTime => 0.334f;
+    protected override float ElimTime => GameConfig.ELIMINATE_TIME;
 
     public override Burst BurstOf(ElementModel piece) => new(EffectController.GiftPath(piece.color));
 

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>A jar of honey, which it spills when it breaks.</summary>
 public sealed class ElementHoneyJar : Element
 {
-    protected override float ElimTime => 0.334f;
+    protected override float ElimTime => GameConfig.ELIMINATE_TIME;
 
     public override Burst BurstOf(ElementModel piece) => new("Effects/Particle/honeyJar/honey_jar_break");
 

@@ -5,7 +5,7 @@ public class ElementJelly : Element
 {
     protected override bool KeepsPose => HasTurned;
 
-    protected override float ElimTime => 0.334f;
+    protected override float ElimTime => GameConfig.ELIMINATE_TIME;
 
     protected override CollectFlight WayToCounter => HasTurned ? new() : new(Flying: "flying");
 

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>A mushroom. A little one has yet to grow.</summary>
 public sealed class ElementMushroom : Element
 {
-    protected override float ElimTime => 0.334f;
+    protected override float ElimTime => GameConfig.ELIMINATE_TIME;
 
     public override Burst BurstOf(ElementModel piece) => new("Effects/Particle/mushroom/mushroom_break");
 

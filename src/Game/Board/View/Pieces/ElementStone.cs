@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>A stone, which the first hit cracks.</summary>
 public sealed class ElementStone : Element
 {
-    protected override float ElimTime => 0.334f;
+    protected override float ElimTime => GameConfig.ELIMINATE_TIME;
 
     public override Burst BurstOf(ElementModel piece) => new("game/particles/Stone/stone_eliminate_" + piece.hp);
 

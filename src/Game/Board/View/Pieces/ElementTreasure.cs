@@ -6,7 +6,7 @@ public sealed class ElementTreasure : Element
     /// <summary>What flies is as large as one cell.</summary>
     private const float SmallChest = 1 / 3f;
 
-    protected override float ElimTime => 0.334f;
+    protected override float ElimTime => GameConfig.ELIMINATE_TIME;
 
     public override Burst BurstOf(ElementModel piece) =>
         new("Effects/Particle/" + (piece.hp > 0 ? "antiquebox/antiquebox_break5" : "treasure/treasure_open"), 1.4f);

@@ -3,7 +3,7 @@ namespace orvel.game;
 /// <summary>A pot that holds up the water.</summary>
 public sealed class ElementWaterPot : Element
 {
-    protected override float ElimTime => 0.334f;
+    protected override float ElimTime => GameConfig.ELIMINATE_TIME;
 
     public override Burst BurstOf(ElementModel piece) =>
         new("Effects/Particle/fly_mob/eliminate_effect_" + (int)piece.color);

@@ -27,17 +27,23 @@ public sealed class EffectTemplates : TemplateBook
         (Particles + "target/target_flying", "effects/arrive", "#ffffff"),
         (Particles + "target/target_flying_xin", "effects/arrive", "#ffd9f2"),
         (Particles + "target/target_flying2", "board/trail", "#ffffff"),
+        (Particles + "target/target_flying2_xin", "board/trail", "#ffd9f2"),
         (Particles + "target/arrived_number", "level/landed", "#ffffff"),
         (Particles + "target/Chandelier_Flying", "board/trail", "#fff0b8"),
         (Particles + "Lamp/Lamp_flying", "board/trail", "#ffe9a8"),
         (Particles + "Door/key_flying", "board/trail", "#ffd76a"),
         (Particles + "FireworkPillows/FireworkPillows_eliminate", "board/burst", "#cfe6f7"),
         (Particles + "brick_eliminate/PillowTags_eliminate", "board/debris", "#ffe9a8"),
+        (Particles + "brick_eliminate/brick8_eliminate", "board/burst", "#cfe6f7"),
+        (Particles + "brick_eliminate/brick9_eliminate", "board/burst", "#ffd76a"),
+        (Particles + "brick_eliminate/brick10_eliminate", "board/burst", "#ff8a70"),
+        (Particles + "brick_eliminate/brick11_eliminate", "board/burst", "#fff0c0"),
         (ColorBomb + "yuansu_1_a", "board/colourCharge", "#ffffff"),
         (ColorBomb + "yuansu_1_b", "board/glimmer", "#ffffff"),
         (ColorBomb + "zhadan_1_a", "board/colourCharge", "#ffffff"),
         (ColorBomb + "zhadan_1_b", "board/glimmer", "#ffffff"),
         (ColorBomb + "yuansu_2", "board/colourTouched", "#ffffff"),
+        (ColorBomb + "yuansu_3", "board/colourTouched", "#fff3a0"),
         (ColorBomb + "yuansu_4", "board/gather", "#ffffff"),
         (ColorBomb + "zhadan_4", "board/gather", "#ffffff"),
         (ColorBomb + "end", "board/colourBurst", "#ffffff"),
@@ -62,6 +68,9 @@ public sealed class EffectTemplates : TemplateBook
         (Particles + "cloud/cloud", "board/blast", "#ffffff"),
         (Particles + "item0/item0", "board/debris", "#fff0c0"),
         (Particles + "item1/item1", "board/born", "#ffffff"),
+        (Particles + "angry_birds/angry_birds_flying", "board/trail", "#ffd76a"),
+        (Particles + "angry_birds/angry_birds_strike", "board/blast", "#ffb04a"),
+        (Particles + "angry_birds/angry_birds_break", "board/debris", "#ff7a4a"),
     ];
 
     /// <summary>Rockets: path, skin, and the angle of their line.</summary>
@@ -92,13 +101,19 @@ public sealed class EffectTemplates : TemplateBook
         templates.Register(Particles + "brick_eliminate/brick0_eliminate", root => AddParticles(root, "board/burst", "#ffffff"));
         foreach (var (path, skin, angle) in Lines) templates.Register(Particles + path, root => BuildLine(root, skin, angle));
         templates.Register(Particles + "progressUI/progress_flying_hua", BuildFlower);
+        templates.Register(Particles + "explode_striped_brume/zha_shizi", static root =>
+        {
+            BuildLine(root, "gold", 0);
+            BuildLine(root, "gold", 90);
+        });
+        templates.Register(Particles + "explode_striped_brume/zha_5x5_z", BuildBlast);
         templates.Register(Spine + "Bomb/SpineZhaShizi", BuildBlast);
         templates.Register(Spine + "Bomb/SpineZhaSquare", BuildBlast);
         templates.Register(Spine + "SpecialEffect/SpineColorLaser", BuildLaser);
         templates.Register(
             Spine + "SpecialEffect/ColorBomb_yuansu", root => BoardTemplates.AddSkeleton(root, "effects/colourCharge"));
         templates.Register(
-            Spine + "SpecialEffect/ColorBomb_zhadan", root => BoardTemplates.AddSkeleton(root, "effects/colourCharge"));
+            Spine + "SpecialEffect/ColorBomb_zha", root => BoardTemplates.AddSkeleton(root, "effects/colourCharge"));
         templates.Register(Spine + "SpecialEffect/ColorBomb_ColorBomb", root =>
             BoardTemplates.AddSkeleton(root, "effects/colourColour", "ColorBomb_ColorBomb").FirstLoops = false);
         templates.Register(ColorBomb + "ColorBomb_2", root =>
@@ -107,7 +122,7 @@ public sealed class EffectTemplates : TemplateBook
             wave.FirstLoops = false;
             wave.Order = GridDisplayData.sortingOrder_OverBricks;
         });
-        templates.Register(Spine + "Coin", root => BoardTemplates.AddSkeleton(root, "effects/coin"));
+        templates.Register(Spine + "Gold", root => BoardTemplates.AddSkeleton(root, "effects/coin"));
         (string, string)[] boosters = [("item0", "item0"), ("item1", "item1"), ("item2_a", "item2_a"), ("item2", "item2_a")];
         foreach (var (path, name) in boosters)
             templates.Register(Spine + path, root => BoardTemplates.AddSkeleton(root, "effects/boosters").Skin = name);

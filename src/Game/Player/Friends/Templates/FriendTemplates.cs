@@ -6,7 +6,7 @@ public sealed class FriendTemplates : TemplateBook
     public override void Register(TemplateSet templates)
     {
         templates.Register("Popup/SendAndAskLifeBox", BuildBox);
-        foreach (var name in Enumerable.Range(0, HeadIcon.Avatars + 1).Select(number => $"Avata{number}"))
+        foreach (var name in Enumerable.Range(0, GameConfig.AVATAR_COUNT + 1).Select(number => $"Avata{number}"))
             templates.Register("IconPrefabs/" + name, root => root.AddComponent(new Image { Sprite = AssetStore.Current.Sprite("avatars/" + name) }));
     }
 

@@ -6,7 +6,7 @@ public sealed class ConveyorMoveCmd(IReadOnlyList<ConveyorBelt> activeBelts) : B
     public const float CONVEYOR_MOVE_START_DELAY = 0.7f;
 
     /// <summary>Seconds for a cell.</summary>
-    private const float MoveTime = 1 / 6f;
+    private const float MoveTime = 1 / GameConfig.CONVEYOR_MOVE_SPEED;
 
     private readonly List<ConveyorMoveInfo> _moveInfos =
     [

@@ -13,8 +13,6 @@ public sealed class TriggerLawnmowerCmd : BaseCommand
     /// <summary>Cells before the lawnmower in which nothing falls.</summary>
     private const int PRE_LOCK_CELL_MOVE_COUNT = 3;
 
-    private const float CellDelay = 0.334f;
-
     private readonly ElementModel _element;
     private readonly IElementView? _lawnmower;
     private readonly Vector2 _way;
@@ -109,7 +107,7 @@ public sealed class TriggerLawnmowerCmd : BaseCommand
         if (cell == null) return;
         if (cell.element is { isElimLocked: false } piece)
             engine.currGridView.GetElement(piece)?.ShowMoveToLawnmowerAnim(_element.direction);
-        engine.ClearCell(cell, CellDelay);
+        engine.ClearCell(cell, GameConfig.ELIMINATE_TIME);
     }
 
     private void Count()

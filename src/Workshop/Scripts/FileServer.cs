@@ -2,22 +2,28 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 
-namespace Game.Tests.Startup;
+namespace orvel.game;
 
-/// <summary>Serves one file on loopback, and misbehaves at the first request.</summary>
+/// <summary>Serves one file on this machine, under whatever name, and misbehaves when asked to.</summary>
 public sealed class FileServer : IDisposable
 {
+    /// <summary>In so many pieces a right answer leaves.</summary>
+    public const int Pieces = 20;
+
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    private string _fault;
+    private TcpClient? _client;
 
     public FileServer(byte[] file, string fault)
     {
+        _fault = fault;
         _listener.Start();
-        new Thread(() => Serve(file, fault)) { IsBackground = true }.Start();
+        new Thread(() => Serve(file)) { IsBackground = true }.Start();
     }
 
     public string Url => $"http://{_listener.LocalEndpoint}/";
 
-    /// <summary>Where there is one, each twentieth of the right file waits for it.</summary>
+    /// <summary>Where there is one, each piece of the right file waits for it.</summary>
     public SemaphoreSlim? Pace { get; init; }
 
     /// <summary>The first byte that each request asked for.</summary>
@@ -26,16 +32,27 @@ public sealed class FileServer : IDisposable
     /// <summary>What each request asked for, with its query.</summary>
     public List<string> Paths { get; } = [];
 
-    public void Dispose() => _listener.Dispose();
-
-    private void Serve(byte[] file, string fault)
+    /// <summary>Hangs up at once.</summary>
+    public void Dispose()
     {
-        for (; ; fault = "")
+        _listener.Dispose();
+        _client?.Dispose();
+    }
+
+    /// <summary>
+    /// What is wrong with the next answer: it is "missing", "empty", "wrong", "cut" short or a "stall", or the "whole" file where
+    /// a part was asked for.
+    /// </summary>
+    public void Spoil(string fault) => _fault = fault;
+
+    private void Serve(byte[] file)
+    {
+        while (true)
         {
             try
             {
-                using var client = _listener.AcceptTcpClient();
-                Answer(client.GetStream(), file, fault);
+                using (_client = _listener.AcceptTcpClient())
+                    Answer(_client.GetStream(), file, Interlocked.Exchange(ref _fault, ""));
             }
             catch (IOException)
             {
@@ -62,7 +79,7 @@ public sealed class FileServer : IDisposable
         var body = fault switch { "whole" => file, "wrong" or "missing" => new byte[file.Length - from], "empty" => [], _ => file[from..] };
         var status = fault switch { "missing" => "404 Not Found", "whole" => "200 OK", _ => "206 Partial Content" };
         stream.Write(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nConnection: close\r\nContent-Length: {body.Length}\r\n\r\n"));
-        foreach (var piece in (fault is "cut" or "stall" ? body[..2000] : body).Chunk((body.Length / 20) + 1))
+        foreach (var piece in (fault is "cut" or "stall" ? body[..2000] : body).Chunk((file.Length / Pieces) + 1))
         {
             if (fault == "") Pace?.Wait();
             stream.Write(piece);

@@ -1,0 +1,17 @@
+using Stage;
+
+namespace ContentBuilder.Sound.Mixing;
+
+/// <summary>What a whole piece gets in the end.</summary>
+/// <param name="Loudness">How loud it seems, in decibels.</param>
+/// <param name="Peak">Above this no sample goes, in decibels.</param>
+/// <param name="Bright">How much its highs are lifted, in decibels.</param>
+internal sealed record Finish(float Loudness, float Peak, float Bright)
+{
+    /// <summary>The members of a piece that tell it.</summary>
+    public static string[] Names { get; } = ["loudness", "peak", "bright"];
+
+    /// <summary>This one, but for what a piece tells itself.</summary>
+    public Finish Of(DataNode piece) =>
+        new(piece["loudness"]?.Number ?? Loudness, piece["peak"]?.Number ?? Peak, piece["bright"]?.Number ?? Bright);
+}
