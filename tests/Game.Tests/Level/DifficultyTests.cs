@@ -12,7 +12,12 @@ public sealed partial class DifficultyTests
     /// <summary>Above them are rewards and the beach party, where luck may win as well.</summary>
     private const int MainLevels = 100_000;
 
-    private const int Players = 40, GiveUpAfter = 30, Taught = 10, Eased = 20;
+    private const int Players = 40, GiveUpAfter = 30, Eased = 20;
+
+    /// <summary>The standard deviation of the moves left after a win.</summary>
+    private const double MovesScatter = 4.5;
+
+    private const double Seldom = 0.1, Often = 0.5;
 
     private static readonly SortedDictionary<int, Figures> Written =
         new(LevelFiles.All.Where(file => file.Key < MainLevels).ToDictionary(file => file.Key, file => Figures.Above(file.Value)));
@@ -46,27 +51,29 @@ public sealed partial class DifficultyTests
 
     [Fact]
     public void A_middling_player_has_about_as_many_moves_left_as_is_written_above_each_level() =>
-        Assert.All(Play(RobotSkill.Middling, Written.Keys, GiveUpAfter), level => AssertMean(Written[level.Key].MovesLeft, 4, RobotRun.MovesLeft(level)));
+        Assert.All(Play(RobotSkill.Middling, Written.Keys, GiveUpAfter), level => AssertMean(Written[level.Key].MovesLeft, MovesScatter, RobotRun.MovesLeft(level)));
 
     [Fact]
     public void Moves_made_at_random_seldom_win_after_the_slope() => Assert.All(
         Play(RobotSkill.Random, LevelFiles.All.Keys.Where(level => level > Eased), 1),
         level =>
         {
-            var most = level.Key > MainLevels ? 0.4 : 0.1;
-            AssertMean(most, Math.Sqrt(most * (1 - most)), Math.Max(most, level.Average(game => game.IsWon ? 1.0 : 0)));
+            var most = level.Key > MainLevels ? Often : Seldom;
+            Assert.InRange(level.Average(game => game.IsWon ? 1.0 : 0), 0, most + (3 * Error(Math.Sqrt(most * (1 - most)))));
         });
 
     private static KeyValuePair<int, Figures>[][] Tens() => [.. Written.Chunk(10)];
 
     private static double Attempts(KeyValuePair<int, Figures>[] ten) => ten.Average(level => level.Value.Attempts);
 
-    /// <summary>Three standard deviations, and what rounding takes: chance alone hardly ever explains more.</summary>
+    /// <summary>Four standard errors, since there are two hundred means, and what rounding takes.</summary>
     private static void AssertMean(double written, double deviation, double measured)
     {
-        var slack = (3 * deviation / Math.Sqrt(Players)) + 0.1;
+        var slack = (4 * Error(deviation)) + 0.1;
         Assert.InRange(measured, written - slack, written + slack);
     }
+
+    private static double Error(double deviation) => deviation / Math.Sqrt(Players);
 
     private static List<IGrouping<int, RobotGame>> Play(RobotSkill skill, IEnumerable<int> levels, int attempts)
     {

@@ -15,6 +15,12 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
     /// <summary>On the button to the tasks, while the player has the stars for one or a build is done.</summary>
     public required SceneObject taskSign { get; init; }
 
+    /// <summary>On the same button, while the gift for spent stars waits to be opened.</summary>
+    public required SceneObject giftSign { get; init; }
+
+    /// <summary>On the button to the garden path, while its gift waits there.</summary>
+    public required SceneObject levelGiftSign { get; init; }
+
     /// <summary>On the settings, while support has answered.</summary>
     public required SkeletonRenderer newMessageAnim { get; init; }
 
@@ -100,6 +106,8 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
         levelNum.Text = $"{User.CurrMaxLevel + 1}";
         ButtonPlayBonus.SetActive(BonusDataManager.isBonus);
         ButtonPlay.SetActive(!ButtonPlayBonus.ActiveSelf);
+        giftSign.SetActive(User.StarInfo.HasGift);
+        levelGiftSign.SetActive(StarGift.IsReady(User));
         taskSign.SetActive(User.GetTasks(TaskStatus.Active).Exists(id => TaskConfig.Current.GetItem(id)!.starCost <= User.StarInfo.Star)
             || User.GetTasks(TaskStatus.Build).Exists(id => User.GetTaskInfo(id).SpeedUpCost == 0));
     }

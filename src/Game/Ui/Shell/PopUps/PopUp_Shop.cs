@@ -40,7 +40,7 @@ public sealed class PopUp_Shop : UI_WindowBase
     private void ShowPack(int number, ShopCnf pack)
     {
         var gift = Object.FindBelow($"Gift_{number}")!;
-        gift.Find("txtCount")!.GetComponent<Label>()!.Text = $"{pack.count}";
+        gift.Find("txtCount")!.GetComponent<Label>()!.Text = StringUtil.FormatNum(pack.count);
         var button = BTN_Gift[number - 1];
         button.Object.Find("Text")!.GetComponent<Label>()!.Text = "$ " + pack.cost.ToString(CultureInfo.InvariantCulture);
         button.Clicked += () => CoinPayments.Buy(number, () => paymentEventCallback(number));
