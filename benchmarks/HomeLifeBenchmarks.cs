@@ -21,7 +21,8 @@ internal sealed class HomeLifeBenchmark : Benchmark
         var places = string.Join(", ", Enumerable.Range(0, 16).Select(i => $"[{(i % 4 * 2) - 3}, {(i / 4 * 2) - 3}]"));
         AnimalShelf.BuildArea($"""
             "birds": 16, "butterflies": 10, "bees": 8, "perches": [{places}], "flowers": [{places}],
-            "rabbit": [[[0, 0], [3, 3]]], "hedgehog": [[[0, 0], [-3, 3]]], "crabs": [[[1, 1], [2, 2]], [[-1, 1], [-2, 2]]], "fish": [[0, 2], [2, 0]]
+            "rabbit": [[[0, 0], [3, 3]]], "hedgehog": [[[0, 0], [-3, 3]]],
+            "crabs": [[[1, 1], [2, 2]], [[-1, 1], [-2, 2]]], "fish": [[0, 2], [2, 0]]
             """);
     }
 }

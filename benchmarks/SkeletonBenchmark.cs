@@ -22,12 +22,15 @@ internal sealed class SkeletonBenchmark : Benchmark
         public override byte[]? Read(string path) => """
             {
               "bones": {
-                "root": {}, "hip": { "parent": "root" }, "chest": { "parent": "hip", "at": [0, 20] }, "head": { "parent": "chest", "at": [0, 20] },
+                "root": {}, "hip": { "parent": "root" }, "chest": { "parent": "hip", "at": [0, 20] },
+            "head": { "parent": "chest", "at": [0, 20] },
                 "armL": { "parent": "chest", "at": [-10, 0] }, "armR": { "parent": "chest", "at": [10, 0] },
                 "legL": { "parent": "hip", "at": [-6, -10] }, "legR": { "parent": "hip", "at": [6, -10] },
               },
-              "slots": { "root": "root", "hip": "hip", "chest": "chest", "head": "head", "armL": "armL", "armR": "armR", "legL": "legL", "legR": "legR" },
-              "skins": { "all": { "root": "a", "hip": "a", "chest": "a", "head": "a", "armL": "a", "armR": "a", "legL": "a", "legR": "a" } },
+              "slots": { "root": "root", "hip": "hip", "chest": "chest", "head": "head", 
+            "armL": "armL", "armR": "armR", "legL": "legL", "legR": "legR" },
+              "skins": { "all": { "root": "a", "hip": "a", "chest": "a", "head": "a",
+            "armL": "a", "armR": "a", "legL": "a", "legR": "a" } },
               "animations": { "dance": {
                 "root": { "move": [[0, 0, 0], [0.5, 0, 9], [1, 0, 0]] },
                 "hip": { "angle": [[0, -9], [0.5, 9], [1, -9]], "scale": [[0, 1, 1], [0.5, 1.1, 0.9, "outBack"], [1, 1, 1]] },

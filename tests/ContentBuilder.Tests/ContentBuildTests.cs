@@ -96,7 +96,8 @@ public sealed class ContentBuildTests : IDisposable
     {
         static string Svg(string color, string body) => $"""
             <svg xmlns="http://www.w3.org/2000/svg" width="8" height="8">
-            <linearGradient id="paint"><stop stop-color="{color}"/><stop offset="1" stop-color="{color}"/></linearGradient>{body}</svg>
+            <linearGradient id="paint"><stop stop-color="{color}"/><stop offset="1" stop-color="{color}"/></linearGradient>
+            {body}</svg>
             """;
         using var world = new World();
         Write("art/ui/wall.svg", Svg("#0f0", """<use href="../parts/row.svg"/>"""));

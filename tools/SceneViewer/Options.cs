@@ -7,9 +7,9 @@ internal sealed class Options
 {
     public const string Help = """
         Usage: ./view --list
-                                                         DEMO [--size WxH]
-                                                         DEMO --shot FILE.png [--at SECONDS] [--size WxH] [--zoom N] [--look X,Y]
-                                                         DEMO --strip FILE.png [--from SECONDS] [--to SECONDS] [--step SECONDS] [--size WxH] [--zoom N] [--look X,Y]
+               ./view DEMO [--size WxH]
+               ./view DEMO --shot FILE.png [--at SECONDS] [--size WxH] [--zoom N] [--look X,Y]
+               ./view DEMO --strip FILE.png [--from SECONDS] [--to SECONDS] [--step SECONDS] and the rest as above
         DEMO     a name of the list, or content: art/FOLDER, skeletons/NAME, particles/NAME, levels/NUMBER,
                  or a scene of the story: scenes/Entrance/Sweep
         --list   prints the names of all demos

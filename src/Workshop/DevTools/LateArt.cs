@@ -23,8 +23,10 @@ public sealed class LateArt
     {
         // The first frame has nothing to interrupt.
         var isNoticed = World.Current.Clock.Frame > 1 && !LoadingTips.IsLoading && (isError || DevTools.Current.IsDeveloper);
-        if (!isNoticed || IsAllowed || texture.Width * texture.Height <= FewPixels || Fresh.Contains(texture.Name.Split(' ')[0])) return;
-        var said = FormattableString.Invariant($"After {World.Current.Clock.Now:0.0} s a frame had to wait for the picture {texture.Name}, which {shownBy.Object.Path} shows.");
+        var isSmall = texture.Width * texture.Height <= FewPixels;
+        if (!isNoticed || isSmall || IsAllowed || Fresh.Contains(texture.Name.Split(' ')[0])) return;
+        var seconds = FormattableString.Invariant($"{World.Current.Clock.Now:0.0}");
+        var said = $"After {seconds} s a frame had to wait for the picture {texture.Name}, which {shownBy.Object.Path} shows.";
         if (isError) Log.Error(said);
         else Log.Warning(said);
     };

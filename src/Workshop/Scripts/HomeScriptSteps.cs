@@ -14,7 +14,7 @@ public sealed class HomeScriptSteps : ScriptStepBook
             "PropClaimBox/Content/buttonClaim"];
 
     protected override string Help => """
-          go-home                  by clicks from the title, the level select or a scene to the home at rest, without its tutorials
+          go-home                  by clicks from anywhere to the home at rest, without its tutorials
           go-select                the same, and on to the level select
           go-map NAME              from the home to another of its maps, open or not
           look THING [SIZE]        put the home's camera on a thing, and zoom

@@ -78,8 +78,12 @@ public sealed class LifeScriptSteps : ScriptStepBook
     private static IEnumerator<Wait?> PrintPeople()
     {
         foreach (var (id, person) in Map.People)
-            Console.WriteLine(
-                $"{id} {person.figure.State} at {person.Stance.Place.X:0.0},{person.Stance.Place.Y:0.0} for {person.CurrMapPoint?.id ?? "nothing"}");
+        {
+            var place = person.Stance.Place;
+            var point = person.CurrMapPoint?.id ?? "nothing";
+            Console.WriteLine($"{id} {person.figure.State} at {place.X:0.0},{place.Y:0.0} for {point}");
+        }
+
         yield break;
     }
 

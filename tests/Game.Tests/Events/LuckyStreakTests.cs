@@ -31,9 +31,8 @@ public sealed class LuckyStreakTests : IDisposable
         _player.StartLevel().CheatWin();
         _player.Tap("continueWord");
         _player.Tap("PropClaimBox/Content/buttonClaim");
-        _player.Await(
-            () =>
-                LuckyStreakActivityEntry.Instance!.Object.GetComponentInParent<MapButtonEntryGroup>()!.state == MapButtonEntryGroup.State.Stay);
+        var entry = LuckyStreakActivityEntry.Instance!.Object;
+        _player.Await(() => entry.GetComponentInParent<MapButtonEntryGroup>()!.state == MapButtonEntryGroup.State.Stay);
         var count = _player.Driver.Find("LuckyStreakActivityEntry/Content/Status2/Text").GetComponent<Label>()!;
         Assert.Equal("×2", count.Text);
         _player.Await(() => count.Text == "×3", 2);

@@ -29,8 +29,8 @@ public static class SoundTable
         output.WriteLine("seconds   peak  loudness  click  >2.5 kHz  >5 kHz  name");
         foreach (var row in Measure(target))
         {
-            output.WriteLine(FormattableString.Invariant(
-                $"{row.Seconds,7:0.00} {row.Peak,6:0.0} {row.Loudness,9:0.0} {row.Click,6:0} {row.Highs,9:0.0} {row.Air,7:0.0}  {row.Name}"));
+            output.Write(FormattableString.Invariant($"{row.Seconds,7:0.00} {row.Peak,6:0.0} {row.Loudness,9:0.0} "));
+            output.WriteLine(FormattableString.Invariant($"{row.Click,6:0} {row.Highs,9:0.0} {row.Air,7:0.0}  {row.Name}"));
         }
     }
 

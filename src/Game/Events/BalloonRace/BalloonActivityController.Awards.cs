@@ -55,8 +55,8 @@ public sealed partial class BalloonActivityController
     private bool CheckRankAwards()
     {
         if (IsPlayingCutScene
-            || _userModel
-                is not { period: RankRace, isCloseCutsceneFinished: true, hasGotRankAwards: true, periodTwoAwardsCache.Length: > 0 })
+            || _userModel is not { period: RankRace, isCloseCutsceneFinished: true, hasGotRankAwards: true }
+            || _userModel.periodTwoAwardsCache is not { Length: > 0 })
             return false;
         StopFollowingMapMode();
         if (MakeTreasureBox(UIManager.Instance.GetHolderByType(UIHolderType.Effect), 0.45f) is not { } box)

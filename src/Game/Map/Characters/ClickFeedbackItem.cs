@@ -42,7 +42,8 @@ public sealed class ClickFeedbackItem(string id, CustomJSONObject row)
     }
 
     public override string ToString() =>
-        $"[ClickFeedbackItem] ToString "
-            + $"id = {id}, objId = {objId}, cutsceneId = {_cutsceneIds.Length}, activeTasks = {activeTasks.Count}"
-        + $", unactiveTasks = {unactiveTasks.Count}, clickCounts = {_clickCounts.Length}, mutex = {mutex}, unlockMaps={_unlockMaps.Length}";
+        $"[ClickFeedbackItem] ToString id = {id}, objId = {objId}, cutsceneId = {_cutsceneIds.Length}"
+            + $", activeTasks = {activeTasks.Count}"
+            + $", unactiveTasks = {unactiveTasks.Count}, clickCounts = {_clickCounts.Length}"
+            + $", mutex = {mutex}, unlockMaps={_unlockMaps.Length}";
 }

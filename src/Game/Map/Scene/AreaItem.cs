@@ -41,6 +41,6 @@ public sealed class AreaItem(string id, CustomJSONObject row)
     public bool IsFinished(UserModel user) => activeTask.Length == 0 || finishTasks.All(user.IsActive);
 
     public override string ToString() =>
-        $"[AreaItem] ToString "
-            + $"id = {id}, activeTask = {activeTask}, finishTasks.Count = {finishTasks.Count}, order = {order}, listIndex = {listIndex}";
+        $"[AreaItem] ToString id = {id}, activeTask = {activeTask}, finishTasks.Count = {finishTasks.Count}"
+            + $", order = {order}, listIndex = {listIndex}";
 }

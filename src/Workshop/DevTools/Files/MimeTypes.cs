@@ -6,7 +6,8 @@ internal static class MimeTypes
     private const string Table = """
         text/html .html .htm .shtm .shtml; text/css .css; application/x-javascript .js; text/plain .txt; text/xml .xml;
         image/x-icon .ico; image/gif .gif; image/jpeg .jpg .jpeg; image/png .png; image/svg+xml .svg; image/bmp .bmp;
-        audio/x-wav .wav; audio/x-mp3 .mp3; audio/mid .mid; audio/x-mpegurl .m3u; application/ogg .ogg; audio/x-pn-realaudio .ram .ra;
+        audio/x-wav .wav; audio/x-mp3 .mp3; audio/mid .mid; audio/x-mpegurl .m3u; application/ogg .ogg;
+        audio/x-pn-realaudio .ram .ra;
         application/json .json; application/xml .xslt .xsl; application/msword .doc; application/excel .xls; application/rtf .rtf;
         application/pdf .pdf; application/octet-stream .bin .exe .apk .ipa; application/x-bittorrent .torrent;
         application/x-zip-compressed .zip; application/x-tar-gz .tgz; application/x-tar .tar; application/x-gunzip .gz;

@@ -120,7 +120,12 @@ public sealed class Cheat : Component, UICacheInfo
         yield return $"IsSyncing: {GameServerHelper.Instance.IsSyncing && isAnswered}";
         yield return Plain($"TimeScale: {World.Clock.Scale}");
         if (BrumeEnvController.Current is { Status: BrumeEnvStatus.Visit } visit)
-            yield return $"VisitType:{visit.VisitFriendType},CostStar:User={user.StarInfo.StarSpent},Friend={MapManager.Current!.User.StarInfo.StarSpent}";
+        {
+            var host = MapManager.Current!.User;
+            yield return $"VisitType:{visit.VisitFriendType}"
+                + $",CostStar:User={user.StarInfo.StarSpent},Friend={host.StarInfo.StarSpent}";
+        }
+
         yield return $"Fake tree tap count:{DevTools.Current.wishingTapsCount}";
         yield return "Language:" + LangConfig.Current.CurLangCode;
         yield return $"Default Resolution w:{_firstSize.Width}; h:{_firstSize.Height}";
