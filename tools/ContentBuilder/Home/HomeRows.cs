@@ -29,7 +29,9 @@ public sealed class HomeRows : RecordKind
             ["finish"] = area.Things.SelectMany(thing => thing.Tasks("built")).Distinct().ToList(),
         })));
         yield return PackRecord.Table(
-            "ObjectConfig", things.Select(each => (each.Thing.Id, ObjectRow(each.Area, each.Thing))).Concat(people.Select(person => (person.Key, new Row()))));
+            "ObjectConfig",
+            things.Select(each => (each.Thing.Id, ObjectRow(each.Area, each.Thing)))
+                .Concat(people.SelectMany(person => (string[])[person.Key, SoftGround.IdOf(person.Key)]).Select(id => (id, new Row()))));
         yield return PackRecord.Table("SkinGroupConfig", slots.Select(slot => (slot.Thing.Id, new Row
         {
             ["skinIds"] = new[] { slot.Thing.Id },

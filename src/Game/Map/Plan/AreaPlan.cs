@@ -11,7 +11,7 @@ public sealed class AreaPlan
 
     public AreaPlan(string id, DataNode root)
     {
-        (Id, Root) = (id, root.Only("map", "order", "opens", "plot", "objects", "points", "markers", "stairs", "water", "greyUntil", "answers"));
+        (Id, Root) = (id, root.Only("map", "order", "opens", "plot", "objects", "points", "markers", "stairs", "water", "greyUntil", "answers", "sandy"));
         Map = root["map"]?.Text ?? throw root.Error("An area names its \"map\".");
         Plot = RectOf(root["plot"] ?? throw root.Error("An area needs a \"plot\"."), default);
         Things = [.. (root["objects"]?.Members ?? []).Select(thing => new PlanThing(thing.Key, thing.Value, Corner))];
