@@ -1,34 +1,10 @@
 using System.Globalization;
+using Game.Tests.Map;
 
 namespace Game.Tests.Events;
 
 public sealed class CalendarTests
 {
-    private static int StarsFor(CustomJSONObject run) => NeededFor(run.GetString("task", "")).Sum(task => TaskConfig.Current.GetItem(task)!.starCost);
-
-    private static IEnumerable<string> NeededFor(string task) =>
-        TaskConfig.Current.GetItem(task) is { } item ? item.activeTaskArr.SelectMany(NeededFor).Append(task).Distinct() : [];
-
-    [Fact]
-    public void Everybody_in_an_event_has_been_met_before_it_can_begin()
-    {
-        using var player = new EventPlayer(ActivityType.DailyEvent_SaveMoney, false);
-        (ActivityType Type, string Scenes)[] events =
-        [
-            (ActivityType.DailyEvent_FoodTruck_A, "DailyEventFoodTruck/"), (ActivityType.DailyEvent_Balloon_A, "DailyEventBalloon/"),
-            (ActivityType.DailyEvent_LuckyStreak, "DailyEventLuckyStreak/"), (ActivityType.Summer_Event_A, "BeachPartyEvent/"),
-            (ActivityType.DailyEvent_Ducks, "DailyEventFindingDucks/"), (ActivityType.ToyCarEvent, "DailyEventToyCar/"), (ActivityType.EasterDay, "/E_Easter"),
-        ];
-        foreach (var (type, scenes) in events)
-        {
-            var cast = player.World.Templates.Paths.Where(path => path.Contains(scenes))
-                .SelectMany(path => player.World.Templates.Get(path)!.GetComponent<Cutscene>()?.Cast ?? []).Distinct().ToList();
-            Assert.Contains(MapCharactorObject.Heroine, cast);
-            Assert.All(EventCalendar.Current.Rows.Where(row => row.Type == type), row =>
-                Assert.Subset(NeededFor(row.Task).ToHashSet(), cast.Select(id => CharacterInfoConfig.Current.characterInfos[id].taskId).ToHashSet()));
-        }
-    }
-
     [Fact]
     public void There_is_always_an_event_and_each_run_has_its_own_id()
     {
@@ -37,7 +13,7 @@ public sealed class CalendarTests
         for (var day = 0; day < 2 * EventCalendar.RotaDays; day++, player.Pass(24))
         {
             var running = EventCalendar.Current.RunningFor(50).ToList();
-            Assert.Contains(running, run => !run.GetBool("needsStore", false) && StarsFor(run) <= run.GetInt("level", 0));
+            Assert.Contains(running, run => !run.GetBool("needsStore", false) && StrangersTests.NeededFor(run.GetString("task", "")).Sum(task => TaskConfig.Current.GetItem(task)!.starCost) <= run.GetInt("level", 0));
             Assert.All(running, run => Assert.Equal(run.ToString(), EventCalendar.Current.Find(ActivityConfig.IdOf(run))?.ToString()));
             ids.UnionWith(running.Select(ActivityConfig.IdOf));
         }
