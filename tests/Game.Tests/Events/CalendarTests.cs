@@ -139,6 +139,17 @@ public sealed class CalendarTests
     }
 
     [Fact]
+    public void The_egg_hunt_waits_until_the_player_has_met_who_hunts_with_him()
+    {
+        using var player = new EventPlayer(ActivityType.EasterDay, false);
+        bool IsOn() => EventCalendar.Current.RunningFor(50).Any(run => ActivityConfig.TypeOf(run) == ActivityType.EasterDay);
+        var task = EventPlayer.User.GetTaskInfo(EventCalendar.Current.Rows.First(row => row.Type == ActivityType.EasterDay).Task);
+        Assert.True(IsOn());
+        task.SetStatus(orvel.game.TaskStatus.Active, false);
+        Assert.False(IsOn());
+    }
+
+    [Fact]
     public void The_egg_hunt_opens_by_itself_outlives_a_restart_and_is_closed_after_a_long_absence()
     {
         using var player = new EventPlayer(ActivityType.EasterDay);
