@@ -149,6 +149,17 @@ public sealed class CalendarTests
         Assert.False(IsOn());
     }
 
+    [Theory]
+    [InlineData(orvel.game.TaskStatus.Finish, "Summer_Event_A")]
+    [InlineData(orvel.game.TaskStatus.Active, "Summer_Event_A DailyEvent_FoodTruck_A")]
+    public void The_truck_comes_while_the_beach_party_has_to_wait(orvel.game.TaskStatus lastMeeting, string running)
+    {
+        using var player = new EventPlayer(ActivityType.Summer_Event_A, false);
+        TestPublisher.Switch(false);
+        EventPlayer.User.GetTaskInfo("T_GardenLibraryCutIvy").SetStatus(lastMeeting, false);
+        Assert.Equal(running, string.Join(' ', EventCalendar.Current.RunningFor(50).Select(run => ActivityConfig.TypeOf(run))));
+    }
+
     [Fact]
     public void The_egg_hunt_opens_by_itself_outlives_a_restart_and_is_closed_after_a_long_absence()
     {
