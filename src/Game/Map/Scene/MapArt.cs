@@ -8,11 +8,15 @@ internal static class MapArt
     /// <summary>Begins to read the open areas and the next one.</summary>
     public static void Want(MapManager map)
     {
-        foreach (var texture in TexturesOf(map))
-        {
-            Drawing.Unwanted.Remove(texture);
-            texture.Prepare();
-        }
+        foreach (var texture in TexturesOf(map)) Want(texture);
+    }
+
+    /// <summary>For a box that may show a thing of another map: reads its picture, and sends it when that has had time.</summary>
+    public static void BringSoon(Component box, Sprite look)
+    {
+        const float ToRead = 0.4f;
+        Want(look.Texture);
+        box.After(ToRead, () => Drawing.Expected.Add(look.Texture));
     }
 
     /// <summary>Sends the same to the device, with all else that the home shows. Yields where a frame has enough.</summary>
@@ -31,13 +35,23 @@ internal static class MapArt
         Drawing.Expected.ExceptWith(Drawing.Unwanted);
     }
 
+    private static void Want(Texture texture)
+    {
+        Drawing.Unwanted.Remove(texture);
+        texture.Prepare();
+    }
+
     private static IEnumerable<Texture> TexturesNow(MapManager map) =>
         TexturesOf(map).Concat(map.Object.GetComponentsInChildren<SpriteRenderer>().Select(drawn => drawn.Sprite?.Texture).OfType<Texture>());
 
     private static IEnumerable<Texture> TexturesOf(MapManager map)
     {
         var areas = map.mapArea.Values.Where(area => area.IsUnlock).Concat(map.mapArea.Values.Where(area => !area.IsUnlock).Take(1));
-        var inWork = TaskConfig.Current.items.Values.Where(task => !map.User.IsActive(task.id)).Select(task => task.areaId).ToHashSet();
+
+        // A room's last scene plays when its last task is already done.
+        var tasks = TaskConfig.Current.items;
+        var inWork = tasks.Values.Where(task => !map.User.IsActive(task.id)).SelectMany(task => task.activeTaskArr.Append(task.id))
+            .Select(id => tasks.GetValueOrDefault(id)?.areaId).ToHashSet();
 
         // Floors and walls have a texture for each look, and most of those are never shown once a room is done.
         var rooms = areas.SelectMany(area => AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{area.Item.id}")

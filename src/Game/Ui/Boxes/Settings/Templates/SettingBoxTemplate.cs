@@ -17,7 +17,7 @@ public sealed class SettingBoxTemplate : TemplateBook
         var support = row.AddTextButton("buttonSupport", ButtonLook.Blue, "", 0, 0, 400, 124).Says("settings.help");
         var rate = AddNamedButton(row, "buttonRate", HouseStyle.Art("icon_heart"), "rating.note.title");
         var achievements = AddNamedButton(row, "achievementButton", BoxParts.Art("cup"), "settings.trophies");
-        var userInfo = row.AddTextButton("buttonUserInfo", ButtonLook.Grey, "ID", 0, 0, 150, 110);
+        var userInfo = row.AddTextButton("buttonUserInfo", ButtonLook.Pale, "ID", 0, 0, 150, 110);
         var avatar = AddPortrait(names, "buttonAvatar", null, -1.5f * Column);
         names.AddText("TextAvatar", "", -1.5f * Column, -88, Column - 16, 56, 40).Says("settings.avatar");
         var settings = root.AddComponent(new SettingBox
