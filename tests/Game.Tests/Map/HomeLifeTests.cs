@@ -48,10 +48,10 @@ public sealed class HomeLifeTests : IDisposable
         OrderActionManager.ClearActions();
     }
 
-    /// <summary>Without what each may have at one time: a curve for whatever flies, and two bubbles and a scene for a person.</summary>
+    /// <summary>Without footprints, and what each may have at one time: a curve for whatever flies, and two bubbles and a scene for a person.</summary>
     private int CountObjects()
     {
-        static int Count(SceneObject thing) => thing.Components.Any(part => part is CurveTemplate or Bubble or Cutscene or FloatingEmoji) ? 0 : 1 + thing.Children.Sum(Count);
+        static int Count(SceneObject thing) => thing.Components.Any(part => part is CurveTemplate or Bubble or Cutscene or FloatingEmoji or MapFootPrint) ? 0 : 1 + thing.Children.Sum(Count);
         var roots = _game.World.Scenes.All.SelectMany(scene => scene.Roots).ToList();
         int All<T>() where T : class => roots.Sum(root => root.GetComponentsInChildren<T>(true).Count);
         Assert.InRange(Map.Object.GetComponentsInChildren<CurveTemplate>(true).Count, 0, All<MapFlyingAnimal>());
