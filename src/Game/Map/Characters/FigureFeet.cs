@@ -1,6 +1,6 @@
 namespace orvel.game;
 
-/// <summary>Two feet that rise and fall with those that are drawn, for whoever asks how high they are. They do so only on dry sand.</summary>
+/// <summary>Two feet that rise and fall with those that are drawn, for whoever asks how high they are: on dry sand, and in sight.</summary>
 internal sealed class FigureFeet : Component
 {
     private const string Near = "footNear", Far = "footFar";
@@ -37,7 +37,7 @@ internal sealed class FigureFeet : Component
 
     private bool IsOnSand()
     {
-        if (Person._waterEffect?.ActiveSelf == true) return false;
+        if (Person._waterEffect?.ActiveSelf == true || !Figure.Enabled) return false;
         for (var i = 0; i < Sand.Count; i++)
         {
             if (Sand[i].Contains(Person.walker.Place)) return true;
