@@ -37,8 +37,12 @@ public sealed class IslandTests : IDisposable
     public void The_leaves_of_the_arch_swing_anew_for_each_who_comes_and_end_shut()
     {
         var arch = HomeGame.Map.GetMapEnviromentObject("IsDoorwayArch")!.Object;
-        MapCharactorObject[] people = [_lunetta, HomeGame.Map.LoadCharactorModel("C3") ?? HomeGame.Map.GetMapCharactorObject("C3")!];
-        foreach (var task in (string[])["T_IsDoorwayMendJetty", "T_IsDoorwayRaiseSign"]) EventPlayer.User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+        MapCharactorObject[] people =
+            [_lunetta, HomeGame.Map.LoadCharactorModel("C3") ?? HomeGame.Map.GetMapCharactorObject("C3")!];
+        foreach (var task in (string[])["T_IsDoorwayMendJetty", "T_IsDoorwayRaiseSign"])
+        {
+            EventPlayer.User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+        }
         EventPlayer.User.GetSkinStatus("IsDoorwayArch").CurrSkin = 1;
         HomeGame.Map.UpdateViews();
         string Leaves() => arch.GetComponentInChildren<SkeletonRenderer>()!.CurrentAnimation;

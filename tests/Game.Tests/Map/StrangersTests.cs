@@ -15,9 +15,11 @@ public sealed class StrangersTests
         using var player = new EventPlayer(ActivityType.DailyEvent_SaveMoney, false);
         (ActivityType Type, string Scenes)[] events =
         [
-            (ActivityType.DailyEvent_FoodTruck_A, "DailyEventFoodTruck/"), (ActivityType.DailyEvent_Balloon_A, "DailyEventBalloon/"),
+            (ActivityType.DailyEvent_FoodTruck_A, "DailyEventFoodTruck/"),
+            (ActivityType.DailyEvent_Balloon_A, "DailyEventBalloon/"),
             (ActivityType.DailyEvent_LuckyStreak, "DailyEventLuckyStreak/"), (ActivityType.Summer_Event_A, "BeachPartyEvent/"),
-            (ActivityType.DailyEvent_Ducks, "DailyEventFindingDucks/"), (ActivityType.ToyCarEvent, "DailyEventToyCar/"), (ActivityType.EasterDay, "/E_Easter"),
+            (ActivityType.DailyEvent_Ducks, "DailyEventFindingDucks/"),
+            (ActivityType.ToyCarEvent, "DailyEventToyCar/"), (ActivityType.EasterDay, "/E_Easter"),
         ];
         foreach (var (type, scenes) in events)
         {
@@ -35,8 +37,12 @@ public sealed class StrangersTests
         using var game = new HomeGame();
         foreach (var style in SkinConfig.Current.GetItemKeys().Select(id => SkinConfig.Current.GetItems(id)[0]))
         {
-            var needed = style.objs.SelectMany(thing => MapObjectConfig.Current.GetItem(thing)!.activeTasks).SelectMany(group => group).SelectMany(NeededFor).ToHashSet();
-            var scenes = style.cutsceneIds.Where(scene => scene.Length > 0).Select(scene => game.World.Templates.Get("Cutscenes/" + scene)!);
+            var needed =
+                style.objs.SelectMany(thing => MapObjectConfig.Current.GetItem(thing)!.activeTasks)
+                    .SelectMany(group => group).SelectMany(NeededFor).ToHashSet();
+            var scenes =
+                style.cutsceneIds.Where(scene => scene.Length > 0)
+                    .Select(scene => game.World.Templates.Get("Cutscenes/" + scene)!);
             Assert.All(scenes, scene => Assert.Subset(needed, IntroductionsOf(scene.GetComponent<Cutscene>()!.Cast)));
         }
     }

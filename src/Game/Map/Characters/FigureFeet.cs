@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Two feet that rise and fall with those that are drawn, for whoever asks how high they are: on dry sand, and in sight.</summary>
+/// <summary>
+/// Two feet that rise and fall with those that are drawn, for whoever asks how high they are: on dry sand, and in sight.
+/// </summary>
 internal sealed class FigureFeet : Component
 {
     private const string Near = "footNear", Far = "footFar";
