@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Tests.Map;
 
 namespace Game.Tests.Events;
 
@@ -12,7 +13,11 @@ public sealed class CalendarTests
         for (var day = 0; day < 2 * EventCalendar.RotaDays; day++, player.Pass(24))
         {
             var running = EventCalendar.Current.RunningFor(50).ToList();
-            Assert.Contains(running, run => !run.GetBool("needsStore", false));
+            Assert.Contains(
+                running,
+                run => !run.GetBool("needsStore", false)
+                    && StrangersTests.NeededFor(run.GetString("task", ""))
+                        .Sum(task => TaskConfig.Current.GetItem(task)!.starCost) <= run.GetInt("level", 0));
             Assert.All(running,
                 run => Assert.Equal(run.ToString(), EventCalendar.Current.Find(ActivityConfig.IdOf(run))?.ToString()));
             ids.UnionWith(running.Select(ActivityConfig.IdOf));
@@ -139,6 +144,28 @@ public sealed class CalendarTests
         player.Restart(EventCalendar.RotaDays * 24);
         player.Settle();
         Assert.NotEqual(ActivityStatus.Started, ActivityManager.Instance.GetActivityStatus(ActivityType.DailyEvent_FoodTruck_A));
+    }
+
+    [Fact]
+    public void The_egg_hunt_waits_until_the_player_has_met_who_hunts_with_him()
+    {
+        using var player = new EventPlayer(ActivityType.EasterDay, false);
+        bool IsOn() => EventCalendar.Current.RunningFor(50).Any(run => ActivityConfig.TypeOf(run) == ActivityType.EasterDay);
+        var task = EventPlayer.User.GetTaskInfo(EventCalendar.Current.Rows.First(row => row.Type == ActivityType.EasterDay).Task);
+        Assert.True(IsOn());
+        task.SetStatus(orvel.game.TaskStatus.Active, false);
+        Assert.False(IsOn());
+    }
+
+    [Theory]
+    [InlineData(orvel.game.TaskStatus.Finish, "Summer_Event_A")]
+    [InlineData(orvel.game.TaskStatus.Active, "Summer_Event_A DailyEvent_FoodTruck_A")]
+    public void The_truck_comes_while_the_beach_party_has_to_wait(orvel.game.TaskStatus lastMeeting, string running)
+    {
+        using var player = new EventPlayer(ActivityType.Summer_Event_A, false);
+        TestPublisher.Switch(false);
+        EventPlayer.User.GetTaskInfo("T_GardenLibraryCutIvy").SetStatus(lastMeeting, false);
+        Assert.Equal(running, string.Join(' ', EventCalendar.Current.RunningFor(50).Select(run => ActivityConfig.TypeOf(run))));
     }
 
     [Fact]

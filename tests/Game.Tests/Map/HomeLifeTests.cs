@@ -50,12 +50,13 @@ public sealed class HomeLifeTests : IDisposable
     }
 
     /// <summary>
-    /// Without what each may have at one time: a curve for whatever flies, and two bubbles and a scene for a person.
+    /// Without footprints, and what each may have at one time: a curve for whatever flies, and two bubbles and a scene for a
+    /// person.
     /// </summary>
     private int CountObjects()
     {
         static int Count(SceneObject thing) =>
-            thing.Components.Any(part => part is CurveTemplate or Bubble or Cutscene or FloatingEmoji)
+            thing.Components.Any(part => part is CurveTemplate or Bubble or Cutscene or FloatingEmoji or MapFootPrint)
                 ? 0
                 : 1 + thing.Children.Sum(Count);
         var roots = _game.World.Scenes.All.SelectMany(scene => scene.Roots).ToList();

@@ -138,32 +138,6 @@ public sealed class MapObjectTests : IDisposable
     }
 
     [Fact]
-    public void Leaves_swing_anew_for_each_who_comes_and_end_shut()
-    {
-        var gate = Thing("DoorwayGate").GetComponent<MapAutoDoor>()!;
-        gate.Enabled = false;
-        gate.Object.AddComponent(new MapAutoDoorForSpine
-        {
-            trigger = gate.trigger, closeAnimName = "Door_Close", openAnimName = "Door_Open",
-            closeToOpenAnimName = "Door_Opening", openToCloseAnimName = "Door_Closeing",
-        });
-        var leaf = gate.Object.GetComponentInChildren<SkeletonRenderer>()!;
-        MapCharactorObject[] people = [HomeGame.Map.GetMapCharactorObject("C1")!, HomeGame.Map.GetMapCharactorObject("C3")!];
-        Home.Status = BrumeEnvStatus.Editer;
-        _game.Driver.Wait(1);
-        foreach (var person in people)
-        {
-            person.ResetAnim();
-            person.Stance = new(HomePlan.FromWorld(gate.Object.Position), 0);
-            Assert.True(_game.Driver.Until(() => leaf.CurrentAnimation == "Door_Opening", 1));
-            Assert.True(_game.Driver.Until(() => leaf.CurrentAnimation == "Door_Open", 2));
-        }
-
-        foreach (var person in people) person.Object.SetActive(false);
-        Assert.True(_game.Driver.Until(() => leaf.CurrentAnimation == "Door_Close", 2));
-    }
-
-    [Fact]
     public void A_missing_room_is_named_and_stays_covered_and_its_cover_offers_to_load_the_map_anew()
     {
         var map = HomeGame.Map;

@@ -45,6 +45,23 @@ public sealed class PeopleTests : IDisposable
     }
 
     [Fact]
+    public void The_story_changes_her_walk_from_the_next_move_on()
+    {
+        var philippa = HomeGame.Map.GetMapCharactorObject("C7") ?? HomeGame.Map.LoadCharactorModel("C7")!;
+        string WalkTo(float x)
+        {
+            philippa.ResetAnim();
+            philippa.MoveTo(new(new(x, 4.7f), 180), null);
+            _game.Driver.Wait(0.3);
+            return philippa.figure.State;
+        }
+
+        Assert.Equal("March", WalkTo(3.5f));
+        HomeGame.User.GetTaskInfo("T_DiningRoomWaxFloor").SetStatus(orvel.game.TaskStatus.Finish, false);
+        Assert.Equal("Walk", WalkTo(1.5f));
+    }
+
+    [Fact]
     public void Rings_lie_on_the_water_while_she_wades_and_round_her_neck_while_she_swims()
     {
         var pond = new SceneObject("Pond") { Position = Ground.At(2.5f, 4.2f, 0.5f) };

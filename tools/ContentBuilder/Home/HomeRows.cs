@@ -33,7 +33,8 @@ public sealed class HomeRows : RecordKind
         yield return PackRecord.Table(
             "ObjectConfig",
             things.Select(each => (each.Thing.Id, ObjectRow(each.Area, each.Thing)))
-                .Concat(people.Select(person => (person.Key, new Row()))));
+                .Concat(people.SelectMany(person => (string[])[person.Key, SoftGround.IdOf(person.Key)])
+                    .Select(id => (id, new Row()))));
         yield return PackRecord.Table("SkinGroupConfig", slots.Select(slot => (slot.Thing.Id, new Row
         {
             ["skinIds"] = new[] { slot.Thing.Id },

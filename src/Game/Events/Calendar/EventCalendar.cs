@@ -109,11 +109,21 @@ public sealed class EventCalendar
         return ids.Where(_ => IsFollowed).Select(Find).OfType<CustomJSONObject>().Where(run => run.GetLong("endAt", 0) > now);
     }
 
-    private IEnumerable<CustomJSONObject> RunsOn(int day, int level) => Rows
-        .Where(
-            row => IsFollowed && level >= row.Level && (!row.NeedsStore || IPublisherServices.Current != null) && row.IsOn(day))
-        .Where(row => !Rows.Any(other => other.TakesThePlaceOf(row, day)))
-        .Select(row => Definition(row, day - row.DaysSinceStart(day)));
+    private IEnumerable<CustomJSONObject> RunsOn(int day, int level)
+    {
+        var open = Rows.Where(row => IsFollowed && level >= row.Level && row.IsOn(day) && IsOffered(row)).ToList();
+        return open.Where(row => !open.Exists(other => IsMet(other) && other.TakesThePlaceOf(row, day)))
+            .Select(row => Definition(row, day - row.DaysSinceStart(day)));
+    }
+
+    /// <summary>
+    /// All others look for their task by themselves. The egg hunt would begin with people whom the player has never met.
+    /// </summary>
+    private static bool IsOffered(CalendarRow row) =>
+        (!row.NeedsStore || IPublisherServices.Current != null)
+        && (row.Type != ActivityType.EasterDay || IsMet(row));
+
+    private static bool IsMet(CalendarRow row) => GameManager.Instance.User?.IsActive(row.Task) == true;
 
     private static long StartOf(int day)
     {

@@ -56,6 +56,10 @@ public sealed partial class MapManager
         person.walker.Grid = Ways;
         GetIdelPoints(key).Find(point => point.IsUnlock())?.InitCharactors(person);
         LoadDataOfGameObject(made);
+        if (SoftGround.Plots(MapKey) is [_, ..] sand)
+        {
+            LoadDataOfGameObject(SoftGround.Follow(person, sand, _charactorsParentObj!));
+        }
         if (_init && _pause) person.PauseOrResume(true);
         return person;
     }

@@ -83,7 +83,9 @@ public sealed class Tutorial : Component
 
     public void OnClickTarget(SceneObject obj)
     {
-        if (clickDelayTime <= 0) Stop();
+        // A card that still slides in takes no click either.
+        var isSliding = obj.GetComponentInParent<SlidingCard>() is { HasArrived: false };
+        if (clickDelayTime <= 0 && !isSliding) Stop();
     }
 
     public void MoveTargetAboveTutorial()

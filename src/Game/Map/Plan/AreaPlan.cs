@@ -13,7 +13,7 @@ public sealed class AreaPlan
     {
         Id = id;
         Root = root.Only(
-            "map", "order", "opens", "plot", "objects", "points", "markers", "stairs", "water", "greyUntil", "answers");
+            "map", "order", "opens", "plot", "objects", "points", "markers", "stairs", "water", "greyUntil", "answers", "sandy");
         Map = root["map"]?.Text ?? throw root.Error("An area names its \"map\".");
         Plot = RectOf(root["plot"] ?? throw root.Error("An area needs a \"plot\"."), default);
         Things = [.. (root["objects"]?.Members ?? []).Select(thing => new PlanThing(thing.Key, thing.Value, Corner))];

@@ -6,6 +6,8 @@ public sealed class GestureShelf : DemoShelf
     private static readonly Dictionary<string, (string Who, string Animations)> Sheets = new()
     {
         ["people/ways"] = ("c1", "Run Run_back ClimbStairs ClimbStairs_back DescendStairs DescendStairs_back Swim Swim_back"),
+        ["people/march"] = ("c7", "Walk Walk_back March March_back"),
+        ["people/prowl"] = ("c16", "Walk Walk_back Prowl Prowl_back"),
         ["people/work"] = ("c1", "Hammer Sweep Dig Paint Water Scrub Saw Knock"),
         ["people/workFromBehind"] =
             ("c3", "Hammer_back Sweep_back Dig_back Paint_back Water_back Scrub_back Saw_back Knock_back"),
