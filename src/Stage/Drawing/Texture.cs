@@ -22,6 +22,9 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
     /// <summary>When it was last drawn or announced, as <see cref="DrawList.Collections"/> counts. What was needed long ago may make room.</summary>
     public long LastNeeded { get; set; }
 
+    /// <summary>Bytes that the renderer's copy takes, with its smaller versions.</summary>
+    public long SizeOnDevice => Width * Height * 4L * 4 / 3;
+
     public bool IsInMemory => _pixels != null || _reading != null || Device != null;
 
     /// <summary>Premultiplied RGBA, rows from the top. Chequered where they can't be read.</summary>

@@ -19,7 +19,7 @@ internal static class ArtDelivery
         var all = textures.Distinct().ToList();
         foreach (var texture in all) texture.LastNeeded = drawing.Collections;
         var missing = all.FindAll(texture => drawing.Unwanted.Remove(texture) || texture.Device == null);
-        MakeRoom(drawing, missing.Sum(SizeOf));
+        MakeRoom(drawing, missing.Sum(texture => texture.SizeOnDevice));
         var isDrawn = World.Current.Single<Snapshots>().Paint != null;
         for (int i = 0, pixels = 0; i < missing.Count; i++)
         {
@@ -45,13 +45,11 @@ internal static class ArtDelivery
     {
         const int Recently = 120;
         var held = AssetStore.Current.TexturesInMemory.Where(texture => texture.Device != null).OrderBy(texture => texture.LastNeeded).ToList();
-        var tooMuch = held.Sum(SizeOf) + wanted - Room;
+        var tooMuch = held.Sum(texture => texture.SizeOnDevice) + wanted - Room;
         foreach (var texture in held.TakeWhile(texture => tooMuch > 0 && texture.LastNeeded < drawing.Collections - Recently))
         {
             drawing.Unwanted.Add(texture);
-            tooMuch -= SizeOf(texture);
+            tooMuch -= texture.SizeOnDevice;
         }
     }
-
-    private static long SizeOf(Texture texture) => texture.Width * texture.Height * 4L * 4 / 3;
 }
