@@ -62,7 +62,7 @@ public sealed class SoundTests : IDisposable
         // A rising tone is nowhere like itself a few samples on.
         var left = Enumerable.Range(0, 50_001).Select(i => 0.4f * (float)Math.Sin((i * 0.05) + (i * (double)i * 2e-6))).ToArray();
         var file = OggFile.Write(left, new float[left.Length]);
-        var back = OggMusic.Unpack(new MemoryStream(file), out var rate);
+        var back = OggReader.ReadAll(() => new MemoryStream(file), out var rate, out _);
         Assert.Equal(left.Length * 2, back.Length);
         Assert.InRange(left.Select((sample, i) => Math.Abs(sample - (back[2 * i] / 32767f))).Average(), 0, 0.01f);
         Assert.Equal(left.Length / (double)rate, new AudioClip("a.ogg", () => new MemoryStream(file)).Length);

@@ -13,10 +13,11 @@ public sealed class MemoryScriptSteps : ScriptStepBook
 
     private static IEnumerator<Wait?> Weigh(int most)
     {
-        var held = AssetStore.Current.TexturesInMemory.Where(texture => texture.Device != null).GroupBy(texture => texture.Name.Split(' ')[0])
+        var held = AssetStore.Current.Textures.Where(texture => texture.Device != null).GroupBy(texture => texture.Name.Split(' ')[0])
             .Select(sheet => (Name: sheet.Key, Size: sheet.Sum(texture => texture.SizeOnDevice) / 1e6)).OrderByDescending(sheet => sheet.Size).ToList();
         var all = held.Sum(sheet => sheet.Size);
-        Log.Info(string.Create(CultureInfo.InvariantCulture, $"Pictures: {all:0} MB. {string.Join(", ", held.Select(sheet => $"{sheet.Name} {sheet.Size:0.0}"))}"));
+        var (managed, program) = (GC.GetGCMemoryInfo().TotalCommittedBytes / 1e6, Environment.WorkingSet / 1e6);
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"Pictures: {all:0} MB, managed heap {managed:0}, program {program:0}. {string.Join(", ", held.Select(sheet => $"{sheet.Name} {sheet.Size:0.0}"))}"));
         if (all > most) throw new ArgumentException($"Pictures take {all:0} MB.");
         yield break;
     }

@@ -3,20 +3,20 @@ namespace orvel.game;
 /// <summary>Brings a map's pictures to the graphics device behind the curtain, and takes them away when the player leaves it.</summary>
 internal static class MapArt
 {
+    /// <summary>The next scene or level probably needs them soon.</summary>
+    private static readonly string[] Likely = [Closeup.Portraits, "obstacles", "props"];
+
     private static DrawList Drawing => World.Current.Drawing;
 
-    /// <summary>Begins to read the open areas and the next one.</summary>
-    public static void Want(MapManager map)
+    /// <summary>Sends the open areas and the next one to the device, with all else that the home shows. Yields where a frame has enough.</summary>
+    public static IEnumerator<float> Send(MapManager map)
     {
-        foreach (var texture in TexturesOf(map))
+        for (var art = ArtDelivery.Current.Send(TexturesNow(map).Concat(ArtDelivery.TexturesIn(AreaScene.Shown))); art.MoveNext();) yield return art.Current;
+        foreach (var folder in Likely)
         {
-            Drawing.Unwanted.Remove(texture);
-            texture.Prepare();
+            for (var art = ArtDelivery.Current.LendWhereRoomIs(ArtDelivery.TexturesIn(folder)); art.MoveNext();) yield return 1;
         }
     }
-
-    /// <summary>Sends the same to the device, with all else that the home shows. Yields where a frame has enough.</summary>
-    public static IEnumerator<float> Send(MapManager map) => ArtDelivery.Send(TexturesNow(map).Concat(new AreaScene().Textures()));
 
     /// <summary>Sends all that the map shows with the next frame, which waits for it.</summary>
     public static void SendAtOnce(MapManager map)
@@ -42,15 +42,16 @@ internal static class MapArt
         // Floors and walls have a texture for each look, and most of those are never shown once a room is done.
         var rooms = areas.SelectMany(area => AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{area.Item.id}")
             .GroupBy(sprite => sprite.Texture).Where(page => page.Count() > 1 || inWork.Contains(area.Item.id)).Select(page => page.Key));
-        return TexturesOfEvents().Concat(rooms);
+        return TexturesOfEvents(map).Concat(rooms);
     }
 
-    /// <summary>Those that run, and those that begin as soon as the player is here.</summary>
-    private static IEnumerable<Texture> TexturesOfEvents()
+    /// <summary>Of those that run, and those that begin as soon as the player is here. An event's own map is only needed there.</summary>
+    private static IEnumerable<Texture> TexturesOfEvents(MapManager map)
     {
         var beginning = EventCalendar.Current.RunningFor(GameManager.Instance.User?.CurrMaxLevel ?? 0).Select(ActivityConfig.TypeOf).ToHashSet();
         return LiveEvent.All.Where(each => beginning.Contains(each.Type) || ActivityManager.Instance.GetIsResReady(each.Type))
-            .SelectMany(each => each.Art).Append("events/stopwatch").SelectMany(SpritesOf).Select(sprite => sprite.Texture);
+            .SelectMany(each => each.Art).Append("events/stopwatch").SelectMany(SpritesOf)
+            .Where(sprite => map.MapKey == nameof(MapType.BeachParty) || !sprite.Name.StartsWith(HomePlan.Folder + "/", StringComparison.Ordinal)).Select(sprite => sprite.Texture);
     }
 
     private static IReadOnlyList<Sprite> SpritesOf(string art) =>

@@ -59,6 +59,11 @@ public sealed partial class MapManager
     {
         yield return Wait.Seconds(1);
         for (var art = MapArt.Send(this); art.MoveNext();) yield return Wait.Seconds(0.25f);
+        while (true)
+        {
+            yield return Wait.Seconds(5);
+            ArtDelivery.Current.Sweep();
+        }
     }
 
     /// <summary>Yields how far it is after each piece of work.</summary>
@@ -79,7 +84,6 @@ public sealed partial class MapManager
             yield return ++index * 0.4f / areas.Count;
         }
 
-        MapArt.Want(this);
         for (var i = 0; i < MapObjects.Count; i++)
         {
             MapObjects.GetAt(i).Value.RecoverSkin();

@@ -48,6 +48,7 @@ public sealed class CutsceneManager : Component
         }
 
         EventManager.ExecuteEvent(CutsceneStartEvent, cutscene, startType);
+        StartRoutine(BringArt(cutscene));
         cutscene.Begin();
         return cutscene;
     }
@@ -74,6 +75,11 @@ public sealed class CutsceneManager : Component
     protected override void OnCreated() => World.SetSingle(this);
 
     protected override void OnDestroyed() => World.RemoveSingle<CutsceneManager>();
+
+    private static IEnumerator<Wait?> BringArt(Cutscene cutscene)
+    {
+        for (var art = ArtDelivery.Current.Lend(cutscene.Art); art.MoveNext();) yield return null;
+    }
 
     private void OnCutsceneFinished(Timeline sender)
     {
