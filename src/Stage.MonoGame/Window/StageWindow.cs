@@ -81,6 +81,7 @@ public sealed class StageWindow : Game
     /// </summary>
     public static bool Prepare(bool offscreen)
     {
+        NativeEnvironment.GiveMemoryBack();
         if (!offscreen)
         {
             return !OperatingSystem.IsLinux()
