@@ -78,11 +78,18 @@ internal sealed class BatchShader : IDisposable
         code.AppendLine($"    color = texture2D(ps_s{textures - 1}, place);");
         code.AppendLine("""
                 if (effect.w > 0.0) color = vec4(smoothstep(effect.z - effect.w, effect.z + effect.w, color.a));
-                color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.299, 0.587, 0.114))), effect.x);
-                color.rgb = mix(color.rgb, vec3(color.a), effect.y);
             """);
         if (hardEdge) code.AppendLine("    if (color.a < 0.5) discard;");
-        code.AppendLine("    gl_FragColor = color * tint;\n}");
+        code.AppendLine("""
+                color.rgb = mix(color.rgb, vec3(color.a), effect.y);
+                color *= tint;
+
+                // What is grey fades to the tones of pale wood.
+                float light = dot(color.rgb, vec3(0.299, 0.587, 0.114));
+                color.rgb = mix(color.rgb, light * vec3(0.42, 0.52, 0.56) + color.a * vec3(0.58, 0.40, 0.22), effect.x);
+                gl_FragColor = color;
+            }
+            """);
         return code.ToString();
     }
 }

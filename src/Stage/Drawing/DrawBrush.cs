@@ -75,8 +75,6 @@ public sealed class DrawBrush
         var high = Vector3.Max(corner, corner + across) + Vector3.Max(default, up);
         if (IsOutside(low, high)) return;
 
-        // The graphics card greys what a texture shows, but letters have their colour from here.
-        if (softness > 0 && _grey > 0) (color, lower) = (Greyed(color), lower is { } coloured ? Greyed(coloured) : null);
         var isLarge = (high.X - low.X) * (high.Y - low.Y) > _view.Width * _view.Height * LargeShare;
         var effect = new Vector4((Slot(texture, 4, isLarge) * 2) + _grey, _highlight, edge, softness);
         var packed = (color * _tint).Pack(_additive);
@@ -219,12 +217,6 @@ public sealed class DrawBrush
         _batchTexture = _textures.Count;
         _batchVertex = _vertexCount;
         _batchIndex = _indexCount;
-    }
-
-    private Color Greyed(Color color)
-    {
-        var light = (0.299f * color.R) + (0.587f * color.G) + (0.114f * color.B);
-        return Color.Lerp(color, new(light, light, light, color.A), _grey);
     }
 
     private static void Set(ref Vertex vertex, Vector3 position, float u, float v, uint color, Vector4 effect)

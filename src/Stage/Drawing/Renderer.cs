@@ -16,7 +16,7 @@ public abstract class Renderer : Layered
     /// <summary>In world units; what lies outside is not drawn.</summary>
     public Rect? Clip { get; set; }
 
-    /// <summary>From 0, in full colour, to 1, grey.</summary>
+    /// <summary>From 0, in full colour, to 1, faded to the tones of pale wood.</summary>
     public float Grey { get; set; }
 
     /// <summary>From 0 to 1: how far towards white.</summary>

@@ -170,7 +170,8 @@ public sealed class UiRect : Component
     /// <summary>Brings all layout groups at and below it into order now instead of at the end of the frame.</summary>
     public void LayoutNow() => LayoutPass.Run(this);
 
-    public bool Contains(Vector3 worldPoint) => Object.TryFindOn(new(worldPoint.X, worldPoint.Y), out var local) && Rect.Contains(local);
+    public bool Contains(Vector3 worldPoint) =>
+        Object.TryFindOn(new(worldPoint.X, worldPoint.Y), out var local) && Rect.Contains(local);
 
     /// <summary>Takes over the place that somebody gave the object.</summary>
     internal void FollowObject()

@@ -41,6 +41,7 @@ public static class EditorTexts
         ["左"] = "Left", ["右"] = "Right", ["添加(对)"] = "Add a pair", ["设置进口"] = "Set entrance",
         ["设置出口"] = "Set exit", ["进:"] = "In: ", ["出:"] = "Out: ",
         ["设定传送带ID(必须大于现有ID)"] = "Tunnel number (higher than the last)", ["设定数值"] = "Set count",
+        ["R: 随机出现"] = "R: only there by chance",
         ["设定Clock数值(1-99)"] = "Moves of a clock (1-99)",
         ["设定Lawnmower数值(1-99)"] = "Sweets for a lawnmower (1-99)",
 

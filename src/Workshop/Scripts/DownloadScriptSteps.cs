@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Security.Cryptography;
 
 namespace orvel.game;
 
@@ -19,7 +20,8 @@ public sealed class DownloadScriptSteps : ScriptStepBook
 
     private static AssetBundleManager Bundles => AssetBundleManager.Instance;
 
-    private static FileServer Server => World.Current.TryGetSingle<FileServer>(out var server) ? server : throw new ArgumentException("No room is missing.");
+    private static FileServer Server =>
+        World.Current.TryGetSingle<FileServer>(out var server) ? server : throw new ArgumentException("No room is missing.");
 
     protected override void AddTo(ScriptSteps steps)
     {
@@ -48,7 +50,8 @@ public sealed class DownloadScriptSteps : ScriptStepBook
 
         var name = $"big-{area.ToLowerInvariant()}prefab.ab";
         Directory.CreateDirectory(Bundles.GetCurrentAssetFile(null));
-        Amend("bigmap.dat", files => files.Need("assets").Add(CustomJSON.Deserialize($$"""{"name":"{{name}}","size":{{Size}},"hash":"{{HashOf(room)}}"}""", false)));
+        var entry = $$"""{"name":"{{name}}","size":{{Size}},"hash":"{{Convert.ToHexString(MD5.HashData(room))}}"}""";
+        Amend("bigmap.dat", files => files.Need("assets").Add(CustomJSON.Deserialize(entry, false)));
         Amend("bigitem.dat", needs => needs.Need("assets").Add(AreaItem.UnlockResourcePath(area), name));
         yield break;
     }
@@ -59,10 +62,9 @@ public sealed class DownloadScriptSteps : ScriptStepBook
         var packed = File.ReadAllText(Bundles.GetPackAssetFile(manifest));
         var json = CustomJSON.Deserialize(Crypter.DecryptBase64StringToString(packed, BuildKeys.Manifest), false)!;
         change(json);
-        File.WriteAllText(Bundles.GetCurrentAssetFile(manifest), Crypter.EncryptToBase64String(json.ToString(), BuildKeys.Manifest));
+        var amended = Crypter.EncryptToBase64String(json.ToString(), BuildKeys.Manifest);
+        File.WriteAllText(Bundles.GetCurrentAssetFile(manifest), amended);
     }
-
-    private static string HashOf(byte[] file) => Convert.ToHexString(System.Security.Cryptography.MD5.HashData(file));
 
     /// <summary>The network takes its time, however fast the game runs.</summary>
     private static IEnumerator<Wait?> Serve(int percent)

@@ -40,8 +40,8 @@ public sealed class FileServer : IDisposable
     }
 
     /// <summary>
-    /// What is wrong with the next answer: it is "missing", "empty", "wrong", "cut" short or a "stall", or the "whole" file where a
-    /// part was asked for.
+    /// What is wrong with the next answer: it is "missing", "empty", "wrong", "cut" short or a "stall", or the "whole" file where
+    /// a part was asked for.
     /// </summary>
     public void Spoil(string fault) => _fault = fault;
 
@@ -51,7 +51,8 @@ public sealed class FileServer : IDisposable
         {
             try
             {
-                using (_client = _listener.AcceptTcpClient()) Answer(_client.GetStream(), file, Interlocked.Exchange(ref _fault, ""));
+                using (_client = _listener.AcceptTcpClient())
+                    Answer(_client.GetStream(), file, Interlocked.Exchange(ref _fault, ""));
             }
             catch (IOException)
             {

@@ -22,6 +22,22 @@ public sealed class CalendarTests
     }
 
     [Fact]
+    public void The_days_to_the_next_party_run_down_to_its_first_day()
+    {
+        const ActivityType Party = ActivityType.Summer_Event_A;
+        using var player = new EventPlayer(Party, false);
+        var user = GameManager.Instance.User!;
+        var days = EventCalendar.Current.DaysTo(Party, user)!.Value;
+        player.Pass((days - 1) * 24);
+        Assert.Equal(1, EventCalendar.Current.DaysTo(Party, user));
+        Assert.DoesNotContain(EventCalendar.Current.RunningFor(50), run => ActivityConfig.TypeOf(run) == Party);
+        player.Pass(24);
+        Assert.Contains(EventCalendar.Current.RunningFor(50), run => ActivityConfig.TypeOf(run) == Party);
+        user.LevelStatus.Reset(2);
+        Assert.Null(EventCalendar.Current.DaysTo(Party, user));
+    }
+
+    [Fact]
     public void A_run_that_ends_while_the_program_is_off_still_gets_its_closing_and_only_one()
     {
         const ActivityType Type = ActivityType.DailyEvent_LuckyStreak;

@@ -17,6 +17,17 @@ public sealed class UtilityTests : IDisposable
         Assert.Equal(text, StringUtil.FormatNum(number, limit));
 
     [Theory]
+    [InlineData("de", "2.685", "12.685")]
+    [InlineData("es", "2685", "12.685")]
+    [InlineData("fr", "2\u00a0685", "12\u00a0685")]
+    [InlineData("ja", "2,685", "12,685")]
+    public void Every_language_divides_its_thousands_its_own_way(string language, string thousands, string tenThousands)
+    {
+        LangConfig.Current.SetAndSaveLangCode(language, false);
+        Assert.Equal((thousands, tenThousands), (StringUtil.FormatNum(2685), StringUtil.FormatNum(12685)));
+    }
+
+    [Theory]
     [InlineData(59, "00:59")]
     [InlineData(307, "05:07")]
     [InlineData(3599, "59:59")]

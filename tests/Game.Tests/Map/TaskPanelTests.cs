@@ -48,6 +48,29 @@ public sealed class TaskPanelTests : IDisposable
     }
 
     [Fact]
+    public void The_last_star_brings_the_last_gift_which_has_a_mark_at_home_and_leaves_no_empty_bar()
+    {
+        foreach (var task in TaskConfig.Current.items.Values)
+        {
+            if (User.StarInfo.HasGift) User.StarInfo.GetGift(GiftListConfig.Current.GetItem(User.StarInfo.GiftIndex)!.star);
+            User.StarInfo.ReduceStar(task.starCost, UseStarSourceType.Task);
+            User.GetTaskInfo(task.id).SetStatus(TaskStatus.Finish, false);
+        }
+
+        Assert.True(Driver.IsThere("Home/Content/Gift"));
+        HomeGame.Home.Status = BrumeEnvStatus.Task;
+        Assert.True(Driver.Until("continueView", 9));
+        Driver.Tap("continueView");
+        Assert.True(Driver.Until("Back/Content"));
+        Driver.Wait(1);
+        Assert.Equal(0, User.StarInfo.ReduceCount);
+        Assert.False(Driver.IsThere("MapUIGift/Content"));
+        Driver.Tap("Back/Content");
+        Driver.Wait(2);
+        Assert.False(Driver.IsThere("Home/Content/Gift"));
+    }
+
+    [Fact]
     public void A_gift_shows_what_flies_first_then_each_piece_of_furniture_and_holds_nothing_back_afterwards()
     {
         var closed = 0;

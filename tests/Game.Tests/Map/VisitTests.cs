@@ -95,6 +95,7 @@ public sealed class VisitTests : IDisposable
         copy.Set("cash", 1);
         Home.StartVisit("");
         Assert.True(_game.Driver.Until("BackButton", 12));
+        Assert.False(_game.Driver.IsThere("addFriendButton"), "Who is made up can't become a friend.");
         UserSyncChooseBox.UpdateCacheServerJS(copy);
         CutsceneSim.StartPlay("SN");
         Assert.True(_game.Driver.Until(() => _game.Driver.IsThere("UserSyncConfirmBox"), 15));

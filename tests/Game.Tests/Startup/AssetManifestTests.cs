@@ -131,7 +131,8 @@ public sealed class AssetManifestTests : IDisposable
         Write("bigmap.dat", """{"assets":[{"name":"big-packed","size":1,"hash":"","pack":true}]}""");
         Write("bigitem.dat", """{"bundles":{},"scenes":{},"assets":{}}""");
         var fetched = Bundles.GetCurrentAssetFile("bigmap.dat");
-        File.WriteAllText(fetched, Crypter.EncryptToBase64String("""{"assets":[{"name":"big-new","size":1,"hash":""}]}""", BuildKeys.Manifest));
+        const string Newer = """{"assets":[{"name":"big-new","size":1,"hash":""}]}""";
+        File.WriteAllText(fetched, Crypter.EncryptToBase64String(Newer, BuildKeys.Manifest));
         Assert.Equal((AssetBundleManager.Ready, true, false), (Init(), Knows("new"), Knows("packed")));
         File.WriteAllText(fetched, "half a fi");
         Assert.Equal((AssetBundleManager.Ready, false, true), (Init(), Knows("new"), Knows("packed")));

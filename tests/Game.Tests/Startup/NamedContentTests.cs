@@ -48,10 +48,12 @@ public sealed partial class NamedContentTests : IDisposable
     [Fact]
     public void Every_target_and_guest_has_a_plain_picture_and_every_pool_a_template()
     {
-        var targets = TargetsDemo.Targets.Concat(GameConfig.Instance.levelIdList.SelectMany(id => GameConfig.Instance.GetLevel(id)!.targets).Select(target => new TargetModel(target)));
-        Assert.All(targets, target => Assert.NotNull(AssetUtility.CreateRequireImage(target.resource)));
-        Assert.All(Enum.GetValues<MixedCustomerType>(), guest => Assert.NotNull(AssetUtility.CreateMixedCartoonCustomerProp(guest)));
-        Assert.All(PoolList.Entries().Values.SelectMany(entries => entries), entry => Assert.True(_world.Templates.Knows(entry.path), entry.path));
+        var asked = GameConfig.Instance.levelIdList.SelectMany(id => GameConfig.Instance.GetLevel(id)!.targets);
+        Assert.All(TargetsDemo.Targets.Concat(asked.Select(target => new TargetModel(target))), target => Assert.NotNull(AssetUtility.CreateRequireImage(target.resource)));
+        Assert.All(Enum.GetValues<MixedCustomerType>(), guest =>
+            Assert.NotNull(AssetUtility.CreateMixedCartoonCustomerProp(guest)));
+        Assert.All(PoolList.Entries().Values.SelectMany(entries => entries), entry =>
+            Assert.True(_world.Templates.Knows(entry.path), entry.path));
     }
 
     [Fact]

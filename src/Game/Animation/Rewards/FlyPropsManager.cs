@@ -165,7 +165,7 @@ public sealed class FlyPropsManager : Component
         for (var i = 0; i < coins.Length && prop.Exists(); i++)
         {
             left -= coins[i];
-            if (prop.labelCoinReward.Exists()) prop.labelCoinReward.Text = $"{left}";
+            if (prop.labelCoinReward.Exists()) prop.labelCoinReward.Text = StringUtil.FormatNum(left);
             FlyInner(prop, false, i % 2 == 0, null, null);
 
             // Counted from the start, or the coins would fall behind the counter by a bit of a frame each.

@@ -63,7 +63,7 @@ public sealed class EnergyBox : PopupPanel
     protected override void OnCreated()
     {
         base.OnCreated();
-        countdownBuyButtonCostText.Text = $"{CommonConfig.diamondPriceOfFullEnergy}";
+        countdownBuyButtonCostText.Text = StringUtil.FormatNum(CommonConfig.diamondPriceOfFullEnergy);
         Subscriptions.Of(this).On(ModelPropKey.UserEnergy, UpdateView);
     }
 

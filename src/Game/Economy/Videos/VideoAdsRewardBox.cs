@@ -36,7 +36,7 @@ public sealed class VideoAdsRewardBox : PopupPanel
     {
         if (!this.Exists()) return;
         flyOver();
-        _numText.Text = $"{Coins}";
+        _numText.Text = StringUtil.FormatNum(Coins);
     });
 
     public void DelayPlayCoinAnim() => StartRoutine(CountUp());
@@ -57,7 +57,7 @@ public sealed class VideoAdsRewardBox : PopupPanel
         EventManager.RegisterEvent(AdsButtonTaskReward.ADS_BUTTON_HIDE, OnRewardBoxAdsButtonHide);
         _adsButton.CheckVisibleAndSetActive(true);
         _collectButton.SetActive(!_adsButton.Object.ActiveSelf);
-        _numText.Text = $"{Coins}";
+        _numText.Text = StringUtil.FormatNum(Coins);
         DelayPlayCoinAnim();
     }
 
@@ -100,7 +100,7 @@ public sealed class VideoAdsRewardBox : PopupPanel
         _coinAnim.Queue("still", true);
         for (var step = 1; step <= Steps; step++)
         {
-            _numText.Text = $"{Coins * step / Steps}";
+            _numText.Text = StringUtil.FormatNum(Coins * step / Steps);
             _numText.Object.SetAlpha(step / (float)Steps);
             yield return Wait.Seconds(0.04);
         }

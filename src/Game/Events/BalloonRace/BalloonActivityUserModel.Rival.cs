@@ -20,7 +20,11 @@ public sealed partial class BalloonActivityUserModel
 
         public int bombCount { get; private set; }
 
-        public void MakeUpFace() => (defaultHeadIconID, name) = ($"{KKRandom.GetRandomInt(1, GameConfig.AVATAR_COUNT)}", LangConfig.Current.GetRandomUserName());
+        public void MakeUpFace()
+        {
+            defaultHeadIconID = $"{KKRandom.GetRandomInt(1, GameConfig.AVATAR_COUNT)}";
+            name = LangConfig.Current.GetRandomUserName();
+        }
 
         public void SetConf(string groupId, BalloonActivityConfig.NPCGroupConf conf)
         {

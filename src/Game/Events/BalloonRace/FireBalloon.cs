@@ -3,7 +3,11 @@ namespace orvel.game;
 /// <summary>The balloon over the lawn. It bobs, waves now and then, cheers for a gain, and its pilot talks.</summary>
 public sealed class FireBalloon : Component
 {
-    private const string Still = "still";
+    public const string Still = "still";
+
+    /// <summary>Not yet to be seen.</summary>
+    public const string Away = "away";
+
     private const string Leisure = "leisure";
     private const string Victory = "victory";
     private const string Ready = "ready";

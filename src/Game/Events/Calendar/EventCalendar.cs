@@ -76,6 +76,11 @@ public sealed class EventCalendar
         return FirstDay.AddDays(day);
     }
 
+    /// <summary>In how many days the next run of an event begins; none for a player who may not join it yet.</summary>
+    public int? DaysTo(ActivityType type, UserModel user) => Rows
+        .Where(row => IsFollowed && row.Type == type && user.CurrMaxLevel >= row.Level && user.IsActive(row.Task))
+        .Min(row => (int?)DayOf(NextStart(row)) - Today);
+
     private static CustomJSONObject Definition(CalendarRow row, int firstDay)
     {
         var json = row.Json.Clone()!;

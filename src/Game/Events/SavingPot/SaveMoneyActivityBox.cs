@@ -76,7 +76,7 @@ public sealed class SaveMoneyActivityBox() : ActivityBox(SaveMoneyEvent.Kind), V
         ShownButton.Find("Text")!.GetComponent<Label>()!.Text = VaxoPurchaseManager.Instance?.PriceStringOfItem(_iapItem?.iapID ?? "") ?? "";
         _fullTip.SetActive(fill == SaveMoneyState.Full);
         _desc.Text = LangConfig.Current.GetLangByKey(fill == SaveMoneyState.Full ? "DailyEvent_SaveMoney_Content2" : "DailyEvent_SaveMoney_Content1");
-        _moneyNum.Text = $"{pot.GetMoney()}";
+        _moneyNum.Text = StringUtil.FormatNum(pot.GetMoney());
         _progressBar.FillAmount = pot.GetMoney() / (float)MONEY_FULL;
         _moneyTip.AnchoredPosition = _moneyTip.AnchoredPosition with { Y = _progressBar.FillAmount * MoneyTipYMax };
         _pigAnim.Play($"still_{(int)pot.GetSaveMoneyPigState() + 1}");

@@ -67,7 +67,7 @@ public sealed class SaveMoneyActivityLvRewardUI : Component, ILevelRewardGuest
     public void OnCoinFlight(int coins, int left)
     {
         FlyOneGold(_goldTemplete, coins * REWARD_TIMES);
-        _goldLeft.Text = $"{left * REWARD_TIMES}";
+        _goldLeft.Text = StringUtil.FormatNum(left * REWARD_TIMES);
         if (left == 0) _timesTen.Parent!.SetActive(false);
     }
 
@@ -111,7 +111,7 @@ public sealed class SaveMoneyActivityLvRewardUI : Component, ILevelRewardGuest
         yield return Wait.Seconds(0.8);
         _timesTen.SetActive(true);
         yield return Wait.Seconds(0.4);
-        _goldLeft.Text = $"{_panel.coinReward * REWARD_TIMES}";
+        _goldLeft.Text = StringUtil.FormatNum(_panel.coinReward * REWARD_TIMES);
         _goldLeft.Object.Parent!.SetActive(true);
         yield return Wait.Seconds(0.5);
         IsBusy = false;
@@ -122,7 +122,7 @@ public sealed class SaveMoneyActivityLvRewardUI : Component, ILevelRewardGuest
     {
         var share = LastGoldCount / (float)MONEY_FULL;
         _progress.FillAmount = IsFull ? 1 : float.Lerp(EmptyFill, NearlyFullFill, share);
-        _progressLable.Text = $"{LastGoldCount}";
+        _progressLable.Text = StringUtil.FormatNum(LastGoldCount);
         _progressLable.Object.Parent!.LocalPosition = Vector3.Lerp(_lableStart, _lableEnd, share);
     }
 

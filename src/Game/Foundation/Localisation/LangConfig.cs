@@ -60,6 +60,15 @@ public sealed class LangConfig
     /// <summary>The current language where it has pictures of its own, else English.</summary>
     public string CurrSpecialLocalizationActiveLang => _appNames.ContainsKey(_curLangCode) ? _curLangCode : DefaultLangCode;
 
+    /// <summary>What divides the thousands of a number, and how many digits it must have for that.</summary>
+    public (string Sign, int Digits) Thousands => _curLangCode switch
+    {
+        "de" or "it" or "pt" or "tr" => (".", 4),
+        "es" => (".", 5),
+        "fr" or "ru" => ("\u00a0", 4),
+        _ => (",", 4),
+    };
+
     public void SetAndSaveLangCode(string code, bool save)
     {
         _curLangCode = code;

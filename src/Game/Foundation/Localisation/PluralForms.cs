@@ -11,12 +11,12 @@ internal sealed class PluralForms(string language) : IFormatProvider, ICustomFor
 
     public string Format(string? format, object? arg, IFormatProvider? formatProvider)
     {
-        var text = Convert.ToString(arg, CultureInfo.InvariantCulture) ?? "";
+        var text = arg is int amount ? StringUtil.FormatNum(amount) : Convert.ToString(arg, CultureInfo.InvariantCulture) ?? "";
         if (string.IsNullOrEmpty(format)) return text;
         var forms = format.Split('|');
 
         // The number may stand in tags that colour it.
-        var number = text.Split('<', '>').Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out var found) ? found : -1).Max();
+        var number = arg as int? ?? text.Split('<', '>').Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out var found) ? found : -1).Max();
         var form = number >= 0 ? FormOf(number) : forms.Length;
         return forms[Math.Min(form, forms.Length - 1)].Replace("#", text);
     }

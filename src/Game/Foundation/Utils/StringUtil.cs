@@ -8,15 +8,20 @@ public static class StringUtil
     public static int TryParseString(string? value, int def) =>
         int.TryParse(value, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : def;
 
-    public static string FormatXNum(int num) => $"X{num}";
+    public static string FormatXNum(int num) => $"X{FormatNum(num)}";
 
-    /// <summary>Thousands divided by commas; a number of more digits than the limit shows as nines and a plus: 999+.</summary>
-    public static string FormatNum(int num, int figureLimit)
+    /// <summary>
+    /// Every number that the player reads, its thousands divided as his language does it. One of more digits than the limit shows
+    /// as nines and a plus: 999+.
+    /// </summary>
+    public static string FormatNum(int num, int figureLimit = 10)
     {
         var plain = num.ToString(CultureInfo.InvariantCulture);
         if (num < 0 || figureLimit < 1) return plain;
         if (plain.Length > figureLimit) return new string('9', figureLimit) + "+";
-        for (var i = plain.Length - 3; i > 0; i -= 3) plain = plain.Insert(i, ",");
+        var (sign, least) = LangConfig.Current.Thousands;
+        if (plain.Length < least) return plain;
+        for (var i = plain.Length - 3; i > 0; i -= 3) plain = plain.Insert(i, sign);
         return plain;
     }
 

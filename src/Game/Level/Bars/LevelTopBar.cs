@@ -146,14 +146,14 @@ public sealed partial class LevelTopBar : Component, ICounters
         CoinGO.SetActive(true);
         CoinGO.RunActions(EffectUtil.CreateJellyPopAction(CoinGO, 0));
         CoinReward = basegold;
-        LabelCoinCount.Text = $"{CoinReward}";
+        LabelCoinCount.Text = StringUtil.FormatNum(CoinReward);
     }
 
     public void AddCash(int cash)
     {
         LevelController.Sound.GainCoins();
         CoinReward += cash;
-        LabelCoinCount.Text = $"{CoinReward}";
+        LabelCoinCount.Text = StringUtil.FormatNum(CoinReward);
         var now = World.Clock.Now;
         if (now < _goldArrivedUntil) return;
         _goldArrivedUntil = now + GoldArrivedTime;

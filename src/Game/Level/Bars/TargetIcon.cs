@@ -6,7 +6,10 @@ internal static class TargetIcon
     /// <summary>One cell of a piece's art, and of the art of what hides in the board.</summary>
     private const float ArtPixels = 164, HiddenPixels = 100;
 
-    /// <summary>The skin or the animation of a piece that is drawn otherwise as an icon.</summary>
+    /// <summary>
+    /// The skin or the animation of a piece that is drawn otherwise as an icon. Where several kinds share a skeleton, the skin
+    /// bears the kind's name too, such as "IceLayer_icon".
+    /// </summary>
     private const string Own = "icon";
 
     public static SceneObject CreateTargetSpine(TargetModel target, SceneObject parent, float size)
@@ -19,10 +22,11 @@ internal static class TargetIcon
             var art = new SceneObject("Art", icon);
             var pixels = PixelsOf(target);
             art.LocalScale = new(size / pixels, size / pixels, 1);
+            var ofKind = $"{piece.Skin.Split('_')[0]}_{Own}";
             var shown = art.AddComponent(new SkeletonRenderer
             {
                 Skeleton = piece.Skeleton,
-                Skin = piece.Skins.Any(skin => skin.Name == Own) ? Own : piece.Skin,
+                Skin = piece.Skins.Select(skin => skin.Name).FirstOrDefault(name => name == Own || name == ofKind) ?? piece.Skin,
                 FirstAnimation = piece.Has("still") ? "still" : "",
             });
 
@@ -69,6 +73,9 @@ internal static class TargetIcon
 
     private static SceneObject? CreateSample(TargetModel target) => target.type switch
     {
+
+        // Its notes fly, but what the player must hit is the well.
+        ItemType.Element when target.subType == (int)ElementType.EndlessWell => AssetUtility.CreateElement(new(ElementType.EndlessWell), false)?.Object,
         ItemType.Element => AssetUtility.CreateFlyingTargetByTargetModel(target, null)
             ?? AssetUtility.CreateElement(new((ElementType)target.subType, color: target.color), false)?.Object,
         ItemType.Addition => CreateLayer((AdditionType)target.subType),

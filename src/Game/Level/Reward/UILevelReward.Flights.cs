@@ -69,7 +69,7 @@ public sealed partial class UILevelReward
         _guest?.OnCollected();
     }
 
-    private void ShowCoins(int coins) => LabelCoinReward.Text = $"{coins}";
+    private void ShowCoins(int coins) => LabelCoinReward.Text = StringUtil.FormatNum(coins);
 
     private void GrowCoins()
     {

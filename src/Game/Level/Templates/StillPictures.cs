@@ -36,9 +36,10 @@ public sealed class StillPictures : TemplateBook
 
     private static readonly (MixedCustomerType Guest, string Picture)[] _guests =
     [
-        (MixedCustomerType.Monkey, "props/cup"), (MixedCustomerType.Cat, "props/wool"), (MixedCustomerType.Rabbit, "props/thistle"),
-        (MixedCustomerType.Dog, "props/old_sock"), (MixedCustomerType.Fairy, "props/lantern"),
-        (MixedCustomerType.Parrot, "props/feather"), (MixedCustomerType.Deer, "props/bread"), (MixedCustomerType.Bear, "props/jar"),
+        (MixedCustomerType.Monkey, "props/cup"), (MixedCustomerType.Cat, "props/wool"),
+        (MixedCustomerType.Rabbit, "props/thistle"), (MixedCustomerType.Dog, "props/old_sock"),
+        (MixedCustomerType.Fairy, "props/lantern"), (MixedCustomerType.Parrot, "props/feather"),
+        (MixedCustomerType.Deer, "props/bread"), (MixedCustomerType.Bear, "props/jar"),
         (MixedCustomerType.GrandMa, "props/teapot"), (MixedCustomerType.Sheep, "props/wool_hat"),
         (MixedCustomerType.Schnauzer, "props/salami"), (MixedCustomerType.Lady, "props/hat_flower"),
     ];

@@ -9,6 +9,9 @@ public sealed partial class MapManager
     /// <summary>Metres round the plots in which people may walk.</summary>
     private const float Outskirts = 3;
 
+    /// <summary>Poses with things that go with the scene. They would last for half a minute.</summary>
+    private static readonly string[] _lastingPoses = ["Hold", "Hide"];
+
     private readonly Dictionary<string, List<MapPoint>> _idelPoints = [];
     private OrderedDictionary<string, MapCharactorObject> _charactors = [];
     private OrderedDictionary<string, MapPoint> _mapPoints = [];
@@ -187,6 +190,7 @@ public sealed partial class MapManager
         {
             if (startType == CutsceneStartType.Feedback) person.PauseOrResume(false, false);
             else if (person.CurrCutscene == cutscene) person.SetCurrCutscene(null);
+            if (startType != CutsceneStartType.Feedback && person.IsAnim(_lastingPoses)) person.figure.Play(Figure.Stand);
         }
     }
 }

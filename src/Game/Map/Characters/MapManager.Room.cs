@@ -9,16 +9,22 @@ public sealed partial class MapManager
     /// <summary>World units in which people stand well inside a picture.</summary>
     private const float CompanyWidth = 10, CompanyHeight = 4;
 
+    /// <summary>World units, and a share of somebody's height.</summary>
+    private const float Width = 0.6f, UpToTheChest = 0.4f;
+
     private static readonly Vector3 HalfAPerson = new(0, 1.3f, 0);
 
     private Rect[] _obstacles = [];
 
-    /// <summary>Whether somebody who has business there stands at a place or is on his way to it. The people of the point don't count.</summary>
+    /// <summary>
+    /// Whether somebody who has business there stands at a place or is on his way to it, or one of the two would hide the other.
+    /// The people of the point don't count.
+    /// </summary>
     public bool IsTaken(Vector2 place, MapCharactorObject person, MapPoint point)
     {
         foreach (var (id, other) in _charactors)
         {
-            if ((other.CurrMapPoint != null || other.CurrCutscene != null) && Crowds(other, person, place) && !point.IsFor(id)) return true;
+            if ((other.CurrMapPoint != null || other.CurrCutscene != null) && !point.IsFor(id) && (Crowds(other, person, place) || Covers(other, person, place))) return true;
         }
 
         return false;
@@ -39,6 +45,17 @@ public sealed partial class MapManager
 
     private static bool Crowds(MapCharactorObject other, MapCharactorObject person, Vector2 place) =>
         other != person && Vector2.Distance(other.Destination, place) < other.walker.Radius + person.walker.Radius && other.Object.ActiveSelf;
+
+    private static bool Covers(MapCharactorObject other, MapCharactorObject person, Vector2 place)
+    {
+        if (other == person || !other.Object.ActiveSelf) return false;
+        var (here, there) = (Ground.At(place.X, place.Y), Ground.At(other.Destination.X, other.Destination.Y));
+        if (MathF.Abs(here.X - there.X) > Width) return false;
+        var (front, back) = here.Y < there.Y ? (person, other) : (other, person);
+        return HeightOf(front) > MathF.Abs(here.Y - there.Y) + (HeightOf(back) * UpToTheChest);
+    }
+
+    private static float HeightOf(MapCharactorObject person) => person.headRoot.Position.Y - person.Object.Position.Y;
 
     /// <summary>Somebody who has nothing to do steps aside. Then he may come back to the point that he has just had.</summary>
     private void MakeRoom(MapCharactorObject person)

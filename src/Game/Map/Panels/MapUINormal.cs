@@ -15,8 +15,17 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
     /// <summary>On the button to the tasks, while the player has the stars for one or a build is done.</summary>
     public required SceneObject taskSign { get; init; }
 
+    /// <summary>On the same button, while the gift for spent stars waits to be opened.</summary>
+    public required SceneObject giftSign { get; init; }
+
+    /// <summary>On the button to the garden path, while its gift waits there.</summary>
+    public required SceneObject levelGiftSign { get; init; }
+
     /// <summary>On the settings, while support has answered.</summary>
     public required SkeletonRenderer newMessageAnim { get; init; }
+
+    /// <summary>On the sea chart, until it has shown a map that has opened.</summary>
+    public required SceneObject newMapSign { get; init; }
 
     public required UIElementEffect[] effects { get; init; }
 
@@ -100,6 +109,9 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
         levelNum.Text = $"{User.CurrMaxLevel + 1}";
         ButtonPlayBonus.SetActive(BonusDataManager.isBonus);
         ButtonPlay.SetActive(!ButtonPlayBonus.ActiveSelf);
+        newMapSign.SetActive(BrumeEnvController.newOpenMap.Length > 0);
+        giftSign.SetActive(User.StarInfo.HasGift);
+        levelGiftSign.SetActive(StarGift.IsReady(User));
         taskSign.SetActive(User.GetTasks(TaskStatus.Active).Exists(id => TaskConfig.Current.GetItem(id)!.starCost <= User.StarInfo.Star)
             || User.GetTasks(TaskStatus.Build).Exists(id => User.GetTaskInfo(id).SpeedUpCost == 0));
     }

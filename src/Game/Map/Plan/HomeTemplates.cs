@@ -120,6 +120,7 @@ public sealed class HomeTemplates : TemplateBook
             : new SpriteRenderer(assets.Sprite(look));
         drawn.SortingLayer = LayerOf(thing);
         root.AddComponent(drawn);
+        if (thing.Node["dressesLike"] is { } model) root.AddComponent(new DressesLike { Thing = model.Text });
         if (index > 0 && thing.Ribbons.Count > 0) WishingTreeParts.AddRibbons(root, thing, index);
     }
 

@@ -9,6 +9,9 @@ public sealed partial class BrumeEnvController
     public static bool IsPartyOn => ActivityManager.Instance.GetActivityStatus(ActivityType.Summer_Event_A)
         is ActivityStatus.Started or ActivityStatus.Completed or ActivityStatus.TimeUp;
 
+    /// <summary>None for a player who is not invited yet.</summary>
+    public static int? DaysToParty => LocalServer.Instance.IsOn ? EventCalendar.Current.DaysTo(ActivityType.Summer_Event_A, Game.User!) : null;
+
     /// <summary>From the start of a switch until the next map has come to life.</summary>
     public bool IsChangingMap { get; private set; }
 
@@ -34,6 +37,7 @@ public sealed partial class BrumeEnvController
     /// <summary>The curtain begins to open.</summary>
     public void OnLoadingFinishedBeforeAnim(bool isChangeMap)
     {
+        GameServerHelper.Instance.GetVisitInfo();
         EventManager.ExecuteEvent(BeforeEnterMapAnimEvent);
         if (isChangeMap) EventManager.ExecuteEvent(MapChangeFinishedEvent);
         UpdateOperable();

@@ -18,6 +18,17 @@ internal static class MapArt
         }
     }
 
+    /// <summary>For a box that may show a thing of another map.</summary>
+    public static void BringSoon(Component box, Sprite look)
+    {
+        box.StartRoutine(Bring());
+
+        IEnumerator<Wait?> Bring()
+        {
+            for (var art = ArtDelivery.Current.Lend([look.Texture]); art.MoveNext();) yield return null;
+        }
+    }
+
     /// <summary>Sends all that the map shows with the next frame, which waits for it.</summary>
     public static void SendAtOnce(MapManager map)
     {
@@ -37,7 +48,11 @@ internal static class MapArt
     private static IEnumerable<Texture> TexturesOf(MapManager map)
     {
         var areas = map.mapArea.Values.Where(area => area.IsUnlock).Concat(map.mapArea.Values.Where(area => !area.IsUnlock).Take(1));
-        var inWork = TaskConfig.Current.items.Values.Where(task => !map.User.IsActive(task.id)).Select(task => task.areaId).ToHashSet();
+
+        // A room's last scene plays when its last task is already done.
+        var tasks = TaskConfig.Current.items;
+        var inWork = tasks.Values.Where(task => !map.User.IsActive(task.id)).SelectMany(task => task.activeTaskArr.Append(task.id))
+            .Select(id => tasks.GetValueOrDefault(id)?.areaId).ToHashSet();
 
         // Floors and walls have a texture for each look, and most of those are never shown once a room is done.
         var rooms = areas.SelectMany(area => AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{area.Item.id}")

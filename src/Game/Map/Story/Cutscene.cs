@@ -26,7 +26,7 @@ public sealed class Cutscene : Timeline
     /// <summary>What it shows beside the home.</summary>
     internal IEnumerable<Texture> Art => Object.GetComponentsInChildren<TimelineItem>().SelectMany(static item => item switch
     {
-        PropEvent prop => [AssetStore.Current.Sprite(PropEvent.Folder + prop.picture).Texture],
+        PropEvent prop => [prop.Sprite.Texture],
         DialogueEvent => ArtDelivery.TexturesIn(Closeup.Portraits),
         _ => Enumerable.Empty<Texture>(),
     });

@@ -19,6 +19,12 @@ public sealed class InputNameBox : PopupPanel
 
     public required InputField inputField { get; init; }
 
+    /// <summary>Who gets the name; the player is asked by Lunetta.</summary>
+    public required CharacterUISpine guest { get; init; }
+
+    /// <summary>The name that is used until there is another.</summary>
+    public required UITextLanguage example { get; init; }
+
     public required Button okButton { get; init; }
 
     private static UserModel User => MapManager.Current?.User ?? GameManager.Instance.User!;
@@ -43,7 +49,8 @@ public sealed class InputNameBox : PopupPanel
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        titleText.langKeyTail = _objName = (string)AnimInfo!.data!;
+        titleText.langKeyTail = example.langKeyTail = _objName = (string)AnimInfo!.data!;
+        guest.UpdateView((_objName == "P0" ? "C1" : _objName) + "_happy", "still");
         closeButton.SetActive(User.HasObjectName(_objName));
         inputField.Text = closeButton.ActiveSelf ? User.GetObjectName(_objName) : "";
         ShowWhetherItIsAName(inputField.Text);

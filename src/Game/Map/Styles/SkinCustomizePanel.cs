@@ -170,7 +170,7 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
     }
 
     private static IEnumerable<MapEnviromentObject> ThingsOf(SkinItem skin) =>
-        skin.objs.Select(id => MapManager.Current?.GetMapEnviromentObject(id)).OfType<MapEnviromentObject>();
+        MapManager.Current?.MapObjects.Values.OfType<MapEnviromentObject>().Where(thing => thing.Slot == skin.id) ?? [];
 
     private void RecoverSkin()
     {
@@ -185,7 +185,7 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
     {
         _index = position;
         for (var i = 0; i < _skinItems.Count; i++) _items[i].UpdateSelected(i == position);
-        (_name.Text, _coinNum.Text) = (Selected.Name, $"{Selected.coinCost}");
+        (_name.Text, _coinNum.Text) = (Selected.Name, StringUtil.FormatNum(Selected.coinCost));
         var isOwned = _skinStatus.IsOwnSkin(Selected.index);
         _ownedText.langKey = isOwned ? "skin.owned" : "task.active.free";
         _ownedText.Refresh(false);

@@ -30,6 +30,9 @@ public sealed class StarInfo(UserModel user) : IUserRecord
         set => Change(ref _reduceCount, value);
     }
 
+    /// <summary>The next gift is paid for, and waits to be opened.</summary>
+    public bool HasGift => GiftListConfig.Current.GetItem(_giftIndex) is { } gift && _reduceCount >= gift.star;
+
     /// <summary>All stars ever spent.</summary>
     public int StarSpent { get; private set; }
 

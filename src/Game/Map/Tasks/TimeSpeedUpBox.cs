@@ -87,7 +87,7 @@ public sealed class TimeSpeedUpBox : PopupPanel
     {
         if (_shownSeconds == _taskInfo.SecondsLeft) return;
         countDownText.Text = StringUtil.FormatTime(_shownSeconds = _taskInfo.SecondsLeft);
-        costText.Text = $"{_taskInfo.SpeedUpCost}";
+        costText.Text = StringUtil.FormatNum(_taskInfo.SpeedUpCost);
         costTextFree.SetActive(_taskItem.buildFree);
         buildingView.SetActive(!_taskItem.buildFree && _shownSeconds > 0);
         finishedView.SetActive(!_taskInfo.IsStillBuilding);

@@ -31,7 +31,9 @@ public sealed class MapUIVisit() : MapUIBase(BrumeEnvStatus.Visit), IEscape
     {
         base.Show();
         ClearTips();
-        addFriendButton.SetActive(Env.VisitFriendType is VisitFriendType.LocalRandom or VisitFriendType.ServerRandom);
+
+        // Who is made up can't answer.
+        addFriendButton.SetActive(Env.VisitFriendType == VisitFriendType.ServerRandom);
         userName.Text = Env.VisitFbName.Length > 0 ? Env.VisitFbName : MapManager.Current!.User.PlayerName;
         userIcon.SetFaceBookId(Env.VisitFbId, Env.VisitAvatarId);
         EventManager.ExecuteEvent(ActiveUpdateEvent, true);

@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>The sea chart with all maps of the game. It goes by itself once the player has arrived on another.</summary>
-[Box("Popup/MapUIWorldMap", PopupPanelType.WorldMapBox)]
+[Box("Popup/MapUIWorldMap", PopupPanelType.WorldMapBox, Art = ["worldMap"])]
 public sealed class WorldMapBox : PopupPanel
 {
     private const float FirstIcon = 0.5f, BetweenIcons = 0.1f;
@@ -30,13 +30,13 @@ public sealed class WorldMapBox : PopupPanel
     {
         base.OnShowEffectStart();
         SetIntro(true);
-        var (delay, length, home) = (FirstIcon, 0f, BrumeEnvController.Current);
+        var (delay, length, newMap) = (FirstIcon, 0f, BrumeEnvController.newOpenMap);
         foreach (var icon in _worldMapPoints)
         {
             var map = icon.Object.Name;
-            var type = home?.newOpenMap == map ? WorldMapPointIcon.AnimType.Activing
+            var type = newMap == map ? WorldMapPointIcon.AnimType.Activing
                 : BrumeEnvController.IsMapAreaUnlock(map) ? WorldMapPointIcon.AnimType.Active : WorldMapPointIcon.AnimType.Disable;
-            if (type == WorldMapPointIcon.AnimType.Activing) home!.newOpenMap = "";
+            if (type == WorldMapPointIcon.AnimType.Activing) BrumeEnvController.FoundOnChart(map);
             icon.Object.SetActive(true);
             length = icon.ShowAnim(type, null, delay);
             icon.SetClickCurrentCB(Leave);

@@ -62,6 +62,7 @@ public sealed class WorldMapPointIcon : Component
         SetClickEnable(false);
         _isShowTip = true;
         tip.SetActive(true);
+        if (Object.Name == nameof(MapType.BeachParty) && BrumeEnvController.DaysToParty is { } days) SayWhen(lockTips, days);
         (tip.LocalPosition, lockTips.Tint) = (default, Color.White);
         tip.RunActions(new KKEaseIn(new KKFadeTo(TipSeconds, 0), 4));
         tip.RunActions(new KKMoveTo(TipSeconds, new Vector3(0, TipRises, 0)), new VaxoCallFunc(OnPlayTipsEnd));
@@ -75,6 +76,13 @@ public sealed class WorldMapPointIcon : Component
         lockTips?.Object.SetActive(false);
         _effect = animParent.GetOrAddComponent<UIElementEffect>();
         _effect.TryDefaultSelectedAction();
+    }
+
+    private static void SayWhen(Label label, int days)
+    {
+        var text = label.GetComponent<UITextLanguage>()!;
+        text.langKey = "worldMap.next.BeachParty";
+        text.arg = $"{days}";
     }
 
     private void OnPlayTipsEnd()

@@ -80,8 +80,11 @@ public sealed partial class Tracker : VaxoTracker
 
     public void TrackLoginPush(int id, string source) => Record("loginPush", id, source);
 
-    public void TrackUserProfile() =>
-        Record("userProfile", NativeUtil.GetSimOperatorName(), World.DeviceLanguage, Invariant($"{World.Screen.Width}*{World.Screen.Height}"));
+    public void TrackUserProfile()
+    {
+        var screen = Invariant($"{World.Screen.Width}*{World.Screen.Height}");
+        Record("userProfile", NativeUtil.GetSimOperatorName(), World.DeviceLanguage, screen);
+    }
 
     public void TrackUserStatus() => Record("userStatus", NativeUtil.GetIsCharging(), NativeUtil.GetBatteryQuantity());
 

@@ -13,7 +13,8 @@ public sealed class HeadIcon : Component
     public string facebookId { get; private set; } = "";
 
     /// <summary>An unknown number has the avatar 0.</summary>
-    public static Sprite? AvatarOf(int number) => AssetUtility.CreateIconImage($"Avata{(number is >= 1 and <= GameConfig.AVATAR_COUNT ? number : 0)}");
+    public static Sprite? AvatarOf(int number) =>
+        AssetUtility.CreateIconImage($"Avata{(number is >= 1 and <= GameConfig.AVATAR_COUNT ? number : 0)}");
 
     public void SetFaceBookId(string id, int avatarId)
     {

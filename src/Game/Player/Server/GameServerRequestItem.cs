@@ -25,7 +25,8 @@ public sealed class GameServerRequestItem(GameServerRequestBaseItem baseItem)
     /// <summary>The body in its envelope, as it goes out.</summary>
     public string GetMessage()
     {
-        var json = StringUtil.DeserializeFromStringToQKJson(baseItem.message) is { isDict: true } body ? body : CustomJSONObject.CreateDict();
+        var body = StringUtil.DeserializeFromStringToQKJson(baseItem.message);
+        var json = body is { isDict: true } ? body : CustomJSONObject.CreateDict();
         json.Add("cmd", baseItem.cmd.ToString());
         json.Add("time", TimeUtil.GetUTCTimestamp(true).ToString(CultureInfo.InvariantCulture));
         json.Add("buildVersion", BuildVersion);

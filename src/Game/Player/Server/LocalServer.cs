@@ -2,7 +2,7 @@ namespace orvel.game;
 
 /// <summary>
 /// Stands in for the game's server, in the process. It tells the time from the device's clock and the live events from
-/// <see cref="EventCalendar"/>. It answers nothing else, and the game stays "not connected".
+/// <see cref="EventCalendar"/>, and of a few visits a day. It answers nothing else, and the game stays "not connected".
 /// </summary>
 public sealed class LocalServer : Singleton<LocalServer>, IGameServer
 {
@@ -15,6 +15,8 @@ public sealed class LocalServer : Singleton<LocalServer>, IGameServer
 
     private static EventCalendar Calendar => EventCalendar.Current;
 
+    private static UserModel Player => GameManager.Instance.User!;
+
     public void Init()
     {
         IsOn = Preferences.Current.GetInt(Setting, 1) != 0;
@@ -26,19 +28,21 @@ public sealed class LocalServer : Singleton<LocalServer>, IGameServer
     public void Send(string url, string message, Action<int, CustomJSONObject?> answered)
     {
         if (CustomJSON.Deserialize(message, true) is not { isDict: true } request) return;
-        var (key, items) = request.GetString("cmd", "") switch
+        var (key, answer) = request.GetString("cmd", "") switch
         {
             nameof(GameServerRequestCmd.getVaildActivityIDs) =>
-                ("activityIDs", Calendar.ListedFor(request.GetInt("level", 0), Ids(request, "clientActivityIDs"))),
+                ("activityIDs", List(Calendar.ListedFor(request.GetInt("level", 0), Ids(request, "clientActivityIDs")))),
             nameof(GameServerRequestCmd.getActivityInfo) =>
-                ("activities", Ids(request, "activityIDs").Select(Calendar.Find).OfType<CustomJSONObject>().Select(Admit)),
-            nameof(GameServerRequestCmd.getEventCRobotsInfo) => ("users", Rivals(request.GetInt("num", 0))),
-            _ => ("", null),
+                ("activities", List(Ids(request, "activityIDs").Select(Calendar.Find).OfType<CustomJSONObject>().Select(Admit))),
+            nameof(GameServerRequestCmd.getEventCRobotsInfo) => ("users", List(Rivals(request.GetInt("num", 0)))),
+            nameof(GameServerRequestCmd.getVisits) => ("visits", LocalVisitors.CountFor(Player, 0)),
+            nameof(GameServerRequestCmd.getVisitsInfo) => ("visitsInfo", List([VisitsTo(request.GetInt("type", 0))])),
+            _ => ("", (object?)null),
         };
-        if (items == null) return;
+        if (answer == null) return;
 
         // The request names the player, as its answer must.
-        request.Set(key, items.WriteList(item => item));
+        request.Set(key, answer);
         request.Set("serverTime", TimeUtil.GetUTCTimestamp(true));
         _answers.Enqueue(() => answered(0, request));
     }
@@ -48,6 +52,16 @@ public sealed class LocalServer : Singleton<LocalServer>, IGameServer
     {
         if (IsOn) TimeManager.Instance.SetServerTime(TimeUtil.GetUTCTimestamp(true));
         while (_answers.TryDequeue(out var answer)) answer();
+    }
+
+    private static CustomJSONObject List(IEnumerable<CustomJSONObject> items) => items.WriteList(item => item);
+
+    private static CustomJSONObject VisitsTo(int tree)
+    {
+        var visits = CustomJSONObject.CreateDict();
+        visits.Set("type", tree);
+        visits.Set("visits", LocalVisitors.CountFor(Player, tree));
+        return visits;
     }
 
     private static CustomJSONObject Admit(CustomJSONObject run)

@@ -90,7 +90,7 @@ public sealed class UserSyncChooseBox : PopupPanel
         Write(localStarNum, user.StarInfo.Star);
         base.OnShowEffectStart();
 
-        static void Write(Label label, int number) => label.Text = number.ToString(CultureInfo.InvariantCulture);
+        static void Write(Label label, int number) => label.Text = StringUtil.FormatNum(number);
     }
 
     private static void Remember((int Level, int Gold, int Star) state)

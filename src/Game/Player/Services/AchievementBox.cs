@@ -1,13 +1,13 @@
 namespace orvel.game;
 
-/// <summary>All achievements, with a tick for each that the player has earned.</summary>
+/// <summary>All achievements, each with its medal.</summary>
 [Box("Popup/AchievementBox")]
 public sealed class AchievementBox : PopupPanel
 {
     public required Label title { get; init; }
 
-    /// <summary>The pattern of all rows: its children are "Text" and "Tick".</summary>
-    public required SceneObject row { get; init; }
+    /// <summary>The pattern of all: a "Medal" with its "Picture" and a "Tick", and a "Text" below.</summary>
+    public required SceneObject item { get; init; }
 
     public void OnClose() => PopupPanelManager.Current?.HideAchievementBox(this);
 
@@ -17,16 +17,23 @@ public sealed class AchievementBox : PopupPanel
     {
         base.OnShowEffectStart();
         title.Text = LocalAchievements.Progress;
-        foreach (var old in row.Parent!.Children.Where(child => child != row).ToList()) old.DestroyNow();
-        foreach (var id in PlatformSocial.Ids)
-        {
-            var shown = row.Copy(row.Parent);
-            shown.Name = id;
-            shown.SetActive(true);
-            shown.Find("Text")!.GetComponent<Label>()!.Text = LocalAchievements.NameOf(id);
-            shown.Find("Tick")!.SetActive(LocalAchievements.IsCompleted(id));
-        }
+        foreach (var old in item.Parent!.Children.Where(child => child != item).ToList()) old.DestroyNow();
+        foreach (var id in PlatformSocial.Ids) Show(item.Copy(item.Parent), id);
+        item.SetActive(false);
+    }
 
-        row.SetActive(false);
+    /// <summary>The pictures of tasks have wide rims.</summary>
+    private static float SizeOf(string id) => AchievementConfig.Current.taskConditionAchievementIds.ContainsKey(id) ? 130 : 82;
+
+    private static void Show(SceneObject shown, string id)
+    {
+        shown.Name = id;
+        shown.SetActive(true);
+        shown.Find("Text")!.GetComponent<Label>()!.Text = LocalAchievements.NameOf(id);
+        shown.Find("Medal/Tick")!.SetActive(LocalAchievements.IsCompleted(id));
+        var picture = shown.Find("Medal/Picture")!.GetComponent<Image>()!;
+        picture.Sprite = LocalAchievements.PictureOf(id);
+        picture.Rect.Size = new(SizeOf(id));
+        picture.Grey = shown.Find("Medal")!.GetComponent<Image>()!.Grey = LocalAchievements.IsCompleted(id) ? 0 : 1;
     }
 }

@@ -15,6 +15,19 @@ public sealed class LocalAchievements : IAchievementService
 
     public static string NameOf(string id) => LangConfig.Current.GetLangByKey("achievement." + id);
 
+    /// <summary>A room's achievement shows one of its tasks.</summary>
+    public static Sprite? PictureOf(string id) => id switch
+    {
+        PlatformSocial.FirstStyle => AssetStore.Current.Sprite("skinEdit/brush"),
+        PlatformSocial.FoundStyle => AssetStore.Current.Sprite("skinEdit/found"),
+        PlatformSocial.TwoColourBombs => AssetStore.Current.Sprite("pieces/colour"),
+        PlatformSocial.DailyBonus => AssetStore.Current.Sprite("bonus/present"),
+        PlatformSocial.Visitors => AssetStore.Current.Sprite("social/friend"),
+        _ => TaskConfig.Current.GetItem(AchievementConfig.Current.taskConditionAchievementIds[id][0])?.icon is { } icon
+            ? AssetUtility.CreateTaskIcon(icon)
+            : null,
+    };
+
     /// <summary>How many of them the player has earned.</summary>
     public static string Progress => string.Format(
         LangConfig.Current.GetLangByKey("settings.achievements"), PlatformSocial.Ids.Count(IsCompleted), PlatformSocial.Ids.Count());
@@ -22,6 +35,7 @@ public sealed class LocalAchievements : IAchievementService
     public void Report(string id, double percent)
     {
         Preferences.Current.SetInt("Achievement_" + id, (int)percent);
+        Preferences.Current.Save();
         if (IsCompleted(id)) PromptInfo.Current?.ShowPrompt($"{NameOf(id)}\n{Progress}", NoticeSeconds);
     }
 

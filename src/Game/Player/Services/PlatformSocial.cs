@@ -31,7 +31,12 @@ public sealed class PlatformSocial : Singleton<PlatformSocial>
         if (AutoLogin) Authenticate(static _ => { });
     }
 
-    public void Authenticate(Action<bool> callback) => _service?.SignIn(callback);
+    /// <summary>What was earned before is reported as soon as the player is signed in.</summary>
+    public void Authenticate(Action<bool> callback) => _service?.SignIn(isSignedIn =>
+    {
+        if (isSignedIn) CompleteAchievements();
+        callback(isSignedIn);
+    });
 
     public bool HasCompletedAchievementId(string id) => _completedAchievementIds.Contains(id);
 

@@ -73,10 +73,13 @@ public sealed partial class AssetBundleManager
         onInited?.Invoke(result);
     }
 
-    /// <summary>A fetched copy that is damaged must not keep the player out for good: then the one that came with the game holds.</summary>
+    /// <summary>
+    /// A fetched copy that is damaged must not keep the player out for good: then the one that came with the game holds.
+    /// </summary>
     private CustomJSONObject? LoadManifest(string kind)
     {
-        var (used, packed) = (GetLocalAssetFile(policyName + kind), GetPackAssetFile(policyName + kind));
+        var used = GetLocalAssetFile(policyName + kind);
+        var packed = GetPackAssetFile(policyName + kind);
         return LoadLocalJsonFile(used) ?? (used == packed ? null : LoadLocalJsonFile(packed));
     }
 

@@ -20,7 +20,8 @@ public sealed partial class AssetBundleManager : Singleton<AssetBundleManager>
     public string policyName { get; private set; } = "big";
 
     /// <summary>
-    /// Scheme and host of the asset server. Without one all that the game needs comes with it, and nothing waits for what is missing.
+    /// Scheme and host of the asset server. Without one all that the game needs comes with it, and nothing waits for what is
+    /// missing.
     /// </summary>
     public string Host { get; set => field = value.TrimEnd('/'); } = BuildKeys.AssetHost.TrimEnd('/');
 
@@ -91,7 +92,8 @@ public sealed partial class AssetBundleManager : Singleton<AssetBundleManager>
     public AssetInfo? GetAssetInfo(bool isBundle, string assetName) =>
         GetBundleName(isBundle, assetName) is { } name ? _assets.GetValueOrDefault(name) : null;
 
-    public bool HasMissingAssets(bool isBundle, IEnumerable<string> names) => Host.Length > 0 && GetMissingAssets(isBundle, names).Count > 0;
+    public bool HasMissingAssets(bool isBundle, IEnumerable<string> names) =>
+        Host.Length > 0 && GetMissingAssets(isBundle, names).Count > 0;
 
     /// <summary>Which files the named bundles and those they need still lack.</summary>
     public IReadOnlyList<AssetInfo> GetMissingAssets(bool isBundle, IEnumerable<string> names) => names

@@ -60,7 +60,7 @@ public sealed partial class Launcher : Component
         loadingTips.Object.SetActive(false);
         StartRoutine(PlayAnim());
         Game.MarkSyncUserData();
-        facebookButton.Object.Find("Free/GoldText")!.GetComponent<Label>()!.Text = $"{CommonConfig.facebookConnectBoxDiamondAward}";
+        facebookButton.Object.Find("Free/GoldText")!.GetComponent<Label>()!.Text = StringUtil.FormatNum(CommonConfig.facebookConnectBoxDiamondAward);
         Subscriptions.Of(this).On(ModelPropKey.FacebookLoginLogout, OnFacebookLoginLogoutChanged);
         OrderActionManager.RegisterAction(new OrderActionPurchaseNotice());
         OrderActionManager.RegisterAction(new OrderActionUserSyncChoose());

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace orvel.game;
 
 /// <summary>Asks for a yes, and shows what it is about.</summary>
@@ -17,7 +15,7 @@ public sealed class ConfirmBox : Alert
         var hasAmount = info is { num: > 0, icon: not null };
         _num.Object.Parent!.SetActive(hasAmount);
         if (!hasAmount) return;
-        _num.Text = info!.num.ToString(CultureInfo.InvariantCulture);
+        _num.Text = StringUtil.FormatNum(info!.num);
         _icon.Sprite = info.icon;
     }
 }

@@ -13,6 +13,33 @@ internal static class BoxParts
         return panel;
     }
 
+    /// <summary>
+    /// Somebody who looks over the rim, and the panel moves down to make room. Call it before the title: its ribbon hides where
+    /// the portrait ends.
+    /// </summary>
+    public static CharacterUISpine AddGuest(this Image panel, string skin)
+    {
+        const float scale = 0.52f;
+        const float half = 140; // Of what is seen of a portrait above the rim.
+        var place = panel.Object.AddBox("Guest", 0, (panel.Rect.Height / 2) - 50);
+        place.LocalScale = new(scale, scale, 1);
+        panel.Rect.AnchoredPosition -= new Vector2(0, half);
+        return place.AddComponent(new CharacterUISpine { initSkinId = skin, initAnimationName = "still", loop = true });
+    }
+
+    /// <summary>A field to write in, with a pencil at its end and a faint example while it is empty.</summary>
+    public static InputField AddWritingField(this SceneObject parent, string name, float y, float width, int limit)
+    {
+        const float height = 136;
+        const float pencil = 92;
+        var field = parent.AddInset(name, 0, y, width, height).Object;
+        field.AddImage("Pencil", Art("pencil"), (width / 2) - 66, 6, pencil, pencil).CatchesPointer = false;
+        var text = field.AddText("Text", "", 0, 0, width - (2 * pencil) - 40, 100, 68);
+        var hint = field.AddText("Hint", "", 0, 0, width - (2 * pencil) - 40, 100, 68);
+        (text.HasTags, hint.Color) = (false, HouseStyle.Ink.WithAlpha(0.35f));
+        return field.AddComponent(new InputField { Label = text, Placeholder = hint, Limit = limit });
+    }
+
     public static Sprite Art(string name) => AssetStore.Current.Sprite("boxes/" + name);
 
     /// <summary>A booster on show, with how many of it there are.</summary>

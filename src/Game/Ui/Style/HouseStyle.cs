@@ -13,6 +13,9 @@ public static class HouseStyle
     /// <summary>What lies between an open box and the things behind it.</summary>
     public static readonly Color Shade = Color.Hex("#0b1f2c").WithAlpha(0.6f);
 
+    /// <summary>What a button keeps free on each side of its word.</summary>
+    public const float ButtonAir = 50;
+
     private static readonly TextShadow SoftShadow = new(Color.Hex("#3a1046").WithAlpha(0.45f), new(0, -5));
 
     /// <summary>The cream board with its wooden rim that carries a box.</summary>
@@ -99,8 +102,38 @@ public static class HouseStyle
         float width = 380, float height = 120)
     {
         var button = parent.AddButton(name, Art("button_" + look.ToString().ToLowerInvariant()), x, y, width, height);
-        button.Object.AddCaption("Text", text, 0, 6, width - 70, height * 0.75f, height * 0.47f, RimOf(look));
+        button.Object.AddCaption("Text", text, 0, 6, width - (2 * ButtonAir), height * 0.75f, height * 0.47f, RimOf(look));
         return button.LightsUp();
+    }
+
+    /// <summary>Lets the button grow up to this width where its word is long in some language.</summary>
+    public static Button GrowsTo(this Button button, float width)
+    {
+        var word = button.Object.Find("Text")!.GetComponent<Label>()!;
+        button.Object.AddComponent(new GrowsWithWord { Word = word, Least = button.Object.GetUiRect().Width, Most = width });
+        return button;
+    }
+
+    /// <summary>
+    /// Puts a price in coins beside the button's word, and returns its number. Without a key the caller writes the word.
+    /// </summary>
+    public static Label AddPrice(this Button button, string name, string key = "")
+    {
+        const float coin = 84;
+        const float size = 60;
+        var thing = button.Object;
+        var height = thing.GetUiRect().Height;
+        var row = thing.AddBox("Price");
+        row.GetUiRect().Stretch(ButtonAir - 6, 12, ButtonAir - 6, 0);
+        row.AddComponent(new HorizontalLayout { Alignment = Alignment.MiddleCenter, Spacing = 16, ControlsWidth = true });
+        var word = thing.GetComponentInChildren<Label>()!;
+        word.Object.SetParent(row, false);
+        word.Size = size;
+        if (key.Length > 0) word.Says(key);
+        var picture = row.AddImage("Coin", Art("icon_coin"), 0, 0, coin, coin);
+        picture.CatchesPointer = false;
+        picture.Object.AddComponent(new LayoutElement { MinWidth = coin, PreferredWidth = coin });
+        return row.AddCaption(name, "", 0, 0, 100, height * 0.75f, size, RimOf(ButtonLook.Gold));
     }
 
     /// <summary>A round wooden button with a sign on it. The sign is its child "Icon".</summary>
@@ -165,6 +198,6 @@ public static class HouseStyle
         ButtonLook.Gold => "#6b3203",
         ButtonLook.Red => "#750a1e",
         ButtonLook.Blue => "#0b3577",
-        _ => "#5f5545",
+        _ => "#7a5430",
     };
 }

@@ -61,6 +61,7 @@ public abstract class IconPropertyView : PropertyView<int>
         _effectViewRest = _effectView?.LocalPosition ?? default;
         ShowHop(false);
         ModelBinder.BindProp(Key.ToString(), OnInfoChanged);
+        Subscriptions.Of(this).On(UITextLanguage.CHANGE_UI_LANG_CONTENT_EVENT, UpdateView);
     }
 
     protected override void OnDestroyed() => ModelBinder.UnbindProp(Key.ToString(), OnInfoChanged);

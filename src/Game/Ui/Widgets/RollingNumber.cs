@@ -41,5 +41,5 @@ public sealed class RollingNumber : Component
         Write();
     }
 
-    private void Write() => GetComponent<Label>()!.Text = $"{(int)Math.Round(_shown)}";
+    private void Write() => GetComponent<Label>()!.Text = StringUtil.FormatNum((int)Math.Round(_shown));
 }

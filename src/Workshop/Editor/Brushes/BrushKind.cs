@@ -63,6 +63,9 @@ public sealed record BrushKind(EditMode Mode, string Text, int Number, IReadOnly
     /// <summary>What tells the variants of a kind of piece from each other.</summary>
     private Func<ElementConfig, int>? _variant;
 
+    /// <summary>Its variants come in several sizes, each in four directions.</summary>
+    public bool HasSizes => Mode == EditMode.eCollectionEdit && Number == (int)CollectionType.ToyUnicorn;
+
     /// <summary>The variant whose picture stands for all.</summary>
     public int Sample => Values[Math.Min(1, Values.Count - 1)] + FirstCount;
 
@@ -115,7 +118,8 @@ public sealed record BrushKind(EditMode Mode, string Text, int Number, IReadOnly
                 break;
             case EditMode.eCollectionEdit:
                 var hidden = LayerBrushes.CollectionOf((CollectionType)Number, value, 0, 0);
-                holder.Preview(PieceLooks.Of(hidden), 100f / Math.Max(hidden.rowSpan, hidden.colSpan));
+                if (HasSizes) PreviewToScale(holder, hidden);
+                else holder.Preview(PieceLooks.Of(hidden), 100);
                 break;
             case EditMode.eAdditionEdit:
                 var layer = AdditionModel.Factory.Create((AdditionType)Number, value, 1, 1)!;
@@ -128,6 +132,23 @@ public sealed record BrushKind(EditMode Mode, string Text, int Number, IReadOnly
                 holder.Preview(AssetUtility.CreateObstacle(cover, false)?.Object, 100);
                 break;
         }
+    }
+
+    /// <summary>On the cells that it covers, and paler where it is there only at random.</summary>
+    private static void PreviewToScale(SceneObject holder, CollectionConfig hidden)
+    {
+        const float Cell = 25;
+        for (var row = 0; row < hidden.rowSpan; row++)
+        {
+            for (var col = 0; col < hidden.colSpan; col++)
+            {
+                var (x, y) = (col - ((hidden.colSpan - 1) / 2f), row - ((hidden.rowSpan - 1) / 2f));
+                holder.AddPlate("Cell", x * Cell, y * Cell, Cell - 2, Cell - 2, EditorParts.Sunk);
+            }
+        }
+
+        holder.Preview(PieceLooks.Of(hidden), Cell);
+        if (hidden.occurrence == OccurrenceType.Possible) holder.Find("Preview")!.AddComponent(new CanvasGroup { Alpha = 0.6f });
     }
 
     private static BrushKind ByColor(string text, ElementType type, int first, int last) =>

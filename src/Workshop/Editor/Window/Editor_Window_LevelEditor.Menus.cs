@@ -120,8 +120,12 @@ public sealed partial class Editor_Window_LevelEditor
         var count = _counts.GetValueOrDefault(kind, kind.FirstCount);
         if (count > 0)
             ShowButton("设定数值", () => Editor_PopUp_InputString.AskNumber($"设定{(ElementType)kind.Number}数值(1-99)", Accept));
+        if (kind.HasSizes) ShowNote("R: 随机出现");
         foreach (var value in kind.Values.Select(value => value + count))
-            ShowBox(kind.LabelOf(value), () => _engine.DynamicEditIndexSecond = value, at => kind.Preview(at, value));
+        {
+            var box = ShowBox(kind.LabelOf(value), () => _engine.DynamicEditIndexSecond = value, at => kind.Preview(at, value));
+            if (kind.HasSizes) SetSideBySide(box);
+        }
 
         bool Accept(int number)
         {

@@ -4,9 +4,13 @@ namespace OrvelCore;
 public sealed partial class Editor_Window_LevelEditor
 {
     private const float SlotWidth = 128, SlotHeight = 96;
+    private const int Columns = 4;
 
     private readonly List<Button> _buttons = [];
     private readonly List<Toggle> _boxes = [];
+
+    /// <summary>They fill the row of the back button. The words lie across all of them.</summary>
+    private readonly List<SceneObject> _note = [];
     private SceneObject _slots = null!;
     private int _buttonsShown, _boxesShown;
 
@@ -14,10 +18,12 @@ public sealed partial class Editor_Window_LevelEditor
     {
         const int Slots = 41;
         _mainEdit = SidePanel.Add(Object, "SV_MainEdit", isLeft: false);
-        _slots = _mainEdit.Object.AddList("Slots", 0, 0, 552, 960, 4, SlotHeight);
+        _slots = _mainEdit.Object.AddList("Slots", 0, 0, 552, 960, Columns, SlotHeight);
         _slots.AddComponent<ToggleGroup>();
         for (var i = 0; i < Slots; i++)
             _buttons.Add(WithHolder(_slots.AddKey(SlotName("BTN_Preset", i), "", 0, 0, SlotWidth, null)));
+        for (var i = 1; i < Columns; i++) _note.Add(_slots.AddBox("Note"));
+        _note[0].AddWords("Text", "", 0, 0, (SlotWidth * _note.Count) - 20, 24);
         while (_boxes.Count < Slots) AddBoxSlot();
     }
 
@@ -54,6 +60,7 @@ public sealed partial class Editor_Window_LevelEditor
             slot.Object.Find("SG_Ani").RemoveAllChildren();
         }
 
+        foreach (var part in _note) part.SetActive(false);
         _buttonsShown = _boxesShown = 0;
     }
 
@@ -67,8 +74,27 @@ public sealed partial class Editor_Window_LevelEditor
         return button;
     }
 
+    /// <summary>Puts words beside the back button, so that the boxes begin with a row of their own.</summary>
+    private void ShowNote(string text)
+    {
+        foreach (var part in _note) part.SetActive(true);
+        var words = _note[0].Find("Text")!.GetComponent<Label>()!;
+        words.Text = EditorTexts.Say(text);
+        words.Rect.AnchoredPosition = new(SlotWidth * (_note.Count - 1) / 2, 0);
+    }
+
+    /// <summary>Leaves a slot's whole height to its picture.</summary>
+    private static void SetSideBySide(Control slot)
+    {
+        const float words = 40;
+        slot.NameLabel().Rect.Place((words - SlotWidth) / 2 + 6, 0, words, SlotHeight - 16);
+        var holder = slot.Object.Find("SG_Ani")!;
+        holder.GetUiRect().Place((words / 2) + 2, 0, 100, 100);
+        holder.LocalScale = new(0.78f, 0.78f, 1);
+    }
+
     /// <summary>The first box of a menu is its choice from the start.</summary>
-    private void ShowBox(string text, Action chosen, Action<SceneObject>? preview = null)
+    private Toggle ShowBox(string text, Action chosen, Action<SceneObject>? preview = null)
     {
         if (_boxesShown == _boxes.Count) AddBoxSlot();
         var box = _boxes[_boxesShown++];
@@ -80,5 +106,6 @@ public sealed partial class Editor_Window_LevelEditor
             if (on) chosen();
         };
         if (_boxesShown == 1) chosen();
+        return box;
     }
 }

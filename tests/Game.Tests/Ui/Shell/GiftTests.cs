@@ -42,8 +42,9 @@ public sealed class GiftTests : ShellTestBase
     [Theory]
     [InlineData(0)]
     [InlineData(25)]
-    public void The_coins_of_a_won_level_end_in_the_purse_and_the_star_flies_next(int reward)
+    public void Coins_and_star_of_a_won_level_count_once_they_are_collected_and_the_road_goes_on(int reward)
     {
+        User.StarInfo.AddStar(3, TrackGotSource.PassLevel);
         User.AddCash(reward, TrackGotSource.LevelReward);
         GameManager.Instance.CurrLevelStatus = User.LevelStatus;
         Windows.OpenPopUp<PopUp_LevelWin>(PopUp_LevelWin.NAME)!.InitByRewardCoinCount(reward);
@@ -52,8 +53,10 @@ public sealed class GiftTests : ShellTestBase
         World.Run(0.5);
         var window = Windows.GetWindow<PopUp_LevelWin>(PopUp_LevelWin.NAME, WindowLayer.PopUp)!;
         Assert.Equal($"{User.Cash - reward}", window.TB_CoinTotal.Text);
+        Assert.Equal("2", window.TB_StarTotal.Text);
         Player.Tap("BTN_Collect");
         Assert.True(Player.Until(() => window.TB_CoinTotal.Text == $"{User.Cash}"));
+        Assert.True(Player.Until(() => window.TB_StarTotal.Text == "3"));
         Assert.True(Player.Until(() => GameManager.Instance.IsReadyShowStarAct));
     }
 }

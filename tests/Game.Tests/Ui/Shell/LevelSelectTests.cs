@@ -84,6 +84,27 @@ public sealed class LevelSelectTests : ShellTestBase
         Assert.False(IsOpen(PopUp_ShowLevel.NAME));
     }
 
+    [Fact]
+    public void After_the_last_level_its_chapter_stays_golden_and_the_button_leads_to_the_bonus_levels()
+    {
+        var last = GameConfig.Instance.LastReleasedLevel;
+        User.LevelStatus.Reset(last + 1);
+        GameManager.Instance.IsReadyShowStarAct = true;
+        World.Scenes.Load(nameof(SceneType.Orvel_LevelSelect));
+        World.Run(3);
+        var stones = Garden.Road.Object.Children.Where(child => child.ActiveSelf && child.Name.StartsWith("Stone", StringComparison.Ordinal)).ToList();
+        Assert.Contains(stones, stone => stone.Name == $"Stone{last}");
+        Assert.All(stones, stone => Assert.EndsWith("stone_done", stone.GetComponent<Image>()!.Sprite!.Name));
+        Assert.Equal(1, Open<PopUp_ShowLevel>(PopUp_ShowLevel.NAME).scrollView.HorizontalPosition, 0.01);
+        Windows.RemoveWindowByName(PopUp_ShowLevel.NAME, true);
+        World.Run(0.5);
+
+        Assert.Equal("Bonus level", Garden.TB_CurrentLevel.Text);
+        Player.Tap("BTN_Play");
+        World.Run(1);
+        Assert.True(UIBoxOverlay.HasBox() && GameConfig.Instance.IsBonusLevel(LevelStart.LevelId));
+    }
+
     private void Type(string level)
     {
         Garden.input.Text = level;

@@ -71,8 +71,10 @@ public sealed partial class GridConfig
         if (cameraTrackType != CameraTrackType.None) json.Add("cameraTrackType", (int)cameraTrackType);
         if (backLines > 0) json.Add("backLines", backLines);
         if (maxActiveFlyMobNum > 0) json.Add("maxActiveFlyMobNum", maxActiveFlyMobNum);
-        if (cameraRowCount > 0 && cameraRowCount != GameConfig.DEFAULT_MAX_VISIBLE_ROWS) json.Add("cameraRowCount", cameraRowCount);
-        if (cameraColCount > 0 && cameraColCount != GameConfig.DEFAULT_MAX_VISIBLE_COLS) json.Add("cameraColCount", cameraColCount);
+        if (cameraRowCount > 0 && cameraRowCount != GameConfig.DEFAULT_MAX_VISIBLE_ROWS)
+            json.Add("cameraRowCount", cameraRowCount);
+        if (cameraColCount > 0 && cameraColCount != GameConfig.DEFAULT_MAX_VISIBLE_COLS)
+            json.Add("cameraColCount", cameraColCount);
         if (maxHoneyNum > 0) json.Add("maxHoneyNum", maxHoneyNum);
         json.Add("collections", collections.WriteList(collection => collection.GetJsonData()));
         json.Add("items", CustomJSONObject.CreateList());

@@ -13,7 +13,7 @@ public sealed partial class EffectController
     public const int CURVE_STATUE = 7;
     public const int CURVE_TELEPHONE = 8;
 
-    private const float MovesShowTime = 0.84f;
+    private const float ItemFlightTime = GameConfig.ITEM_FLY_TO_TARGET, MovesShowTime = 0.84f;
     private const string ArrivalEffect = "Effects/Particle/target/arrived_number";
 
     private static readonly string[] CommonCurves =
@@ -38,11 +38,11 @@ public sealed partial class EffectController
         item.LocalPosition = item.LocalPosition with { Z = 0 };
         item.RunActions(
             new KKSpawn(
-                EffectUtil.CreateBesizeAction(parent, item.Position, new(target, 0), GameConfig.ITEM_FLY_TO_TARGET, Behind, Ahead),
+                EffectUtil.CreateBesizeAction(parent, item.Position, new(target, 0), ItemFlightTime, Behind, Ahead),
                 new KKSequence(
-                    new KKScaleTo(GameConfig.ITEM_FLY_TO_TARGET / 2, scaleRate * 1.4f), new KKScaleTo(GameConfig.ITEM_FLY_TO_TARGET / 2, scaleRate * 1.1f))),
+                    new KKScaleTo(ItemFlightTime / 2, scaleRate * 1.4f), new KKScaleTo(ItemFlightTime / 2, scaleRate * 1.1f))),
             new KDestroy());
-        Announce(targetIndex, GameConfig.ITEM_FLY_TO_TARGET);
+        Announce(targetIndex, ItemFlightTime);
     }
 
     /// <summary>Flies something that was hidden in the board to its target.</summary>

@@ -25,9 +25,9 @@ public sealed class PropBuyTemplate : TemplateBook
         box.userInfoParams = new(false, false, true, false, false);
         (box.icon, box.numText) = content.AddBoosterCase(ShowcaseLook.Blue, y);
         box.desText = content.AddText("desText", "", 0, y - 242, 780, 120, 46).Object.AddComponent<UITextLanguagePropDes>();
-        box.buyButton = content.AddTextButton("BuyButton", ButtonLook.Gold, "", 0, y - 410, 660, 160);
-        box.buttonText = ShopTemplates.AddPrice(box.buyButton, "buttonText", "");
+        box.buyButton = content.AddTextButton("BuyButton", ButtonLook.Gold, "", 0, y - 410, 700, 144);
         box.buyName = box.buyButton.Object.Find("Text")!.AddComponent<UITextLanguagePropNameBuy>();
+        box.buttonText = box.buyButton.AddPrice("buttonText");
         box.buyButton.Clicked += box.OnBuyItem;
         panel.AddCloseButton().Clicked += box.OnClose;
     }

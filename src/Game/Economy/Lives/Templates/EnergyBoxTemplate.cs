@@ -25,8 +25,8 @@ public sealed class EnergyBoxTemplate : TemplateBook
         var counting = top.AddBox("countdownView");
         counting.AddText("Next", "", 0, -46, 760, 64, 48).Says("energy.next");
         var clock = counting.AddAmount("countdownText", 0, -134, 400, 110, 96);
-        var buy = counting.AddTextButton("buttonBuy", ButtonLook.Gold, "", 0, -296, 500, 160);
-        var video = counting.AddRoundButton("adsButton", "video", 340, -296, 130, "button_round_blue").Object;
+        var buy = counting.AddTextButton("buttonBuy", ButtonLook.Gold, "", 0, -296, 580, 144);
+        var video = counting.AddRoundButton("adsButton", "video", 366, -296, 124, "button_round_blue").Object;
         video.SetActive(false);
         var box = root.AddComponent(new EnergyBox
         {
@@ -37,7 +37,7 @@ public sealed class EnergyBoxTemplate : TemplateBook
             titleFull = titleFull.Object.Parent!,
             titleCountDown = titleCountDown.Object.Parent!,
             countdownText = clock,
-            countdownBuyButtonCostText = ShopTemplates.AddPrice(buy, "countdownBuyButtonCostText", "energy.refill"),
+            countdownBuyButtonCostText = buy.AddPrice("countdownBuyButtonCostText", "energy.refill"),
             hearts = hearts,
             flyProp = fly,
             adsButton = video.AddComponent(new AdsButtonEnergy { flyProp = fly }),

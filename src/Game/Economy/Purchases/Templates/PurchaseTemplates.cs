@@ -31,7 +31,7 @@ public sealed class PurchaseTemplates : TemplateBook
         var go = won.Object.AddTextButton("succButton", ButtonLook.Green, "", 0, -310, 440, 130).Says("claimbutton");
 
         var lost = content.AddPanel("failedView", 880, 540);
-        MessageTemplates.AddFalcon(lost.Object, 330, "sad");
+        MessageTemplates.AddFalcon(lost.Object, 318, "sad");
         var back = lost.Object.AddTextButton("failedButton", ButtonLook.Green, "", 0, -158, 370, 130).Says("purchase.button.");
         var box = root.AddComponent(new PurchasePromptBox
         {

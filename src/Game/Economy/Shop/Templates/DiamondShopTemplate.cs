@@ -3,8 +3,12 @@ namespace orvel.game;
 /// <summary>The coin shop. Its box sets the widths; everything here hangs on the left edge or grows with the panel.</summary>
 public sealed class DiamondShopTemplate : TemplateBook
 {
-    private const float CellWidth = DiamondShopBox.ColumnWidth - DiamondShopBox.Gap;
-    private const float CellHeight = 316;
+    private const float CellWidth = CoinPackCard.Width;
+    private const float CellHeight = CoinPackCard.Height;
+
+    /// <summary>A card lies a little above the middle of its cell, since the button hangs over its lower rim.</summary>
+    private const float CardY = 20;
+
     private const float TallHeight = CellHeight + DiamondShopBox.RowHeight;
     private const float ListHeight = 790;
 
@@ -60,16 +64,14 @@ public sealed class DiamondShopTemplate : TemplateBook
     private static DiamondShopItem AddPack(SceneObject list, int number)
     {
         var cell = Cell(list, $"shopItem{number}", CellWidth, CellHeight);
-        var card = cell.AddShowcase("Card", number <= 3 ? ShowcaseLook.Blue : ShowcaseLook.Violet, 0, 20, CellWidth, CellHeight);
-        var icon = card.AddImage("icon", null, 0, 20);
-        icon.Object.LocalScale = new(0.7f, 0.7f, 1);
-        cell.AddBox("Num", 0, -42).AddAmount("NumText", 0, 0, 300, 68, 58);
-        var (button, price) = AddBuy(cell, -126);
+        var (_, heap) = cell.AddCoinCard("Card", number, 0, CardY);
+        cell.AddBox("Num", 0, CardY + CoinPackCard.AmountY).AddPackAmount("NumText", 0);
+        var (button, price) = AddBuy(cell, CardY + CoinPackCard.ButtonY);
         var item = cell.AddComponent(new DiamondShopItem
         {
-            icon = icon,
+            icon = heap,
             price = price,
-            Text_name = AddName(cell, 140, CellWidth),
+            Text_name = cell.AddPackName(CardY + CoinPackCard.NameY, CellWidth),
             hotIcon = AddBadge(cell, "hotIcon", "shop.hot", "red", "#750a1e"),
             bestValueIcon = AddBadge(cell, "bestValueIcon", "shop.best", "green", "#0f5a1e"),
         });
@@ -89,7 +91,7 @@ public sealed class DiamondShopTemplate : TemplateBook
         {
             icon = icon,
             price = price,
-            Text_name = AddName(cell, 314, width),
+            Text_name = cell.AddPackName(314, width),
             InfoList = [.. Enumerable.Range(0, 3).Select(AddAward)],
         });
         button.Clicked += item.OnBuy;
@@ -113,15 +115,15 @@ public sealed class DiamondShopTemplate : TemplateBook
         var clock = cell.AddImage("Clock", HouseStyle.Art("counter"), 0, -216, 260, 64).Object;
         var buying = cell.AddBox("buyButton", 0, -308);
         var enable = buying.AddBox("Enable");
-        var gold = enable.AddTextButton("Content", ButtonLook.Gold, "", 0, 0, 300, 104);
-        var blue = enable.AddTextButton("ContentBlue", ButtonLook.Blue, "", 0, 0, 300, 104);
+        var gold = enable.AddPackButton("Content");
+        var blue = enable.AddPackButton("ContentBlue");
         buying.AddComponent(new UIButtonStatusHandle { enableView = enable, disenableView = buying.AddBox("Off"), loadingView = AddSpinner(buying) });
-        var grey = cell.AddTextButton("buyButtonGray", ButtonLook.Grey, "", 0, -308, 300, 104);
+        var grey = cell.AddTextButton("buyButtonGray", ButtonLook.Pale, "", 0, -308, 300, 104);
         grey.IsInteractable = false;
         var item = cell.AddComponent(new DiamondShopItemSavePot
         {
             price = gold.Object.Find("Text")!.GetComponent<Label>()!,
-            Text_name = AddName(cell, 314, CellWidth),
+            Text_name = cell.AddPackName(314, CellWidth),
             SpeakBubbleText = cell.AddInset("Bubble", 0, 204, CellWidth - 50, 140).Object.AddText("SpeakBubbleText", "", 0, 0, 330, 120, 36),
             TimeText = clock.AddCaption("TimeText", "", 0, 2, 220, 52, 40),
             SpineNames = ["still_1", "still_2", "still_3", "still_4", "still_5"],
@@ -149,14 +151,10 @@ public sealed class DiamondShopTemplate : TemplateBook
         return cell;
     }
 
-    private static UITextLanguage AddName(SceneObject cell, float y, float width) =>
-        cell.AddCaption("Text_name", "", 0, y, width - 44, 52, 36, "#2b0a50").Says("iap.name.").GetComponent<UITextLanguage>()!;
-
     private static (Button Button, Label Price) AddBuy(SceneObject cell, float y)
     {
         var place = cell.AddBox("Buy", 0, y);
-        var button = place.AddTextButton("buyButton", ButtonLook.Gold, "", 0, 0, 300, 104);
-        button.GetComponent<Image>()!.PixelScale = 104 / 120f;
+        var button = place.AddPackButton("buyButton");
         place.AddComponent(new UIButtonStatusHandle { enableView = button.Object, loadingView = AddSpinner(place) });
         return (button, button.Object.Find("Text")!.GetComponent<Label>()!);
     }
@@ -165,7 +163,7 @@ public sealed class DiamondShopTemplate : TemplateBook
 
     private static SceneObject AddBadge(SceneObject cell, string name, string key, string colour, string rim)
     {
-        var badge = cell.AddImage(name, AssetStore.Current.Sprite("shop/seal_" + colour), -138, 52, 136, 136).Object;
+        var badge = cell.AddImage(name, AssetStore.Current.Sprite("shop/seal_" + colour), -146, 52, 132, 132).Object;
         badge.LocalAngle = 12;
         badge.AddCaption("Text", "", 0, 2, 104, 72, 34, rim).Says(key);
         return badge;

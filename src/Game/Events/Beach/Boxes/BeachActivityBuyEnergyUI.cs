@@ -47,7 +47,7 @@ public sealed class BeachActivityBuyEnergyUI() : ActivityBox(BeachPartyEvent.Kin
     {
         base.OnShowEffectStart();
         _lastSec = -1;
-        priceLabel.Text = $"{Price}";
+        priceLabel.Text = StringUtil.FormatNum(Price);
         if (BeachPartyEvent.State is not { energyLeft: var left }) return;
         outOfEnergy.SetActive(left == 0);
         hasEnergy.SetActive(left > 0);

@@ -28,9 +28,9 @@ public sealed class BeachBoxTemplates : TemplateBook
         SkeletonRenderer[] palms = [.. ((int[])[-1, 1]).Select(side => view.AddFigure("Palm", BeachParts.Art + "palm", "", side * 410, -214, 0.74f))];
         palms[0].Skin = "left";
         panel.Object.AddText("Text", "", 0, -176, 840, 124, 46).Says("beach.invite");
-        panel.Object.AddTimer(BeachPartyEvent.Kind, -260, -330);
+        panel.Object.AddTimer(BeachPartyEvent.Kind, -284, -330);
         var box = root.AddComponent(new BeachActivityMainUI { mainContent = panel.Object, decos = palms });
-        panel.Object.AddTextButton("buttonGo", ButtonLook.Green, "", 176, -330, 530, 136).Says("beach.go").Clicked += box.OnOkBtnClocked;
+        panel.Object.AddTextButton("buttonGo", ButtonLook.Green, "", 166, -330, 560, 136).Says("beach.go").Clicked += box.OnOkBtnClocked;
         panel.AddCloseButton().Clicked += box.ClosePanel;
     }
 
@@ -86,9 +86,7 @@ public sealed class BeachBoxTemplates : TemplateBook
         none.AddText("Text", "", -150, -112, 440, 90, 44).Says("beach.newShovels");
         var clock = none.AddImage("Timer", HouseStyle.Art("counter"), 250, -112, 260, 74).Object;
         clock.AddFitted("Icon", AssetStore.Current.Sprite("events/stopwatch"), -112, 6, 100, 100);
-        var buy = none.AddTextButton("buttonBuy", ButtonLook.Gold, "", 0, -264, 580, 136).Says("beach.refill");
-        buy.Object.Find("Text")!.GetUiRect().Place(-96, 6, 300, 100);
-        buy.Object.AddFitted("Coin", HouseStyle.Art("icon_coin"), 108, 6, 84, 84);
+        var buy = none.AddTextButton("buttonBuy", ButtonLook.Gold, "", 0, -264, 580, 144);
         var flying = niche.AddFitted("flyProp", BeachParts.Picture("shovel"), 0, 0, 110, 110).Object;
         var box = root.AddComponent(new BeachActivityBuyEnergyUI
         {
@@ -98,7 +96,7 @@ public sealed class BeachBoxTemplates : TemplateBook
             hasEnergy = some,
             shovels = niche.AddShovels(0, 210),
             timeLabel = clock.AddCaption("timeLabel", "", 26, 2, 170, 58, 42),
-            priceLabel = buy.Object.AddCaption("priceLabel", "", 204, 6, 110, 90, 62, "#6b3203"),
+            priceLabel = buy.AddPrice("priceLabel", "beach.refill"),
             flyProp = flying.AddComponent(new FlyProp { item = new(SysteItemType.BeachActivityEnergy, 0, 1) }),
         });
         flying.SetActive(false);

@@ -51,7 +51,7 @@ public sealed class LuckyStreakTemplates : TemplateBook
     {
         var cell = content.AddInset($"Step{step}", (step - 3.5f) * (StepWidth + 4), -206, StepWidth - 8, 322).Object;
         cell.AddImage("Gift", Art($"gift{step}"), 0, -2, 184, 184);
-        var pieces = cell.AddRow("Pieces", 0, -116, StepWidth, 64, 2);
+        var pieces = cell.AddRow("Pieces", 0, -114, StepWidth, 64, 4);
         foreach (var gift in LuckyStreakActivityController.AwardsFor(step))
         {
             var booster = gift.subType switch
@@ -61,7 +61,9 @@ public sealed class LuckyStreakTemplates : TemplateBook
                 _ => StartPropType.ColorBomb,
             };
             var piece = pieces.AddImage($"{booster}", AssetUtility.CreateStartPropImage(booster), 0, 0, 64, 64).Object;
-            if (gift.num > 1) piece.AddCaption("Num", $"{gift.num}", 15, -16, 36, 38, 34);
+            if (gift.num == 1) continue;
+            var badge = piece.AddImage("Badge", AssetStore.Current.Sprite("level/badge"), 19, -20, 36, 36).Object;
+            badge.AddCaption("Num", $"{gift.num}", 0, 1, 32, 36, 26, "#750a1e");
         }
 
         return cell;

@@ -20,21 +20,21 @@ public sealed class SaleTemplates : TemplateBook
     }
 
     /// <summary>
-    /// Makes a panel the offer's box: the cross, and along the lower rim the old price, the new one and the button. With a
-    /// place for it, a seal tells how much is saved.
+    /// Makes a panel the offer's box: the cross, and along the lower rim the button with the old price, struck through, and
+    /// the new one. With a place for it, a seal tells how much is saved.
     /// </summary>
     public static void AddTill(Image panel, SaleBox box, Vector2? sealPlace = null)
     {
         var (content, y) = (panel.Object, (-panel.Rect.Height / 2) + 122);
         box.mainContent = content;
-        var prices = content.AddInset("Prices", -250, y, 480, 104).Object;
-        box.OriginalPrice = prices.AddText("OriginalPrice", "", -118, 2, 190, 70, 46);
-        var stroke = prices.AddImage("Stroke", AssetStore.Current.Sprite("events/stroke"), -118, 0, 190, 44);
-        stroke.CatchesPointer = false;
-        box.Price1 = prices.AddAmount("CurrentPrice", 108, 4, 220, 84, 62);
-        var buy = content.AddTextButton("buttonBuy", ButtonLook.Gold, "", 270, y, 440, 130);
-        box.ButtonContent = buy.Object.Find("Text")!;
-        box.Price2 = box.ButtonContent.GetComponent<Label>()!;
+        var buy = content.AddTextButton("buttonBuy", ButtonLook.Gold, "", 0, y, 640, 140);
+        var prices = box.ButtonContent = buy.Object.AddBox("Prices");
+        box.OriginalPrice = prices.AddText("OriginalPrice", "", -150, 4, 200, 76, 50);
+        prices.AddImage("Stroke", AssetStore.Current.Sprite("events/stroke"), -150, 4, 190, 44).CatchesPointer = false;
+        var price = buy.Object.Find("Text")!;
+        price.SetParent(prices, false);
+        price.GetUiRect().Place(112, 6, 280, 104);
+        box.Price1 = box.Price2 = price.GetComponent<Label>()!;
         box.LoadingImage = buy.Object.AddImage("LoadingImage", HouseStyle.Art("glyph_retry"), 0, 4, 76, 76).Object;
         buy.Clicked += box.Purchase;
         panel.AddCloseButton().Clicked += box.Close;

@@ -32,7 +32,7 @@ public sealed class SaveMoneyTemplates : TemplateBook
         var bar = gauge.AddImage("_progressBar", Art("gold"), 0, Tube / 2, 70, Tube);
         bar.Shape = SpriteShape.Filled(SpriteShape.FillFrom.Bottom, 0);
         foreach (var mark in (int[])[SaveMoneyActivityController.MONEY_MININUM, SaveMoneyActivityController.MONEY_FULL])
-            gauge.AddText($"Mark{mark}", $"{mark}", -108, Tube * mark / SaveMoneyActivityController.MONEY_FULL, 110, 50, 38);
+            gauge.AddText($"Mark{mark}", StringUtil.FormatNum(mark), -108, Tube * mark / SaveMoneyActivityController.MONEY_FULL, 110, 50, 38);
         var amount = AddTag(gauge, "_moneyTip", 158, 0);
         panel.AddTitle("Title", "", 820).Says("iap.name." + SaveMoneyActivityController.IAP_KEY);
         content.AddTimer(SaveMoneyEvent.Kind, -360, -356);
@@ -42,8 +42,8 @@ public sealed class SaveMoneyTemplates : TemplateBook
             _pigAnim = stage.AddFigure("_pigAnim", "pot/pig", "", 0, -112, 0.98f),
             _fullTip = AddFullSeal(stage, -206, 150),
             _desc = content.AddText("_desc", "", 0, -220, 1080, 116, 42),
-            _buyBlue = AddBuy("_buyBlue", ButtonLook.Blue),
-            _buyNormal = AddBuy("_buyNormal", ButtonLook.Gold),
+            _buyBlue = AddBuy("_buyBlue"),
+            _buyNormal = AddBuy("_buyNormal"),
             _moneyTip = amount.Object.Parent!.GetUiRect(),
             _moneyNum = amount,
             _progressBar = bar,
@@ -52,9 +52,9 @@ public sealed class SaveMoneyTemplates : TemplateBook
         box._buyNormal.Clicked += box.Buy;
         panel.AddCloseButton().Clicked += box.ClosePanel;
 
-        Button AddBuy(string name, ButtonLook look)
+        Button AddBuy(string name)
         {
-            var button = content.AddTextButton(name, look, "", 230, -356, 480, 130);
+            var button = content.AddTextButton(name, ButtonLook.Gold, "", 230, -356, 480, 130);
             button.Object.AddImage("Loading", HouseStyle.Art("glyph_retry"), 0, 4, 76, 76).Object.SetActive(false);
             return button;
         }

@@ -45,7 +45,7 @@ public sealed class ToyCarBoxTemplates : TemplateBook
         box.AddTimer(ActivityType.ToyCarEvent, 0, -64);
         box.AddText("Rules", "", 0, -198, 840, 170, 42).Says(Key + "Rules");
         var intro = root.AddComponent(new ToyCarRacingActivityIntroUI { mainContent = box });
-        box.AddTextButton("buttonJoin", ButtonLook.Green, "", 0, -362, 460, 136).Says(Key + "Join").Clicked += intro.OnJoinBtnClicked;
+        box.AddTextButton("buttonJoin", ButtonLook.Green, "", 0, -362, 460, 136).Says(Key + "Join").GrowsTo(640).Clicked += intro.OnJoinBtnClicked;
         panel.AddCloseButton().Clicked += intro.ClosePanel;
     }
 
@@ -55,7 +55,8 @@ public sealed class ToyCarBoxTemplates : TemplateBook
         Button[] cards = [.. CarIds.Select(id => box.AddButton(
             $"buttonCar{id}", HouseStyle.Art("panel_inset"), id <= 3 ? (id - 2) * 300 : (id - 4.5f) * 300, id <= 3 ? 200 : -110, 284, 294))];
         var join = box.AddButton("joinBtn", HouseStyle.Art("button_green"), 0, -358, 460, 136);
-        join.Object.AddCaption("Text", "", 0, 6, 390, 100, 64, "#0f5a1e").Says(Key + "Join");
+        join.Object.AddCaption("Text", "", 0, 6, 460 - (2 * HouseStyle.ButtonAir), 100, 64, "#0f5a1e").Says(Key + "Join");
+        join.GrowsTo(640);
         join.IsInteractable = false;
         join.Object.AddComponent<HighLightButtonBak>();
         var choice = root.AddComponent(new ToyCarRacingActivitySelectTeamUI

@@ -23,6 +23,7 @@ public sealed class MapPanelTemplates : TemplateBook
         var list = tasks.Object.Find("Icon")!.GetComponent<Image>()!;
         (list.Sprite, list.Rect.Size) = (AssetUtility.CreateEditorViewIcon("tasks"), new(180, 180));
         var sign = tasks.Object.AddImage("Sign", HouseStyle.Art("icon_star"), 88, -62, 88, 88);
+        var gift = AddGiftSign(tasks.Object, -76, -70, 96);
         tasks.Object.AddComponent(new ButtonHome { caution = RewardWindowTemplates.AddSkeleton(tasks.Object.AddBox("News", 80, 80), "caution", "story/caution", "", false) });
 
         var play = content.AddCorner("Play", 1, 0, -250, 126);
@@ -42,7 +43,10 @@ public sealed class MapPanelTemplates : TemplateBook
             ButtonPlay = number.Object.Parent!,
             ButtonPlayBonus = bonus.Object,
             taskSign = sign.Object,
+            giftSign = gift,
+            levelGiftSign = AddGiftSign(select.Object, -56, 40, 64),
             newMessageAnim = RewardWindowTemplates.AddSkeleton(settings.Object.AddBox("News", -46, 40), "newMessageAnim", "story/caution", "still", true),
+            newMapSign = RewardWindowTemplates.AddSkeleton(world.Object.AddBox("News", -46, 40), "newMapSign", "story/caution", "still", true).Object,
             effects = [home.SlidesIn(new(-340, 0)), play.SlidesIn(new(560, 0)), .. corners.Select(corner => corner.SlidesIn(new(200, 0)))],
         });
         root.AddEventDecorations(go.Object);
@@ -53,5 +57,12 @@ public sealed class MapPanelTemplates : TemplateBook
         edit.Clicked += panel.OnEditorClick;
         world.Clicked += panel.OnWorldMapClick;
         select.Clicked += panel.OnLevelSelectClick;
+    }
+
+    private static SceneObject AddGiftSign(SceneObject button, float x, float y, float size)
+    {
+        var sign = button.AddImage("Gift", AssetStore.Current.Sprite("shell/chest"), x, y, size, size * 0.9f);
+        sign.CatchesPointer = false;
+        return sign.Object;
     }
 }

@@ -9,7 +9,7 @@ public sealed class AreaScene : GameScene
     internal static string[] Shown =>
     [
         "boxes", "tasks", "people", "level", "shell", "skinEdit", "tutorials", "curtain", "avatars", "social", "bonus", "sales",
-        "ui", "effects", "pieces", "events/eggs", "LocalMailPhotos", ArtOfLanguage,
+        "ui", "effects", "pieces", "events/eggs", "LocalMailPhotos", "animals", ArtOfLanguage,
     ];
 
     protected override string[] Art => Shown;

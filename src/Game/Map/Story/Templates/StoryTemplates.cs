@@ -111,11 +111,10 @@ public sealed class StoryTemplates : TemplateBook
     private static void BuildNameBox(SceneObject root)
     {
         var panel = root.AddBoxPanel(900, 520);
-        var title = panel.AddTitle("Title", "", 860);
+        var guest = panel.AddGuest("C1_happy");
+        var title = panel.AddTitle("Title", "", 980);
         var content = panel.Object.AddBox("inputContent", 0, -80);
-        var field = content.AddInset("Name", 0, 40, 700, 140).Object;
-        var input = field.AddComponent(new InputField { Label = field.AddText("Text", "", 0, 0, 640, 100, 68), Limit = 12 });
-        input.Label!.HasTags = false;
+        var input = content.AddWritingField("Name", 40, 700, 12);
         var close = panel.AddCloseButton();
         var ok = content.AddTextButton("buttonOk", ButtonLook.Green, "", 0, -140, 380, 130).Says("common.ok");
         var box = root.AddComponent(new InputNameBox
@@ -126,6 +125,8 @@ public sealed class StoryTemplates : TemplateBook
             closeButton = close.Object,
             titleText = title.Object.AddComponent(new UITextLanguage { text = title, langKey = "inputName.title.", langKeyTail = "P0" }),
             inputField = input,
+            guest = guest,
+            example = ((Label)input.Placeholder!).Says("objName.default.").GetComponent<UITextLanguage>()!,
             okButton = ok,
         });
         close.Clicked += box.OnClose;

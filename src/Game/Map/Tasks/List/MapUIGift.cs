@@ -42,6 +42,9 @@ public sealed class MapUIGift : PropertyView<int>
 
     private static UserModel User => GameManager.Instance.User!;
 
+    /// <summary>There is nothing left to spend stars on, and every gift has been opened.</summary>
+    private static bool IsOver => !User.StarInfo.HasGift && TaskConfig.Current.items.Keys.All(User.IsActive);
+
     private static GiftListItem? Item => GiftListConfig.Current.GetItem(User.StarInfo.GiftIndex);
 
     /// <summary>What was counted before the task that was paid last.</summary>
@@ -52,7 +55,7 @@ public sealed class MapUIGift : PropertyView<int>
 
     public void Show()
     {
-        uiElementEffect.ShowAnim();
+        if (!IsOver) uiElementEffect.ShowAnim();
         ResetBoxTrans();
         Rest();
         ClearDelayValues();
@@ -91,7 +94,9 @@ public sealed class MapUIGift : PropertyView<int>
 
     private void BoxClosed(RewardBoxSourceType type)
     {
-        if (type == RewardBoxSourceType.Gift && Object.IsActive) Rest();
+        if (type != RewardBoxSourceType.Gift || !Object.IsActive) return;
+        Rest();
+        if (IsOver) uiElementEffect.HideAnim();
     }
 
     private void Rest()

@@ -96,7 +96,7 @@ public sealed partial class MapUITaskItem : Component
         _shownSeconds = task.SecondsLeft;
         buildingButton.SetActive(task.IsStillBuilding);
         buildfinishButton.SetActive(!task.IsStillBuilding);
-        Say(buildingButton, taskItem.buildFree ? LangConfig.Current.GetLangByKey("timeSpeedUp.FREE") : $"{task.SpeedUpCost}");
+        Say(buildingButton, taskItem.buildFree ? LangConfig.Current.GetLangByKey("timeSpeedUp.FREE") : StringUtil.FormatNum(task.SpeedUpCost));
         Say(buildView, StringUtil.FormatTime(_shownSeconds));
     }
 

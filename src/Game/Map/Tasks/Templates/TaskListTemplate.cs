@@ -78,9 +78,9 @@ internal static class TaskListTemplate
         Button[] buttons =
         [
             panel.AddTextButton("activeButton", ButtonLook.Green, "", 0, -262, 300, 130),
-            panel.AddTextButton("activeFreeButton", ButtonLook.Green, "", 0, -262, 300, 130).Says("task.active.free"),
+            panel.AddTextButton("activeFreeButton", ButtonLook.Green, "", 0, -262, 340, 130).Says("task.active.free"),
             panel.AddTextButton("buildingButton", ButtonLook.Gold, "", 0, -262, 300, 130),
-            panel.AddTextButton("buildfinishButton", ButtonLook.Green, "", 0, -262, 300, 130).Says("task.build.finish"),
+            panel.AddTextButton("buildfinishButton", ButtonLook.Green, "", 0, -262, 340, 130).Says("task.build.finish"),
         ];
         var item = root.AddComponent(new MapUITaskItem
         {

@@ -67,17 +67,17 @@ public sealed class TaskTemplates : TemplateBook
         var niche = panel.Object.AddShowcase("Showcase", ShowcaseLook.Blue, 0, 60, 780, 380);
         var builder = niche.Find("Window")!.AddBox("charactorIcon", -190, -200);
         builder.LocalScale = new(0.55f, 0.55f, 1);
-        var pay = panel.Object.AddTextButton("buttonSpeedUp", ButtonLook.Gold, "", 0, -240, 480, 160);
+        var pay = panel.Object.AddTextButton("buttonSpeedUp", ButtonLook.Gold, "", 0, -240, 540, 144);
         var finish = panel.Object.AddTextButton("buttonFinish", ButtonLook.Green, "", 0, -240, 480, 150).Says("task.build.finish");
         var free = panel.Object.AddTextButton("buttonFree", ButtonLook.Green, "", 0, -240, 480, 150).Says("timeSpeedUp.FREE");
-        var video = panel.Object.AddRoundButton("adsButton", "video", 330, -240, 130, "button_round_blue").Object;
+        var video = panel.Object.AddRoundButton("adsButton", "video", 352, -240, 124, "button_round_blue").Object;
         video.SetActive(false);
         var box = root.AddComponent(new TimeSpeedUpBox
         {
             mainContent = panel.Object,
             userInfoParams = new(true, false),
             countDownText = niche.AddAmount("countDownText", 170, 0, 340, 130, 104),
-            costText = ShopTemplates.AddPrice(pay, "costText", "task.build.finish"),
+            costText = pay.AddPrice("costText", "task.build.finish"),
             buildingView = pay.Object,
             costTextFree = free.Object,
             adsButton = video.AddComponent(new AdsButtonBuildSpeedUp { _text = video.AddCaption("Text", "", 0, -70, 150, 44, 34) }),

@@ -15,8 +15,8 @@ internal static class NeighbourTemplate
 
         var inset = panel.Object.AddInset("Friends", 270, 14, 760, 470).Object;
         var empty = inset.AddBox("emptyView");
-        empty.AddImage("Snail", MailTemplates.Art("snail"), 0, 76);
-        empty.AddText("Text", "", 0, -116, 660, 140, 40).Says("friends.none");
+        empty.AddImage("Tree", AssetStore.Current.Sprite("tasks/Bedroom/CleanWishtree"), 0, 80, 540, 540).KeepsAspect = true;
+        empty.AddText("Text", "", 0, -162, 680, 100, 42).Says("neighbours.tree");
         var (list, scroll, row) = MailTemplates.AddList(inset, new(736, 136));
         BuildRow(row);
 

@@ -9,7 +9,8 @@ public sealed class AvatarTemplates : TemplateBook
     {
         var panel = root.AddBoxPanel(1020, 860, "avatar.title");
         var avatars = panel.Object.AddBox("avatars", 0, 50);
-        for (var i = 0; i < GameConfig.AVATAR_COUNT; i++) avatars.AddButton($"avatar{i + 1}", HeadIcon.AvatarOf(i + 1), ((i % 5) - 2) * 180, (1 - (i / 5)) * 180, 164, 164);
+        for (var i = 0; i < GameConfig.AVATAR_COUNT; i++)
+            avatars.AddButton($"avatar{i + 1}", HeadIcon.AvatarOf(i + 1), ((i % 5) - 2) * 180, (1 - (i / 5)) * 180, 164, 164);
         var tick = panel.Object.AddImage("Chosen", HouseStyle.Art("button_round_green"), 56, -56, 80, 80).Object;
         tick.AddImage("Icon", HouseStyle.Art("glyph_check"), 0, 3, 54, 54);
         var box = root.AddComponent(new ChooseAvatarBox

@@ -29,8 +29,8 @@ public sealed class ServerTemplates : TemplateBook
 
     private static void BuildChoice(SceneObject root)
     {
-        var panel = root.AddBoxPanel(1060, 860, "sync.title", 900);
-        panel.Object.AddText("Text", "", 0, 270, 920, 100, 46).Says("sync.which");
+        var panel = root.AddBoxPanel(1060, 960, "sync.title", 900);
+        panel.Object.AddText("Text", "", 0, 334, 920, 90, 46).Says("sync.which");
         var (local, server) = (AddGame(panel.Object, "local", -240), AddGame(panel.Object, "server", 240));
         var box = root.AddComponent(new UserSyncChooseBox
         {
@@ -48,15 +48,16 @@ public sealed class ServerTemplates : TemplateBook
 
     private static (Label Level, Label Gold, Label Star, Button Keep) AddGame(SceneObject panel, string name, float x)
     {
-        var card = panel.AddInset(name, x, -10, 440, 430).Object;
-        card.AddText("Place", "", 0, 155, 390, 70, 48).Says("sync." + name);
-        card.AddText("Level", "", -95, 62, 170, 70, 44).Says("sync.level");
-        card.AddImage("Coin", HouseStyle.Art("icon_coin"), -95, -38, 88, 88);
-        card.AddImage("Star", HouseStyle.Art("icon_star"), -95, -140, 88, 88);
-        var keep = panel.AddTextButton(name + "Button", ButtonLook.Green, "", x, -318, 400, 130).Says("sync.keep");
-        return (Number("LevelNum", 62), Number("GoldNum", -38), Number("StarNum", -140), keep);
+        var card = panel.AddInset(name, x, 4, 440, 550).Object;
+        card.AddShowcase("Niche", ShowcaseLook.Blue, 0, 172, 412, 180).AddImage("Picture", BoxParts.Art("game_" + name), 0, 14);
+        card.AddText("Place", "", 0, 40, 400, 64, 46).Says("sync." + name);
+        card.AddText("Level", "", -95, -42, 170, 64, 44).Says("sync.level");
+        card.AddImage("Coin", HouseStyle.Art("icon_coin"), -95, -126, 80, 80);
+        card.AddImage("Star", HouseStyle.Art("icon_star"), -95, -212, 80, 80);
+        var keep = panel.AddTextButton(name + "Button", ButtonLook.Green, "", x, -364, 400, 130).Says("sync.keep");
+        return (Number("LevelNum", -42), Number("GoldNum", -126), Number("StarNum", -212), keep);
 
-        Label Number(string what, float y) => card.AddAmount(name + what, 90, y, 200, 84, 66);
+        Label Number(string what, float y) => card.AddAmount(name + what, 90, y, 200, 80, 62);
     }
 
     private static void BuildConfirmation(SceneObject root)
@@ -66,9 +67,7 @@ public sealed class ServerTemplates : TemplateBook
         content.AddText("Level", "", -90, 240, 220, 90, 60).Says("sync.level");
         var level = content.AddAmount("levelNum", 110, 240, 170, 100, 84);
         content.AddText("Text", "", 0, 100, 740, 160, 46).Says("sync.confirm");
-        var field = content.AddInset("input", 0, -66, 360, 130).Object;
-        var input = field.AddComponent(new InputField { Label = field.AddText("Text", "", 0, 0, 310, 96, 68), Limit = 6 });
-        input.Label!.HasTags = false;
+        var input = content.AddWritingField("input", -66, 560, 6);
         var cancel = content.AddTextButton("buttonCancel", ButtonLook.Blue, "", -202, -238, 370, 130).Says("common.cancel");
         var ok = content.AddTextButton("okButton", ButtonLook.Green, "", 202, -238, 370, 130).Says("sync.keep");
         var box = root.AddComponent(

@@ -38,7 +38,7 @@ public sealed class MovesOffer : Component
         PlayButton.IsInteractable = offer != null;
         if (offer == null) return null;
 
-        moneyCostLabel.Text = $"{offer.Cost}";
+        moneyCostLabel.Text = StringUtil.FormatNum(offer.Cost);
         Add5Icon.GetComponentInChildren<Label>()!.Text = $"+{offer.AddMove}";
         var awards = offer.AddBoosters.Where(static award => award.num > 0).ToArray();
         PlusText.Object.SetActive(awards.Length > 0);

@@ -20,7 +20,8 @@ public sealed partial class PopupPanelManager
             return;
         }
 
-        if (BonusDataManager.GameBonusBoxState == BonusDataManager.Offered)
+        // Its birds arrive at home.
+        if (BonusDataManager.IsOffering && GameManager.Instance.isMapScene)
         {
             ShowGameBonusBoxUI();
             onLoadFailed?.Invoke();

@@ -4,7 +4,7 @@ namespace orvel.game;
 public sealed class MessageTemplates : TemplateBook
 {
     private const float Width = 880;
-    private const float ButtonWidth = 370;
+    private const float ButtonWidth = 392;
 
     /// <summary>The panel and its guest stand in the middle together.</summary>
     private const float RoomForFalcon = 90;
@@ -74,7 +74,7 @@ public sealed class MessageTemplates : TemplateBook
     private static void BuildQuit(SceneObject root)
     {
         var panel = root.AddBoxPanel(Width, 480);
-        AddFalcon(panel.Object, 300, "sad");
+        AddFalcon(panel.Object, 288, "sad");
         panel.AddTitle("Title", "", 900).Says("quit.game");
         panel.Object.AddText("Text", "", 0, 42, 740, 130, 50).Says("quit.saved");
         var quit = root.AddComponent(new GameQuitComfirmBox { mainContent = panel.Object });

@@ -24,12 +24,13 @@ public sealed class LevelRoad : Component, IUsesUiRect
 
     public GardenLight Light { get; set; } = null!;
 
-    /// <summary>Lays the stones of the chapter that holds a level, which is the next one to play.</summary>
+    /// <summary>Lays the stones of the chapter that holds a level, which is the next one to play. After the last level its chapter stays.</summary>
     public void Show(int nextLevel)
     {
         _next = nextLevel;
-        (_first, var last) = ChapterOf(nextLevel);
-        Light.Show(OrvelCnfManager.Instance.getLevelChapter().Count(end => end < nextLevel));
+        var shown = Math.Min(nextLevel, GameConfig.Instance.LastReleasedLevel);
+        (_first, var last) = ChapterOf(shown);
+        Light.Show(OrvelCnfManager.Instance.getLevelChapter().Count(end => end < shown));
         var places = AssetStore.Current.Curves("gardenPath");
 
         // In a narrow window the whole garden is smaller, and its stones make up for that.
@@ -44,6 +45,8 @@ public sealed class LevelRoad : Component, IUsesUiRect
         // The nearest stones hide those behind them.
         for (var i = _stones.Count - 1; i >= 0; i--) _stones[i].SiblingIndex = int.MaxValue;
         Marker.SiblingIndex = int.MaxValue;
+        Marker.SetActive(HasNext);
+        if (!HasNext) return;
         Marker.LocalPosition = Above(nextLevel);
         Marker.LocalScale = StoneOf(nextLevel).LocalScale;
         Marker.Children[0].RepeatForever(
@@ -54,9 +57,15 @@ public sealed class LevelRoad : Component, IUsesUiRect
     public void ComeFromBefore()
     {
         if (_next == _first) return;
+        Paint(_next - 1, "next");
+        if (!HasNext)
+        {
+            After(0.6, () => Change(_next - 1, "done"));
+            return;
+        }
+
         var end = Above(_next);
         Marker.LocalPosition = Above(_next - 1);
-        Paint(_next - 1, "next");
         Paint(_next, "locked");
         Marker.RunActions(
             new KDelayTime(0.6f),
@@ -65,6 +74,9 @@ public sealed class LevelRoad : Component, IUsesUiRect
             new KKJumpTo(HopSeconds, end, 90, 1),
             new VaxoCallFunc(() => Change(_next, "next")));
     }
+
+    /// <summary>After the last level there is none to mark.</summary>
+    private bool HasNext => _next < _first + _stones.Count;
 
     /// <summary>The first and the last level of the chapter; beyond the last chapter they go on by tens.</summary>
     private static (int First, int Last) ChapterOf(int level)

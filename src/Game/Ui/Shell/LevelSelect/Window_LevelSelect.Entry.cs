@@ -5,15 +5,18 @@ namespace OrvelCore;
 /// <content>The way into a level.</content>
 public sealed partial class Window_LevelSelect
 {
+    /// <summary>After the last level one of the bonus levels.</summary>
+    private int NextLevel => BonusDataManager.isBonus ? BonusDataManager.GetBonusLevel() : _user.CurrMaxLevel + 1;
+
     /// <summary>Offers the chosen level in the start box.</summary>
     public void showLevelEnter()
     {
-        if (!GameConfig.Instance.levelIdList.Contains(_curLevelIndex))
+        if (!GameConfig.Instance.levelIdList.Contains(_curLevelIndex) && !GameConfig.Instance.IsBonusLevel(_curLevelIndex))
         {
             PopUp_Tips.Show("shell.toBeContinued");
 
             // Otherwise the button would lead nowhere from now on.
-            ChooseLevel(_user.CurrMaxLevel + 1);
+            ChooseLevel(NextLevel);
             UnfoldControl();
             return;
         }
@@ -46,7 +49,8 @@ public sealed partial class Window_LevelSelect
     private void ChooseLevel(int level)
     {
         _curLevelIndex = level;
-        TB_CurrentLevel.Text = LangConfig.Current.GetLangByKey("level.title", level);
+        var text = GameConfig.Instance.IsBonusLevel(level) ? "level.bonusTitle" : "level.title";
+        TB_CurrentLevel.Text = LangConfig.Current.GetLangByKey(text, level);
     }
 
     private void InputEnd(string text)

@@ -16,6 +16,9 @@ public sealed partial class Window_LevelSelect
 
     public Image imgVideo { get; set; } = null!;
 
+    /// <summary>Shown while the gift can be opened.</summary>
+    public SceneObject GiftNews { get; set; } = null!;
+
     /// <summary>Where stars fly to.</summary>
     public UiRect starTargetPos { get; set; } = null!;
 
@@ -34,7 +37,8 @@ public sealed partial class Window_LevelSelect
         }
 
         GameManager.Instance.IsReadyShowStarAct = false;
-        Show(Math.Max(0, grade - 1), goal, Math.Max(0, share - (1f / goal)));
+        var before = StarGift.Progress(awards, _user.StarAwardIndex, _user.CurrMaxLevel);
+        Show(before.Grade, before.Goal, before.Share);
         Road.ComeFromBefore();
         After(0.8, () => FlyStar(() => Show(grade, goal, share)));
     }
@@ -45,7 +49,8 @@ public sealed partial class Window_LevelSelect
         PB_StarGift.SetSilently(share is > 0.001f and < LeastShown ? LeastShown : share);
         BTN_StarGift.Object.StopAllActions();
         BTN_StarGift.Object.LocalEuler = Vector3.Zero;
-        if (share < 1 || _user.StarAwardIndex >= OrvelCnfManager.Instance.getLevelAwards().Count) return;
+        GiftNews.SetActive(share >= 1 && StarGift.IsReady(_user));
+        if (!GiftNews.ActiveSelf) return;
         BTN_StarGift.Object.RepeatForever(
             new KDelayTime(1.8f), Turn(0.08f, 7), Turn(0.16f, -7), Turn(0.16f, 5), Turn(0.16f, -3), Turn(0.1f, 0));
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace OrvelCore;
 
 /// <summary>
@@ -62,7 +60,7 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
     {
         Spine_SceneChange.Uncover();
         _user = GameManager.Instance.User!;
-        ChooseLevel(_user.CurrMaxLevel + 1);
+        ChooseLevel(NextLevel);
         input.Ended += InputEnd;
         if (GameConfig.Instance.levelIdList is [var first, .., var last]) ((Label)input.Placeholder!).Text = $"{first}-{last}";
         Road.Show(_user.CurrMaxLevel + 1);
@@ -79,8 +77,8 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
     protected override void OnUpdate(float delta)
     {
         TB_Gold.Value = _user.Cash;
-        TB_Star.Text = _user.StarInfo.Star.ToString(CultureInfo.InvariantCulture);
-        TB_HeartCount.Text = _user.EnergyStatus.RealEnegy.ToString(CultureInfo.InvariantCulture);
+        TB_Star.Text = StringUtil.FormatNum(_user.StarInfo.Star);
+        TB_HeartCount.Text = StringUtil.FormatNum(_user.EnergyStatus.RealEnegy);
     }
 
     protected override void OnDestroyed()
@@ -94,6 +92,7 @@ public sealed partial class Window_LevelSelect : UI_WindowBase
     {
         ChooseLevel(_curLevelIndex);
         ShowLives(null);
+        TB_Gold.Jump(_user.Cash);
     }
 
     private void ShowLives(object? value)

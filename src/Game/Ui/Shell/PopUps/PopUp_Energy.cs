@@ -45,7 +45,7 @@ public sealed class PopUp_Energy : UI_WindowBase
 
     public override void Init()
     {
-        textCost.Text = $"{heartCost}";
+        textCost.Text = StringUtil.FormatNum(heartCost);
         BTN_Close.Clicked += LeaveAndUnfold;
         BTN_Recover.Clicked += Refill;
         BTN_Watch.Clicked += Watch;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace OrvelCore;
 
 /// <summary>The end of a won level: the star, and the coins that the player sends to the purse.</summary>
@@ -11,6 +9,7 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     private const int FirstLevelWithAdvert = 8;
     private const int LastBatch = 10;
     private const float CountSeconds = 1;
+    private const float StarSeconds = 0.8f;
     private const double BeforeLeaving = 2;
 
     /// <summary>Seconds from one flying coin to the next; the last one goes for all that follow.</summary>
@@ -25,6 +24,9 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     public Label TB_CoinTotal { get; set; } = null!;
 
     public Label TB_StarTotal { get; set; } = null!;
+
+    /// <summary>Flies from the large star to the total.</summary>
+    public SceneObject flyStar { get; set; } = null!;
 
     /// <summary>Begins with its way in.</summary>
     public SkeletonRenderer Spine_StarShow { get; set; } = null!;
@@ -47,13 +49,18 @@ public sealed class PopUp_LevelWin : UI_WindowBase
         _rewardCoinCount = count;
         _showLevelCoinCount = User.Cash - count;
         ShowTotal();
-        TB_StarTotal.Text = User.StarInfo.Star.ToString(CultureInfo.InvariantCulture);
+
+        // The star is the player's already, but it counts only when it has been collected.
+        TB_StarTotal.Text = StringUtil.FormatNum(User.StarInfo.Star - (IsNewLevel ? 1 : 0));
         BTN_Collect.Clicked += () =>
         {
             BTN_Collect.RemoveListeners();
             StartRoutine(OnCollectCoin());
         };
     }
+
+    /// <summary>A level that was played once more brings no star, and nobody further.</summary>
+    private static bool IsNewLevel => GameManager.Instance.CurrLevelStatus == User.LevelStatus;
 
     public override void Init()
     {
@@ -98,6 +105,7 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     private IEnumerator<Wait?> OnCollectCoin()
     {
         BTN_Collect.Object.SetActive(false);
+        if (IsNewLevel) FlyStar();
         for (var flown = 0; _rewardCoinCount >= 1; flown++)
         {
             var batch = _rewardCoinCount > LastBatch ? KKRandom.GetRandomInt(7, 9) : _rewardCoinCount;
@@ -129,12 +137,27 @@ public sealed class PopUp_LevelWin : UI_WindowBase
         TB_CoinTotal.RunActions(new KKEaseBounceOut(new KKScaleTo(0.3f, 1)));
     }
 
-    private void ShowTotal() => TB_CoinTotal.Text = $"{_showLevelCoinCount}";
+    private void FlyStar()
+    {
+        var (start, end) = (Spine_StarShow.Object.Position, flyStar.Position);
+        flyStar.SetActive(true);
+        flyStar.Position = start;
+        flyStar.RunActions(
+            new KKEaseSineInOut(Flight.Through(flyStar, ((start + end) / 2) + new Vector3(0, 0.8f, 0), end, StarSeconds)),
+            new VaxoCallFunc(() =>
+            {
+                flyStar.SetActive(false);
+                TB_StarTotal.Text = StringUtil.FormatNum(User.StarInfo.Star);
+                TB_StarTotal.RunActions(EffectUtil.CreateJellyAction(TB_StarTotal.Object, 0));
+                SoundManager.Instance?.GainStar();
+            }));
+    }
+
+    private void ShowTotal() => TB_CoinTotal.Text = StringUtil.FormatNum(_showLevelCoinCount);
 
     private void GotoLevelSelect() => Spine_SceneChange.Cover(static () =>
     {
-        // A level that was played once more brings nobody further.
-        var isNew = GameManager.Instance.CurrLevelStatus == User.LevelStatus;
+        var isNew = IsNewLevel;
         GameManager.Instance.ReturnFromLevel();
         GameManager.Instance.IsReadyShowStarAct = isNew;
     });

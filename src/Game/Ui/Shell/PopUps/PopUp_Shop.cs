@@ -40,7 +40,9 @@ public sealed class PopUp_Shop : UI_WindowBase
     private void ShowPack(int number, ShopCnf pack)
     {
         var gift = Object.FindBelow($"Gift_{number}")!;
-        gift.Find("txtCount")!.GetComponent<Label>()!.Text = $"{pack.count}";
+        gift.Find("txtCount")!.GetComponent<Label>()!.Text = StringUtil.FormatNum(pack.count);
+        var product = DiamondPayConfig.Current.diamondPayItems.ElementAtOrDefault(number - 1);
+        gift.Find("Text_name")!.GetComponent<UITextLanguage>()!.langKeyTail = product?.iapKey ?? "";
         var button = BTN_Gift[number - 1];
         button.Object.Find("Text")!.GetComponent<Label>()!.Text = "$ " + pack.cost.ToString(CultureInfo.InvariantCulture);
         button.Clicked += () => CoinPayments.Buy(number, () => paymentEventCallback(number));

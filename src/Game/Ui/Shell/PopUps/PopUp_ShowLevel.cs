@@ -33,9 +33,10 @@ public sealed class PopUp_ShowLevel : UI_WindowBase
             item.SetEnterCallFunc(ChooseChapter);
         }
 
-        // The row glides to its beginning, which shows that there is more of it.
-        scrollView.HorizontalPosition = 0.5f;
-        scrollView.RunActions(new KKEaseSineOut(new TweenAction(GlideSeconds, ScrollPosition, Vector3.Zero)));
+        // The row glides to the player's chapter, which shows that there is more of it.
+        var own = Math.Min(ends.Count(end => end < next), ends.Count - 1) / Math.Max(1f, ends.Count - 1);
+        scrollView.HorizontalPosition = own < 0.5f ? own + 0.5f : own - 0.5f;
+        scrollView.RunActions(new KKEaseSineOut(new TweenAction(GlideSeconds, ScrollPosition, new(own, 0, 0))));
         BTN_Back.Clicked += () => BTN_Back.BounceThen(() =>
         {
             Raise("ShowGate_Gate");

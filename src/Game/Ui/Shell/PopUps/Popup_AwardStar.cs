@@ -47,7 +47,7 @@ public sealed class Popup_AwardStar : UI_WindowBase
         txtStarCount.Text = LangConfig.Current.GetLangByKey("starGift.stars", _gift.level);
         awardImg.Sprite = AssetUtility.CreateSystemItem(booster.type, booster.subType);
         Say(awardImg.Object, "count", $"x{_gift.propCount}");
-        Say(awardCoin.Object, "count", $"x{_gift.coinCount}");
+        Say(awardCoin.Object, "count", $"x{StringUtil.FormatNum(_gift.coinCount)}");
     }
 
     public override bool GoBack() => Press(CloseButton);

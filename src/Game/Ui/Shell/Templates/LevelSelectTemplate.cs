@@ -100,6 +100,7 @@ public sealed class LevelSelectTemplate : TemplateBook
         window.BTN_StarGift = bar.AddButton("BTN_StarGift", HouseStyle.Art("medallion"), 0, 142, 176, 176);
         var gift = window.BTN_StarGift.Object;
         gift.AddImage("Chest", AssetStore.Current.Sprite("shell/chest"), 0, 8, 128, 116);
+        window.GiftNews = RewardWindowTemplates.AddSkeleton(gift.AddBox("News", -62, 58), "GiftNews", "story/caution", "still", true).Object;
         window.starTargetPos = gift.AddBox("starTargetPos", 0, -8, 10, 10).GetUiRect();
         var fill = gift.AddProgressBar("PB_StarGift", 0, -84, 168, 48, "bar_fill_green");
         window.PB_StarGift = fill.Object.Parent!.Parent!.AddComponent<Slider>();

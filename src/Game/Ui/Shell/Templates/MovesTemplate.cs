@@ -18,8 +18,8 @@ public sealed class MovesTemplate : TemplateBook
         root.ShowsPurse();
         root.AddComponent(new PopUp_AddFiveStep
         {
-            offer = AddOffer(panel.Object, 240),
-            VideoAdsButton = panel.Object.AddTextButton("VideoAdsButton", ButtonLook.Blue, "", -240, -294, 460, 160)
+            offer = AddOffer(panel.Object, 204, 540),
+            VideoAdsButton = panel.Object.AddTextButton("VideoAdsButton", ButtonLook.Blue, "", -278, -294, 400, 144)
                 .Says("video.watch").WithSign("video"),
             CloseButton = panel.AddCloseButton(),
         });
@@ -35,7 +35,7 @@ public sealed class MovesTemplate : TemplateBook
         {
             mainContent = panel.Object,
             userInfoParams = new(false, false, true, false, false),
-            offer = AddOffer(panel.Object, 0),
+            offer = AddOffer(panel.Object, 0, 600),
             LabelCountdown = clock.AddAmount("LabelCountdown", 0, 4, 96, 84, 70),
         });
         box.offer.PlayButton.Clicked += box.OnAdd5Moves;
@@ -45,13 +45,13 @@ public sealed class MovesTemplate : TemplateBook
         video.AddComponent(new AdsButtonColdDownAdd5 { _text = video.Find("Icon")!, _coldDownText = video.AddCaption("Clock", "", 0, 4, 120, 60, 40) });
     }
 
-    private static MovesOffer AddOffer(SceneObject box, float buttonX)
+    private static MovesOffer AddOffer(SceneObject box, float buttonX, float buttonWidth)
     {
         var row = box.AddInset("Targets", 0, 210, 940, 184).Object.AddRow("Row", 0, 0, 920, 170, 0);
         var info = box.AddShowcase("Showcase", ShowcaseLook.Violet, 0, -46, 940, 296).AddRow("Add5Info", 0, 0, 900, 260, 10);
         var plate = info.AddImage("Add5Icon", AssetStore.Current.Sprite("level/moves_plate"), 0, 0, 240, 240).Object;
         plate.AddAmount("Text", 0, 6, 180, 130, 104);
-        var buy = box.AddTextButton("PlayButton", ButtonLook.Gold, "", buttonX, -294, 460, 160);
+        var buy = box.AddTextButton("PlayButton", ButtonLook.Gold, "", buttonX, -294, buttonWidth, 144);
         return box.AddComponent(new MovesOffer
         {
             Title = box.Find("TitleRibbon/Title")!.GetComponent<UITextLanguage>()!,
@@ -61,7 +61,7 @@ public sealed class MovesTemplate : TemplateBook
             PlusText = info.AddHeadline("PlusText", "+", 0, 0, 60, 90, 80),
             AwardItem = AddAward(info),
             PlayButton = buy,
-            moneyCostLabel = ShopTemplates.AddPrice(buy, "moneyCostLabel", "level.continue"),
+            moneyCostLabel = buy.AddPrice("moneyCostLabel", "level.continue"),
         });
     }
 

@@ -46,6 +46,8 @@ public sealed class RewardWindowTemplates : TemplateBook
         var stars = root.AddCounter("GP_StarCount", "icon_star", "", 350, 474, 300);
         stars.Object.Moves("Pop in, third");
         window.TB_StarTotal = Named(stars, "TB_StarTotal");
+        window.flyStar = root.AddImage("flyStar", HouseStyle.Art("icon_star"), 224, 476, 100, 100).Object;
+        window.flyStar.SetActive(false);
 
         // Coins fly over everything.
         window.flyCoin.Object.Parent.SiblingIndex = int.MaxValue;

@@ -55,7 +55,7 @@ public sealed class SettingsTemplates : TemplateBook
         {
             txtWhat = box.AddText("txtWhat", "", 0, 40, 1000, 120, 52),
             btnSuccess = box.AddTextButton("btnSuccess", ButtonLook.Green, "Success", -360, -120, 330),
-            btnCancel = box.AddTextButton("btnCancel", ButtonLook.Grey, "Cancel", 0, -120, 330),
+            btnCancel = box.AddTextButton("btnCancel", ButtonLook.Pale, "Cancel", 0, -120, 330),
             btnFailure = box.AddTextButton("btnFailure", ButtonLook.Red, "Failure", 360, -120, 330),
         });
     }

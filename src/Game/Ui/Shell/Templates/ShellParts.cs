@@ -24,7 +24,7 @@ internal static class ShellParts
     {
         var (size, word) = (button.Object.GetUiRect().Size, button.Object.Find("Text")!.GetComponent<Label>()!);
         button.Object.AddImage("Sign", HouseStyle.Art("glyph_" + glyph), 82 - (size.X / 2), 5, 84, 84).CatchesPointer = false;
-        word.Rect.Place(50, 6, size.X - 176, size.Y * 0.7f);
+        word.Rect.Place(42, 6, size.X - 184, size.Y * 0.7f);
         word.Size = Math.Min(word.Size, 52);
         return button;
     }

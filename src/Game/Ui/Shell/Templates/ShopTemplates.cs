@@ -4,6 +4,7 @@ namespace orvel.game;
 public sealed class ShopTemplates : TemplateBook
 {
     private const int Packs = 6;
+    private const float CardY = 202;
 
     public override void Register(TemplateSet templates)
     {
@@ -14,27 +15,24 @@ public sealed class ShopTemplates : TemplateBook
 
     private static void BuildShop(SceneObject root)
     {
-        var panel = root.AddPopUp(1320, 900, "shop.title");
+        var panel = root.AddPopUp(1356, 900, "shop.title");
         root.ShowsPurse();
-        var shelf = panel.Object.AddBox("SHOP_MAIN", 0, -20, 1200, 760);
+        var shelf = panel.Object.AddBox("SHOP_MAIN", 0, -24, 1300, 760);
         var buttons = new Button[Packs];
-        for (var i = 0; i < Packs; i++) buttons[i] = AddPack(shelf, i + 1, ((i % 3) - 1) * 402, i < 3 ? 196 : -180);
+        for (var i = 0; i < Packs; i++) buttons[i] = AddPack(shelf, i + 1, ((i % 3) - 1) * DiamondShopBox.ColumnWidth, CardY - ((i / 3) * DiamondShopBox.RowHeight));
         root.AddComponent(new PopUp_Shop { BTN_Gift = buttons, BTN_Close = panel.AddCloseButton("BTN_Close") });
     }
 
     private static Button AddPack(SceneObject shelf, int number, float x, float y)
     {
-        var card = shelf.AddShowcase($"Gift_{number}", number <= 3 ? ShowcaseLook.Blue : ShowcaseLook.Violet, x, y, 376, 308, 30);
-        var coins = card.AddImage("Coins", AssetStore.Current.Sprite($"shell/coins_{number}"), 0, 50);
-        coins.Object.LocalScale = new(0.9f, 0.9f, 1);
-        card.AddAmount("txtCount", 0, -62, 300, 72, 60);
+        var (card, _) = shelf.AddCoinCard($"Gift_{number}", number, x, y);
+        card.AddPackName(CoinPackCard.NameY, CoinPackCard.Width);
+        card.AddPackAmount("txtCount", CoinPackCard.AmountY);
         var badge = RewardWindowTemplates.AddSkeleton(card, "spineOff", "shell/badge", "tab_zhekou", true).Object;
-        badge.LocalPosition = new(-140, 104, 0);
+        badge.LocalPosition = new(-146, 32, 0);
         badge.LocalScale = new(0.9f, 0.9f, 1);
         badge.AddCaption("txtOff", "", 0, 2, 92, 50, 38, "#750a1e");
-        var buy = card.AddTextButton($"BTN_Gift{number}", ButtonLook.Gold, "", 0, -152, 290, 104);
-        buy.GetComponent<Image>()!.PixelScale = 104 / 120f;
-        return buy;
+        return card.AddPackButton($"BTN_Gift{number}", CoinPackCard.ButtonY);
     }
 
     private static void BuildEnergy(SceneObject root)
@@ -49,27 +47,27 @@ public sealed class ShopTemplates : TemplateBook
         var clock = box.AddImage("Clock", HouseStyle.Art("counter"), 0, -154, 300, 84).Object;
         window.TB_RecoverTime = clock.AddCaption("TB_RecoverTime", "", 0, 2, 250, 70, 56);
 
-        window.BTN_Watch = box.AddTextButton("BTN_Watch", ButtonLook.Blue, "", -200, -294, 384, 160);
+        window.BTN_Watch = box.AddTextButton("BTN_Watch", ButtonLook.Blue, "", -270, -294, 300, 144);
         var watch = window.BTN_Watch.Object;
         watch.Find("Text")!.Destroy();
-        window.imgVideo1 = watch.AddBox("imgVideo1", 0, 6, 320, 100);
-        window.imgVideo1.AddImage("Sign", HouseStyle.Art("glyph_video"), -92, 0, 92, 92);
-        window.imgVideo1.AddCaption("Gain", "+1", 6, 0, 90, 76, 62, "#0b3577");
-        window.imgVideo1.AddImage("Heart", HouseStyle.Art("icon_heart"), 96, 0, 88, 88);
+        window.imgVideo1 = watch.AddBox("imgVideo1", 0, 6, 280, 100);
+        window.imgVideo1.AddImage("Sign", HouseStyle.Art("glyph_video"), -84, 0, 84, 84);
+        window.imgVideo1.AddCaption("Gain", "+1", 2, 0, 80, 76, 56, "#0b3577");
+        window.imgVideo1.AddImage("Heart", HouseStyle.Art("icon_heart"), 84, 0, 80, 80);
         window.countVD1 = AddVideosLeft(window.imgVideo1, "countVD1");
         window.imgVideo2 = watch.AddBox("imgVideo2", 0, 6, 320, 100);
         window.imgVideo2.AddImage("Sign", HouseStyle.Art("glyph_video"), -92, 0, 92, 92);
         window.textTime = window.imgVideo2.AddCaption("textTime", "", 50, 0, 180, 70, 56, "#0b3577");
         window.countVD2 = AddVideosLeft(window.imgVideo2, "countVD2");
 
-        window.BTN_Recover = box.AddTextButton("BTN_Recover", ButtonLook.Gold, "", 200, -294, 384, 160);
-        window.textCost = AddPrice(window.BTN_Recover, "textCost", "energy.refill");
+        window.BTN_Recover = box.AddTextButton("BTN_Recover", ButtonLook.Gold, "", 156, -294, 530, 144);
+        window.textCost = window.BTN_Recover.AddPrice("textCost", "energy.refill");
         window.BTN_Close = panel.AddCloseButton("BTN_Close");
     }
 
     /// <summary>How many videos the day still has, on the corner of their button.</summary>
     private static Label AddVideosLeft(SceneObject face, string name) =>
-        face.AddImage("Left", HouseStyle.Art("button_round_green"), -164, 60, 68, 68)
+        face.AddImage("Left", HouseStyle.Art("button_round_green"), -128, 56, 68, 68)
             .Object.AddCaption(name, "", 0, 3, 50, 50, 40, "#0f5a1e");
 
     private static void BuildBooster(SceneObject root)
@@ -81,7 +79,9 @@ public sealed class ShopTemplates : TemplateBook
         var (icon, count) = box.AddBoosterCase(ShowcaseLook.Blue, 132);
         icon.Object.Moves("Breathe");
         var description = box.AddText("desText", "", 0, -122, 760, 130, 46);
-        var buy = box.AddTextButton("BuyButton", ButtonLook.Gold, "", 0, -294, 540, 160);
+        var buy = box.AddTextButton("BuyButton", ButtonLook.Gold, "", 0, -294, 640, 144);
+        var name = buy.Object.Find("Text")!;
+        name.Name = "buyName";
         root.AddComponent(new PropBuyBox
         {
             titleText = title.Object.AddComponent<UITextLanguagePropName>(),
@@ -89,23 +89,9 @@ public sealed class ShopTemplates : TemplateBook
             numText = count,
             desText = description.Object.AddComponent<UITextLanguagePropDes>(),
             BuyButton = buy,
-            buttonText = AddPrice(buy, "buttonText", ""),
-            buyName = buy.Object.Find("Text")!.AddComponent<UITextLanguagePropName>(),
+            buttonText = buy.AddPrice("buttonText"),
+            buyName = name.AddComponent<UITextLanguagePropName>(),
             CloseButton = panel.AddCloseButton(),
         });
-        buy.Object.Find("Text")!.Name = "buyName";
-    }
-
-    /// <summary>What a gold button does, and below it what that costs. Without a key the caller writes the word.</summary>
-    internal static Label AddPrice(Button button, string name, string key)
-    {
-        var thing = button.Object;
-        var word = thing.Find("Text")!.GetComponent<Label>()!;
-        if (key.Length > 0) word.Says(key);
-        word.Rect.Place(0, 34, thing.GetUiRect().Width - 90, 56);
-        (word.Size, word.Weight, word.Color, word.Outline, word.Shadow) = (46, 15, Color.Hex("#5e2a02"), null, null);
-        thing.AddImage("Tag", HouseStyle.Art("price_tag"), 8, -24, 196, 56).CatchesPointer = false;
-        thing.AddImage("Coin", HouseStyle.Art("icon_coin"), -70, -24, 70, 70).CatchesPointer = false;
-        return thing.AddCaption(name, "", 30, -22, 124, 56, 46);
     }
 }

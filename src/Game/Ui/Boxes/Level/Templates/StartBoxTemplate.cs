@@ -39,7 +39,7 @@ public sealed class StartBoxTemplate : TemplateBook
 
     private static Button AddGo(SceneObject box, string name, string key, LevelStart start)
     {
-        var button = box.AddTextButton(name, ButtonLook.Green, "", 0, -316, 520, 150).Says(key);
+        var button = box.AddTextButton(name, ButtonLook.Green, "", 0, -316, 520, 150).Says(key).GrowsTo(660);
         button.GreysOut = false;
         button.Clicked += start.OnPlay;
         return button;

@@ -14,10 +14,10 @@ public sealed class SettingBoxTemplate : TemplateBook
         var switches = box.AddInset("Switches", 0, 206, 900, 240).Object;
         var names = box.AddInset("Names", 0, -62, 900, 260).Object;
         var row = box.AddRow("Row", 0, -298, 920, 140, 18);
-        var support = row.AddTextButton("buttonSupport", ButtonLook.Blue, "", 0, 0, 440, 124).Says("settings.help");
-        var rate = AddPictureButton(row, "buttonRate", HouseStyle.Art("icon_heart"), 128, "button_round");
-        var achievements = AddPictureButton(row, "achievementButton", BoxParts.Art("cup"), 128, "button_round");
-        var userInfo = row.AddTextButton("buttonUserInfo", ButtonLook.Grey, "ID", 0, 0, 150, 110);
+        var support = row.AddTextButton("buttonSupport", ButtonLook.Blue, "", 0, 0, 400, 124).Says("settings.help");
+        var rate = AddNamedButton(row, "buttonRate", HouseStyle.Art("icon_heart"), "rating.note.title");
+        var achievements = AddNamedButton(row, "achievementButton", BoxParts.Art("cup"), "settings.trophies");
+        var userInfo = row.AddTextButton("buttonUserInfo", ButtonLook.Pale, "ID", 0, 0, 150, 110);
         var avatar = AddPortrait(names, "buttonAvatar", null, -1.5f * Column);
         names.AddText("TextAvatar", "", -1.5f * Column, -88, Column - 16, 56, 40).Says("settings.avatar");
         var settings = root.AddComponent(new SettingBox
@@ -27,9 +27,9 @@ public sealed class SettingBoxTemplate : TemplateBook
             soundToggle = AddSwitch(switches, "soundToggle", "sound", 0),
             avatar = FriendTemplates.AddHeadIcon(avatar.Object, 0, 4, 128),
             nameItems = [AddName(names, "P0", -0.5f * Column), AddName(names, "C4", 0.5f * Column), AddName(names, "C9", 1.5f * Column)],
-            achievementButton = achievements.Object,
+            achievementButton = achievements.Object.Parent!,
             userInfoButton = userInfo.Object,
-            newSupportCautionAnim = RewardWindowTemplates.AddSkeleton(support.Object.AddBox("News", 196, 46), "newSupportCautionAnim", "story/caution", "still", true),
+            newSupportCautionAnim = RewardWindowTemplates.AddSkeleton(support.Object.AddBox("News", 176, 46), "newSupportCautionAnim", "story/caution", "still", true),
         });
         settings.musicToggle.Changed += settings.OnMusic;
         settings.soundToggle.Changed += settings.OnSound;
@@ -55,6 +55,15 @@ public sealed class SettingBoxTemplate : TemplateBook
         var button = parent.AddRoundButton(name, "plus", 0, 0, size, ground);
         var icon = button.Object.Find("Icon")!.GetComponent<Image>()!;
         (icon.Sprite, icon.Enabled) = (picture, picture != null);
+        return button;
+    }
+
+    private static Button AddNamedButton(SceneObject row, string name, Sprite picture, string text)
+    {
+        var place = row.AddBox(name + "Place", 0, 0, 220, 140);
+        place.AddText("Text", "", 0, -60, 216, 46, 36).Says(text);
+        var button = AddPictureButton(place, name, picture, 110, "button_round");
+        button.Object.GetUiRect().AnchoredPosition = new(0, 20);
         return button;
     }
 

@@ -1,0 +1,23 @@
+namespace Game.Tests.Player;
+
+public sealed class AchievementTests : UserTestBase
+{
+    [Fact]
+    public void What_was_earned_before_the_sign_in_is_completed_by_it_and_outlives_a_restart()
+    {
+        PlatformSocial.Instance.AutoLogin = false;
+        PlatformSocial.Instance.Init();
+        PlatformSocial.Instance.TryGotFirstEditerAchievement();
+        Assert.False(LocalAchievements.IsCompleted(PlatformSocial.FirstStyle));
+        PlatformSocial.Instance.Authenticate(static _ => { });
+
+        using (var restarted = new World { Folders = { Data = World.Folders.Data } })
+        {
+            restarted.MakeCurrent();
+            Assert.True(LocalAchievements.IsCompleted(PlatformSocial.FirstStyle));
+            Assert.False(LocalAchievements.IsCompleted(PlatformSocial.FoundStyle));
+        }
+
+        World.MakeCurrent();
+    }
+}
