@@ -4,7 +4,7 @@ namespace orvel.game;
 internal static class MapArt
 {
     /// <summary>The next scene or level probably needs them soon: the first that comes without a warning first.</summary>
-    private static readonly string[] Likely = ["props", Closeup.Portraits, "obstacles"];
+    private static readonly string[] Likely = ["props", "obstacles"];
 
     private static DrawList Drawing => World.Current.Drawing;
 
@@ -17,6 +17,8 @@ internal static class MapArt
             for (var art = ArtDelivery.Current.LendWhereRoomIs(ArtDelivery.TexturesIn(folder)); art.MoveNext();) yield return 1;
         }
     }
+
+    public static IEnumerator<float> SendEvents(MapManager map) => ArtDelivery.Current.Lend(TexturesOfEvents(map));
 
     /// <summary>For a box that may show a thing of another map.</summary>
     public static void BringSoon(Component box, Sprite look)

@@ -57,6 +57,8 @@ public sealed partial class MapManager
     /// <summary>The next room reaches the device bit by bit, long before it opens.</summary>
     private IEnumerator<Wait?> SendArt()
     {
+        // An event that has just begun shows at once.
+        for (var art = MapArt.SendEvents(this); art.MoveNext();) yield return null;
         yield return Wait.Seconds(1);
         for (var art = MapArt.Send(this); art.MoveNext();) yield return Wait.Seconds(0.25f);
         while (true)

@@ -13,7 +13,7 @@ internal sealed class ArtDelivery
     private const int Ahead = 3;
 
     /// <summary>How much may stay on the device, with the smaller versions of each. More is only held while it shows.</summary>
-    private const long Room = 405_000_000;
+    private const long Room = 430_000_000;
 
     /// <summary>Frames after which something is no longer on the screen.</summary>
     private const int Recently = 20;
