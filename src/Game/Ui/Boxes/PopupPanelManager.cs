@@ -34,12 +34,12 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
     public bool CanEscape() => Object.IsActive;
 
     /// <summary>
-    /// Opens a box. One that is kept from before comes at once, any other after those that were wished for earlier.
+    /// Opens a box. One that is kept from before comes at once if its pictures are there, any other after those that were wished for earlier.
     /// </summary>
     public void ShowBox(PopupPanelAnimInfo? info)
     {
         if (info == null) return;
-        if (KeptFrom(info) is { } kept && ArtOf(info).All(texture => texture.Device != null))
+        if (KeptFrom(info) is { } kept && !ArtDelivery.Current.Lend(ArtOf(info)).MoveNext())
         {
             kept.ShowPopupPanel(info);
             return;
