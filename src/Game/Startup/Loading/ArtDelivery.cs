@@ -33,8 +33,11 @@ internal sealed class ArtDelivery
     /// </summary>
     public IEnumerator<float> Send(IEnumerable<Texture> textures)
     {
-        _ofScene = [.. textures];
-        var missing = Missing(_ofScene);
+        var wanted = textures.ToHashSet();
+
+        // A map is there before its scene, and has asked for more than that.
+        if (!wanted.IsSubsetOf(_ofScene)) _ofScene = wanted;
+        var missing = Missing(wanted);
         MakeRoom(missing);
         for (int i = 0, pixels = 0; i < missing.Count; i++)
         {
