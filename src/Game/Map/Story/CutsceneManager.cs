@@ -48,7 +48,8 @@ public sealed class CutsceneManager : Component
         }
 
         EventManager.ExecuteEvent(CutsceneStartEvent, cutscene, startType);
-        StartRoutine(BringArt(cutscene));
+        var art = ArtDelivery.Current.Lend(cutscene.Art);
+        if (art.MoveNext()) StartRoutine(Bring(art));
         cutscene.Begin();
         return cutscene;
     }
@@ -76,9 +77,10 @@ public sealed class CutsceneManager : Component
 
     protected override void OnDestroyed() => World.RemoveSingle<CutsceneManager>();
 
-    private static IEnumerator<Wait?> BringArt(Cutscene cutscene)
+    private static IEnumerator<Wait?> Bring(IEnumerator<float> art)
     {
-        for (var art = ArtDelivery.Current.Lend(cutscene.Art); art.MoveNext();) yield return null;
+        do yield return null;
+        while (art.MoveNext());
     }
 
     private void OnCutsceneFinished(Timeline sender)

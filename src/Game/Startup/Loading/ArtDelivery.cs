@@ -15,8 +15,10 @@ internal sealed class ArtDelivery
     /// <summary>How much may stay on the device, with the smaller versions of each. More is only held while it shows.</summary>
     private const long Room = 430_000_000;
 
-    /// <summary>Frames after which something is no longer on the screen.</summary>
-    private const int Recently = 20;
+    /// <summary>
+    /// Frames after which something is no longer on the screen, and after which a story has surely shown what it asked for.
+    /// </summary>
+    private const int Unseen = 20, Forgotten = 3600;
 
     /// <summary>What the running scene needs by itself. Anything else belongs to a box, a story or a journey, and may go.</summary>
     private HashSet<Texture> _ofScene = [];
@@ -38,7 +40,7 @@ internal sealed class ArtDelivery
         // A map is there before its scene, and has asked for more than that.
         if (!wanted.IsSubsetOf(_ofScene)) _ofScene = wanted;
         var missing = Missing(wanted);
-        MakeRoom(missing);
+        MakeRoom(missing, Unseen);
         for (int i = 0, pixels = 0; i < missing.Count; i++)
         {
             for (var wait = Unpack(missing, i); wait.MoveNext();) yield return (float)i / missing.Count;
@@ -54,7 +56,7 @@ internal sealed class ArtDelivery
     public IEnumerator<float> Lend(IEnumerable<Texture> textures)
     {
         var missing = Missing(textures);
-        MakeRoom(missing);
+        MakeRoom(missing, Forgotten);
         for (var i = 0; i < missing.Count; i++)
         {
             for (var wait = Unpack(missing, i); wait.MoveNext();) yield return (float)i / missing.Count;
@@ -71,7 +73,7 @@ internal sealed class ArtDelivery
     }
 
     /// <summary>Sends away what boxes, stories and journeys have left behind, if there is too much of it.</summary>
-    public void Sweep() => MakeRoom([]);
+    public void Sweep() => MakeRoom([], Forgotten);
 
     /// <summary>
     /// Gives the room of unpacked pictures back to the system, some 100 MB. It takes a moment, so only behind the curtain.
@@ -104,12 +106,12 @@ internal sealed class ArtDelivery
         return held;
     }
 
-    private void MakeRoom(List<Texture> coming)
+    private void MakeRoom(List<Texture> coming, int age)
     {
         var tooMuch = Held() + coming.Sum(texture => texture.SizeOnDevice) - Room;
         if (tooMuch <= 0) return;
         var old = AssetStore.Current.Textures.Where(
-            texture => texture.Device != null && texture.LastNeeded < Drawing.Collections - Recently && !_ofScene.Contains(texture));
+            texture => texture.Device != null && texture.LastNeeded < Drawing.Collections - age && !_ofScene.Contains(texture));
         foreach (var texture in old.OrderBy(texture => texture.LastNeeded).ToList().TakeWhile(_ => tooMuch > 0))
         {
             Drawing.Unwanted.Add(texture);
