@@ -3,8 +3,8 @@ namespace orvel.game;
 /// <summary>Brings a map's pictures to the graphics device behind the curtain, and takes them away when the player leaves it.</summary>
 internal static class MapArt
 {
-    /// <summary>The next scene or level probably needs them soon: the first that comes without a warning first.</summary>
-    private static readonly string[] Likely = ["props", "obstacles"];
+    /// <summary>The next level needs them soon.</summary>
+    private static readonly string[] Likely = ["obstacles"];
 
     private static DrawList Drawing => World.Current.Drawing;
 
