@@ -14,8 +14,8 @@ internal static partial class NativeEnvironment
     }
 
     /// <summary>
-    /// Large pieces of native memory go back to the system as soon as they are free. By itself the C library learns to keep them: where
-    /// no graphics card helps, textures would leave 120 MB behind.
+    /// Large pieces of native memory go back to the system as soon as they are free. By itself the C library learns to keep them:
+    /// where no graphics card helps, textures would leave 120 MB behind.
     /// </summary>
     public static void GiveMemoryBack()
     {

@@ -18,7 +18,9 @@ public sealed class SoundTests : IDisposable
     {
         var rows = SoundTable.Measure(Find("artifacts/content")).ToList();
         Assert.True(rows.Count > 100);
-        Assert.All(rows, row => Assert.True(row.Peak < -4 && row.Loudness is > -33 and < -12 && row.Click < LoudestClick(row.Name), row.ToString()));
+        Assert.All(rows,
+            row => Assert.True(
+                row.Peak < -4 && row.Loudness is > -33 and < -12 && row.Click < LoudestClick(row.Name), row.ToString()));
 
         // Dull music and hissing music both come about unheard, one instrument at a time.
         var tunes = rows.Where(row => row.Name.StartsWith("music", StringComparison.Ordinal) && row.Seconds > 30)
@@ -73,7 +75,9 @@ public sealed class SoundTests : IDisposable
     [InlineData("c4:4 | d4:3 |", "A bar ends after 3 of 4 beats: bar 2")]
     [InlineData("1", "there are no chords")]
     public void A_slip_of_the_pen_is_named(string notes, string problem) =>
-        Assert.Contains(problem, Assert.Throws<ContentException>(() => Build($$"""{ "notes": { "sine": "{{notes}}" } }""")).Message, StringComparison.Ordinal);
+        Assert.Contains(
+            problem, Assert.Throws<ContentException>(() => Build($$"""{ "notes": { "sine": "{{notes}}" } }""")).Message,
+            StringComparison.Ordinal);
 
     /// <summary>A file or folder of the repository that this test stands in.</summary>
     private static string Find(string path)
@@ -83,7 +87,9 @@ public sealed class SoundTests : IDisposable
         return Path.Combine(root.FullName, path);
     }
 
-    /// <summary>Packing smears a sharp attack to just before it, where it is not heard. Music closes its loops without any.</summary>
+    /// <summary>
+    /// Packing smears a sharp attack to just before it, where it is not heard. Music closes its loops without any.
+    /// </summary>
     private static float LoudestClick(string name) => name.StartsWith("music", StringComparison.Ordinal) ? -35 : -28;
 
     private static int Crossings(ReadOnlySpan<short> samples)
@@ -96,7 +102,8 @@ public sealed class SoundTests : IDisposable
     private short[] Build(string piece)
     {
         var path = Path.Combine(_folder, "a.json");
-        File.WriteAllText(path, $$"""{ "instruments": { "sine": { "wave": "sine", "release": 0.1 } }, "clips": { "a": {{piece}} } }""");
+        File.WriteAllText(
+            path, $$"""{ "instruments": { "sine": { "wave": "sine", "release": 0.1 } }, "clips": { "a": {{piece}} } }""");
         var results = new StepResults(new(Path.Combine(_folder, "cache")));
         try
         {

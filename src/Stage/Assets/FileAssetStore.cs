@@ -39,7 +39,8 @@ public sealed class FileAssetStore : AssetStore
         var folder = AppFolders.FindContent();
         return Directory.Exists(folder)
             ? new(folder)
-            : throw new DirectoryNotFoundException($"The game's content is neither beside the program nor in a folder above {AppContext.BaseDirectory}.");
+            : throw new DirectoryNotFoundException(
+                $"The game's content is neither beside the program nor in a folder above {AppContext.BaseDirectory}.");
     }
 
     public override IReadOnlyList<Texture> Textures => _textures.Value;
@@ -52,7 +53,10 @@ public sealed class FileAssetStore : AssetStore
         }
         catch (IOException fault)
         {
-            if (fault is not (FileNotFoundException or DirectoryNotFoundException)) Log.Error($"{path} can't be read: {fault.Message}");
+            if (fault is not (FileNotFoundException or DirectoryNotFoundException))
+            {
+                Log.Error($"{path} can't be read: {fault.Message}");
+            }
             return null;
         }
     }
@@ -66,9 +70,10 @@ public sealed class FileAssetStore : AssetStore
     public override bool HasSprite(string name) => _sprites.ContainsKey(name);
 
     /// <summary>Sorted once, since there are thousands, and each journey asks for the same folders.</summary>
-    public override IReadOnlyList<Sprite> SpritesBelow(string folder) => _folders.GetOrAdd(folder + "/", below => [.. _sprites.Values
-        .Where(sprite => sprite.Name.StartsWith(below, StringComparison.Ordinal))
-        .OrderBy(sprite => sprite.Name, StringComparer.Ordinal)]);
+    public override IReadOnlyList<Sprite> SpritesBelow(string folder) =>
+        _folders.GetOrAdd(folder + "/", below => [.. _sprites.Values
+            .Where(sprite => sprite.Name.StartsWith(below, StringComparison.Ordinal))
+            .OrderBy(sprite => sprite.Name, StringComparer.Ordinal)]);
 
     public override void Prepare(string folder)
     {

@@ -4,8 +4,8 @@ using NVorbis;
 namespace Stage;
 
 /// <summary>
-/// Unpacks a sound that is kept as Ogg Vorbis, from its beginning to its end. Packing blurs the ends, so the file holds a margin on
-/// either side, and a tag says how long the piece between them is: a loop closes without a gap.
+/// Unpacks a sound that is kept as Ogg Vorbis, from its beginning to its end. Packing blurs the ends, so the file holds a margin
+/// on either side, and a tag says how long the piece between them is: a loop closes without a gap.
 /// </summary>
 public sealed class OggReader : IDisposable
 {
@@ -27,7 +27,9 @@ public sealed class OggReader : IDisposable
     {
         _openFile = openFile;
         _reader = Open();
-        (Rate, Channels, Samples) = (_reader.SampleRate, _reader.Channels, _left);
+        Rate = _reader.SampleRate;
+        Channels = _reader.Channels;
+        Samples = _left;
     }
 
     public int Rate { get; }
@@ -41,7 +43,8 @@ public sealed class OggReader : IDisposable
     public static short[] ReadAll(Func<Stream> openFile, out int rate, out int channels)
     {
         using var reader = new OggReader(openFile);
-        (rate, channels) = (reader.Rate, reader.Channels);
+        rate = reader.Rate;
+        channels = reader.Channels;
         var all = new short[reader.Samples];
         reader.Read(all);
         return all;
@@ -54,7 +57,9 @@ public sealed class OggReader : IDisposable
         Span<byte> head = stackalloc byte[LongestHead];
         head = head[..file.ReadAtLeast(head, LongestHead, throwOnEndOfStream: false)];
         var tag = head.IndexOf("PIECE_SAMPLES="u8);
-        return head.StartsWith("OggS"u8) && tag > 0 && Utf8Parser.TryParse(head[(tag + LengthTag.Length + 1)..], out int length, out _)
+        return head.StartsWith("OggS"u8)
+            && tag > 0
+            && Utf8Parser.TryParse(head[(tag + LengthTag.Length + 1)..], out int length, out _)
             ? length / (double)BitConverter.ToInt32(head[RateAt..])
             : throw new InvalidDataException("The content build did not make it.");
     }
@@ -92,7 +97,9 @@ public sealed class OggReader : IDisposable
             throw new InvalidDataException("It is no Ogg Vorbis file.", fault);
         }
 
-        if (_reader.Channels is not (1 or 2) || !int.TryParse(_reader.Tags.GetTagSingle(LengthTag), out var length) || length <= 0)
+        if (_reader.Channels is not (1 or 2)
+            || !int.TryParse(_reader.Tags.GetTagSingle(LengthTag), out var length)
+            || length <= 0)
         {
             _reader.Dispose();
             throw new InvalidDataException("The content build did not make it.");
@@ -104,5 +111,7 @@ public sealed class OggReader : IDisposable
     }
 
     private int ReadBlock(int most) =>
-        _reader.ReadSamples(_block, 0, Math.Min(most, _block.Length)) is > 0 and var read ? read : throw new InvalidDataException("It ends too early.");
+        _reader.ReadSamples(_block, 0, Math.Min(most, _block.Length)) is > 0 and var read
+            ? read
+            : throw new InvalidDataException("It ends too early.");
 }

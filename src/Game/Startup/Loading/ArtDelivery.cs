@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// Brings pictures to the graphics device a few a frame, so that a loading bar goes on moving and a home at rest does not stutter, and
-/// sends away what was needed longest ago.
+/// Brings pictures to the graphics device a few a frame, so that a loading bar goes on moving and a home at rest does not
+/// stutter, and sends away what was needed longest ago.
 /// </summary>
 internal sealed class ArtDelivery
 {
@@ -20,7 +20,9 @@ internal sealed class ArtDelivery
     /// </summary>
     private const int Unseen = 20, Forgotten = 3600;
 
-    /// <summary>What the running scene needs by itself. Anything else belongs to a box, a story or a journey, and may go.</summary>
+    /// <summary>
+    /// What the running scene needs by itself. Anything else belongs to a box, a story or a journey, and may go.
+    /// </summary>
     private HashSet<Texture> _ofScene = [];
 
     public static ArtDelivery Current => World.Current.Single<ArtDelivery>();
@@ -31,7 +33,8 @@ internal sealed class ArtDelivery
         folders.SelectMany(AssetStore.Current.SpritesBelow).Select(sprite => sprite.Texture).Distinct();
 
     /// <summary>
-    /// For a scene: all that it needs. Yields whenever a frame has enough, and says how many of them are on their way, from 0 to 1.
+    /// For a scene: all that it needs. Yields whenever a frame has enough, and says how many of them are on their way, from 0 to
+    /// 1.
     /// </summary>
     public IEnumerator<float> Send(IEnumerable<Texture> textures)
     {

@@ -34,7 +34,8 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
     public bool CanEscape() => Object.IsActive;
 
     /// <summary>
-    /// Opens a box. One that is kept from before comes at once if its pictures are there, any other after those that were wished for earlier.
+    /// Opens a box. One that is kept from before comes at once if its pictures are there, any other after those that were wished
+    /// for earlier.
     /// </summary>
     public void ShowBox(PopupPanelAnimInfo? info)
     {

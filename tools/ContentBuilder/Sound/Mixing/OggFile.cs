@@ -5,7 +5,9 @@ using Stage;
 
 namespace ContentBuilder.Sound.Mixing;
 
-/// <summary>Packs sounds to a ninth of their size, in one channel where both are the same, for <see cref="OggReader"/> to read.</summary>
+/// <summary>
+/// Packs sounds to a ninth of their size, in one channel where both are the same, for <see cref="OggReader"/> to read.
+/// </summary>
 internal static class OggFile
 {
     private const float Quality = 0.5f;
@@ -21,7 +23,8 @@ internal static class OggFile
         var info = VorbisInfo.InitVariableBitRate(channels.Length, Tone.Rate, Quality);
         var tags = new Comments();
         tags.AddTag(OggReader.LengthTag, left.Length.ToString(CultureInfo.InvariantCulture));
-        var (pages, file) = (new OggStream(1), new MemoryStream());
+        var pages = new OggStream(1);
+        var file = new MemoryStream();
         pages.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
         pages.PacketIn(HeaderPacketBuilder.BuildCommentsPacket(tags));
         pages.PacketIn(HeaderPacketBuilder.BuildBooksPacket(info));

@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>The home. The map itself comes from the plan; here are its camera and the two canvases with all their panels.</summary>
+/// <summary>
+/// The home. The map itself comes from the plan; here are its camera and the two canvases with all their panels.
+/// </summary>
 public sealed class AreaScene : GameScene
 {
     public override SceneType Type => SceneType.AreaScene;
@@ -8,7 +10,8 @@ public sealed class AreaScene : GameScene
     /// <summary>What every map shows beside its rooms.</summary>
     internal static string[] Shown =>
     [
-        "boxes", "portraits", "props", "tasks", "people", "level", "shell", "skinEdit", "tutorials", "curtain", "avatars", "social", "bonus", "sales",
+        "boxes", "portraits", "props", "tasks", "people", "level", "shell",
+        "skinEdit", "tutorials", "curtain", "avatars", "social", "bonus", "sales",
         "ui", "effects", "pieces", "events/eggs", "LocalMailPhotos", "animals", ArtOfLanguage,
     ];
 
@@ -36,6 +39,7 @@ public sealed class AreaScene : GameScene
         var story = new SceneObject("Story");
         story.AddComponent(new CutsceneManager { _camera = mapCamera });
         story.AddComponent<EventCutsceneTrigger>();
-        new SceneObject("Home").AddComponent(new BrumeEnvController { mapCamera = mapCamera, uiRoot = ui, uiOverlayRoot = overlay });
+        new SceneObject("Home")
+            .AddComponent(new BrumeEnvController { mapCamera = mapCamera, uiRoot = ui, uiOverlayRoot = overlay });
     }
 }
