@@ -13,6 +13,27 @@ internal static partial class NativeEnvironment
         if (!OperatingSystem.IsWindows()) _ = SetVariable(name, value, 0);
     }
 
+    /// <summary>
+    /// Large pieces of native memory go back to the system as soon as they are free. By itself the C library learns to keep them:
+    /// where no graphics card helps, textures would leave 120 MB behind.
+    /// </summary>
+    public static void GiveMemoryBack()
+    {
+        const int MapThreshold = -3, Large = 1 << 20;
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            _ = SetAllocator(MapThreshold, Large);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Another C library, with other habits.
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetAllocator(int option, int value);
+
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetVariable(string name, string value, int overwrite);
 }

@@ -18,7 +18,9 @@ public sealed class SoundTests : IDisposable
     {
         var rows = SoundTable.Measure(Find("artifacts/content")).ToList();
         Assert.True(rows.Count > 100);
-        Assert.All(rows, row => Assert.True(row.Peak < -4 && row.Loudness is > -33 and < -12 && row.Click < -35, row.ToString()));
+        Assert.All(rows,
+            row => Assert.True(
+                row.Peak < -4 && row.Loudness is > -33 and < -12 && row.Click < LoudestClick(row.Name), row.ToString()));
 
         // Dull music and hissing music both come about unheard, one instrument at a time.
         var tunes = rows.Where(row => row.Name.StartsWith("music", StringComparison.Ordinal) && row.Seconds > 30)
@@ -51,7 +53,7 @@ public sealed class SoundTests : IDisposable
         var sound = Build("""{ "tempo": 120, "loops": true, "room": 0, "notes": { "sine": "a4:1 .:1 x:2" } }""");
         Assert.Equal(2.0, sound.Length / 32000.0, 0.001);
         Assert.Equal(440, Crossings(sound.AsSpan(3200, 9600)) / 0.3, 7.0);
-        Assert.Equal(0, sound[20000]);
+        Assert.InRange(sound[20000], -100, 100);
         Assert.Equal(262, Crossings(sound.AsSpan(40000, 9600)) / 0.3, 7.0);
         Assert.NotEqual(0, sound[100]);
     }
@@ -62,7 +64,7 @@ public sealed class SoundTests : IDisposable
         // A rising tone is nowhere like itself a few samples on.
         var left = Enumerable.Range(0, 50_001).Select(i => 0.4f * (float)Math.Sin((i * 0.05) + (i * (double)i * 2e-6))).ToArray();
         var file = OggFile.Write(left, new float[left.Length]);
-        var back = OggMusic.Unpack(new MemoryStream(file), out var rate);
+        var back = OggReader.ReadAll(() => new MemoryStream(file), out var rate, out _);
         Assert.Equal(left.Length * 2, back.Length);
         Assert.InRange(left.Select((sample, i) => Math.Abs(sample - (back[2 * i] / 32767f))).Average(), 0, 0.01f);
         Assert.Equal(left.Length / (double)rate, new AudioClip("a.ogg", () => new MemoryStream(file)).Length);
@@ -84,6 +86,11 @@ public sealed class SoundTests : IDisposable
         while (!Path.Exists(Path.Combine(root.FullName, path))) root = root.Parent!;
         return Path.Combine(root.FullName, path);
     }
+
+    /// <summary>
+    /// Packing smears a sharp attack to just before it, where it is not heard. Music closes its loops without any.
+    /// </summary>
+    private static float LoudestClick(string name) => name.StartsWith("music", StringComparison.Ordinal) ? -35 : -28;
 
     private static int Crossings(ReadOnlySpan<short> samples)
     {
@@ -107,6 +114,6 @@ public sealed class SoundTests : IDisposable
             throw many.Flatten().InnerExceptions[0];
         }
 
-        return System.Runtime.InteropServices.MemoryMarshal.Cast<byte, short>(results.Files.Single().Bytes.AsSpan(44)).ToArray();
+        return OggReader.ReadAll(() => new MemoryStream(results.Files.Single().Bytes), out _, out _);
     }
 }

@@ -6,14 +6,14 @@ namespace Stage.MonoGame;
 
 /// <summary>
 /// The sounds that were read. One thread in the background reads them one after the other, and opens the sound card first; music
-/// is unpacked beside it.
+/// is read beside it.
 /// </summary>
 internal sealed class SoundShelf : IDisposable
 {
-    /// <summary>Longer ones are read anew each time: they take room, and nobody waits for them.</summary>
+    /// <summary>Longer music is read while it plays.</summary>
     private const double KeptSeconds = 12;
 
-    private readonly Dictionary<AudioClip, Task<SoundEffect?>> _sounds = [];
+    private readonly Dictionary<AudioClip, Task<Sound?>> _sounds = [];
     private readonly Lock _card = new();
     private Task _last = Task.CompletedTask;
     private volatile bool _isBroken;
@@ -26,21 +26,18 @@ internal sealed class SoundShelf : IDisposable
     public ConcurrentQueue<string> Problems { get; } = [];
 
     /// <summary>The sound, once it is read; nothing where it can't be.</summary>
-    public Task<SoundEffect?> Fetch(AudioClip clip)
+    public Task<Sound?> Fetch(AudioClip clip)
     {
         if (_sounds.TryGetValue(clip, out var known)) return known;
-        if (clip.IsPacked) return _sounds[clip] = Task.Run(() => Read(clip));
+        if (clip.IsMusic)
+        {
+            var music = Task.Run(() => Read(clip));
+            return clip.Length > KeptSeconds ? music : _sounds[clip] = music;
+        }
+
         var read = _last.ContinueWith(_ => Read(clip), TaskScheduler.Default);
         _last = read;
         return _sounds[clip] = read;
-    }
-
-    /// <summary>Nobody plays this clip any more.</summary>
-    public void PutBack(AudioClip clip)
-    {
-        if (clip.Length < KeptSeconds || !_sounds.TryGetValue(clip, out var sound) || !sound.IsCompleted) return;
-        _sounds.Remove(clip);
-        sound.Result?.Dispose();
     }
 
     public void Dispose()
@@ -51,7 +48,7 @@ internal sealed class SoundShelf : IDisposable
         _sounds.Clear();
     }
 
-    private SoundEffect? Read(AudioClip clip)
+    private Sound? Read(AudioClip clip)
     {
         if (_isBroken || _isClosed) return null;
         try
@@ -72,14 +69,9 @@ internal sealed class SoundShelf : IDisposable
 
         try
         {
-            using var file = clip.Open();
-            if (!clip.IsPacked)
-            {
-                lock (_card) return SoundEffect.FromStream(file);
-            }
-
-            var bytes = MemoryMarshal.AsBytes(OggMusic.Unpack(file, out var rate).AsSpan()).ToArray();
-            lock (_card) return new(bytes, rate, AudioChannels.Stereo);
+            if (clip.IsMusic && clip.Length > KeptSeconds) return new StreamedSound(clip);
+            var bytes = MemoryMarshal.AsBytes(OggReader.ReadAll(clip.Open, out var rate, out var channels).AsSpan()).ToArray();
+            lock (_card) return new WholeSound(new(bytes, rate, (AudioChannels)channels));
         }
         catch (Exception fault)
         {

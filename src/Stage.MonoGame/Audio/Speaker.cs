@@ -49,14 +49,9 @@ public sealed class Speaker : IAudioDevice, IDisposable
         {
             var voice = _voices[i];
             voice.Step((float)seconds);
-            if (!voice.IsOver) continue;
-            _voices.RemoveAt(i);
-            if (!IsHeard(voice.Clip)) _shelf.PutBack(voice.Clip);
+            if (voice.IsOver) _voices.RemoveAt(i);
         }
     }
-
-    // Written out in the loop above, the question would make garbage for each voice in every frame.
-    private bool IsHeard(AudioClip clip) => _voices.Exists(voice => voice.Clip == clip);
 
     public void Dispose()
     {

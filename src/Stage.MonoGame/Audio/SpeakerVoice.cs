@@ -3,7 +3,7 @@ using Microsoft.Xna.Framework.Audio;
 namespace Stage.MonoGame;
 
 /// <summary>A clip on the speaker. It begins as soon as its sound is read.</summary>
-internal sealed class SpeakerVoice(AudioClip clip, Task<SoundEffect?> sound, float volume, float pitch, bool loops) : IAudioVoice
+internal sealed class SpeakerVoice(AudioClip clip, Task<Sound?> sound, float volume, float pitch, bool loops) : IAudioVoice
 {
     /// <summary>The sound card knows no volume above 1, some sounds do.</summary>
     private const float HighestVolume = 1.5f;
@@ -39,14 +39,7 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<SoundEffect?> sound, flo
     public bool Loops
     {
         get => _loops;
-        set
-        {
-            _loops = value;
-            Try(() =>
-            {
-                if (_instance != null) _instance.IsLooped = value;
-            });
-        }
+        set => _loops = value;
     }
 
     public void Stop(float fadeSeconds) => _fadeSeconds = Math.Max(fadeSeconds, 0.005f);
@@ -62,7 +55,7 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<SoundEffect?> sound, flo
         if (IsOver) return;
         _age += seconds;
         if (_instance == null) Begin();
-        else if (_instance.State == SoundState.Stopped) End();
+        else if (!GoesOn(_instance)) End();
         if (_fadeSeconds == 0) return;
         _fade -= seconds / _fadeSeconds;
         if (_fade > 0) Try(SetVolume);
@@ -74,13 +67,28 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<SoundEffect?> sound, flo
         IsOver = true;
         Try(() => _instance?.Dispose());
         _instance = null;
+        if (sound.IsCompleted) sound.Result?.Leave();
+        else sound.ContinueWith(static read => read.Result?.Leave(), TaskScheduler.Default);
+    }
+
+    private bool GoesOn(SoundEffectInstance instance)
+    {
+        // Called in each frame, so without the garbage of an action.
+        try
+        {
+            return sound.Result!.GoOn(instance, _loops);
+        }
+        catch (Exception fault) when (IsOfCard(fault))
+        {
+            return false;
+        }
     }
 
     private void Begin()
     {
         if (!sound.IsCompleted)
         {
-            if (!_loops && !Clip.IsPacked && _age > Math.Max(Latest, Clip.Length / 10)) End();
+            if (!_loops && !Clip.IsMusic && _age > Latest && _age > Clip.Length / 10) End();
             return;
         }
 
@@ -92,9 +100,8 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<SoundEffect?> sound, flo
 
         Try(() =>
         {
-            _instance = sound.Result.CreateInstance();
+            _instance = sound.Result.Open(_loops);
             _instance.Pitch = Math.Clamp(MathF.Log2(Pitch), -1, 1);
-            _instance.IsLooped = _loops;
             SetVolume();
             _instance.Play();
         });
@@ -105,6 +112,9 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<SoundEffect?> sound, flo
         if (_instance != null) _instance.Volume = Math.Clamp(_volume * _fade / HighestVolume, 0, 1);
     }
 
+    private static bool IsOfCard(Exception fault) =>
+        fault is InvalidOperationException or NoAudioHardwareException or InstancePlayLimitException or ObjectDisposedException;
+
     /// <summary>Whatever the sound card does not like ends this voice and nothing else.</summary>
     private void Try(Action action)
     {
@@ -112,8 +122,7 @@ internal sealed class SpeakerVoice(AudioClip clip, Task<SoundEffect?> sound, flo
         {
             action();
         }
-        catch (Exception fault) when (fault is InvalidOperationException
-            or NoAudioHardwareException or InstancePlayLimitException or ObjectDisposedException)
+        catch (Exception fault) when (IsOfCard(fault))
         {
             IsOver = true;
         }

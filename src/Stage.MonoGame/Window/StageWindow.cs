@@ -83,6 +83,7 @@ public sealed class StageWindow : Game
     /// </summary>
     public static bool Prepare(bool offscreen)
     {
+        NativeEnvironment.GiveMemoryBack();
         if (!offscreen)
         {
             return !OperatingSystem.IsLinux()
@@ -125,6 +126,7 @@ public sealed class StageWindow : Game
     {
         base.Initialize();
         _painter = new Painter(GraphicsDevice);
+        _world.Drawing.IsWatched = !_options.Offscreen;
         if (_painter.IsSoftware) _world.Drawing.TexturesPerBatch = Painter.TexturesInSoftware;
         _world.Single<Snapshots>().Paint = (width, height) => Capture(width, height).Pixels;
         _input = new WindowInput(_world, Window);

@@ -27,8 +27,8 @@ public abstract class AssetStore
     /// <summary>All sprites whose names begin with this folder, in order of their names.</summary>
     public abstract IReadOnlyList<Sprite> SpritesBelow(string folder);
 
-    /// <summary>The textures whose pixels have been read.</summary>
-    public virtual IEnumerable<Texture> TexturesInMemory => [];
+    /// <summary>Those of all sprites.</summary>
+    public virtual IReadOnlyList<Texture> Textures => [];
 
     /// <summary>Begins to load the pixels of all sprites below a folder, so that drawing them first costs no time.</summary>
     public virtual void Prepare(string folder)

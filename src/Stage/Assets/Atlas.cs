@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.IO.Compression;
 using System.Numerics;
 using System.Runtime.InteropServices;
@@ -90,7 +89,7 @@ public static class Atlas
         {
             var (width, height, length) = pages[i];
             var start = at;
-            textures[i] = new($"{name} {i + 1}", width, height, () => Unpack(path, start, length, width * height * 4));
+            textures[i] = new($"{name} {i + 1}", width, height, () => Unpack(path, start, width * height * 4));
             at += length;
         }
 
@@ -131,25 +130,21 @@ public static class Atlas
             : throw new InvalidDataException("The pixels can't be packed.");
     }
 
-    private static byte[] Unpack(string path, long start, int length, int size)
+    private static byte[] Unpack(string path, long start, int size)
     {
-        var packed = ArrayPool<byte>.Shared.Rent(length);
+        var pixels = GC.AllocateUninitializedArray<byte>(size);
+        using var file = File.OpenRead(path);
+        file.Position = start;
         try
         {
-            using (var file = File.OpenRead(path))
-            {
-                file.Position = start;
-                file.ReadExactly(packed, 0, length);
-            }
-
-            var pixels = GC.AllocateUninitializedArray<byte>(size);
-            return BrotliDecoder.TryDecompress(packed.AsSpan(0, length), pixels, out var written) && written == size
-                ? pixels
-                : throw new InvalidDataException("Its pixels are damaged.");
+            // Little by little, since the packed page would be some megabytes more for each thread.
+            using var packed = new BrotliStream(file, CompressionMode.Decompress);
+            packed.ReadExactly(pixels);
+            return pixels;
         }
-        finally
+        catch (InvalidOperationException fault)
         {
-            ArrayPool<byte>.Shared.Return(packed);
+            throw new InvalidDataException("Its pixels are damaged.", fault);
         }
     }
 }

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Stage;
 
 /// <summary>The assets in a folder that the content build filled.</summary>
@@ -6,10 +8,13 @@ public sealed class FileAssetStore : AssetStore
     private readonly string _folder;
     private readonly Dictionary<string, Sprite> _sprites = [];
     private readonly Dictionary<string, AudioClip> _clips = [];
+    private readonly ConcurrentDictionary<string, Sprite[]> _folders = new();
+    private readonly Lazy<Texture[]> _textures;
 
     public FileAssetStore(string folder)
     {
         _folder = folder;
+        _textures = new(() => [.. _sprites.Values.Select(sprite => sprite.Texture).Distinct()]);
         ListClips("sounds");
         ListClips("music");
         var art = Path.Combine(folder, "art");
@@ -38,8 +43,7 @@ public sealed class FileAssetStore : AssetStore
                 $"The game's content is neither beside the program nor in a folder above {AppContext.BaseDirectory}.");
     }
 
-    public override IEnumerable<Texture> TexturesInMemory =>
-        _sprites.Values.Select(sprite => sprite.Texture).Distinct().Where(texture => texture.IsInMemory);
+    public override IReadOnlyList<Texture> Textures => _textures.Value;
 
     public override byte[]? Read(string path)
     {
@@ -65,9 +69,11 @@ public sealed class FileAssetStore : AssetStore
 
     public override bool HasSprite(string name) => _sprites.ContainsKey(name);
 
-    public override IReadOnlyList<Sprite> SpritesBelow(string folder) => [.. _sprites.Values
-        .Where(sprite => sprite.Name.StartsWith(folder + "/", StringComparison.Ordinal))
-        .OrderBy(sprite => sprite.Name, StringComparer.Ordinal)];
+    /// <summary>Sorted once, since there are thousands, and each journey asks for the same folders.</summary>
+    public override IReadOnlyList<Sprite> SpritesBelow(string folder) =>
+        _folders.GetOrAdd(folder + "/", below => [.. _sprites.Values
+            .Where(sprite => sprite.Name.StartsWith(below, StringComparison.Ordinal))
+            .OrderBy(sprite => sprite.Name, StringComparer.Ordinal)]);
 
     public override void Prepare(string folder)
     {

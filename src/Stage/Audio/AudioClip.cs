@@ -3,8 +3,6 @@ namespace Stage;
 /// <summary>A sound or a piece of music that the content build made. The device reads it when it needs it.</summary>
 public sealed class AudioClip(string path, Func<Stream> open)
 {
-    private const int WaveHead = 44;
-
     private double? _length;
 
     /// <summary>Without folder and ending.</summary>
@@ -13,8 +11,8 @@ public sealed class AudioClip(string path, Func<Stream> open)
     /// <summary>Below the content folder, such as "music/Defeat.ogg".</summary>
     public string Path { get; } = path;
 
-    /// <summary>True for a file that <see cref="OggMusic"/> reads; the others are WAVE files.</summary>
-    public bool IsPacked => Path.EndsWith(OggMusic.Ending, StringComparison.Ordinal);
+    /// <summary>Nobody minds when music comes a little late.</summary>
+    public bool IsMusic => Path.StartsWith("music/", StringComparison.Ordinal);
 
     /// <summary>In seconds; 0 where the file can't be read.</summary>
     public double Length => _length ??= ReadLength();
@@ -27,13 +25,7 @@ public sealed class AudioClip(string path, Func<Stream> open)
         try
         {
             using var file = open();
-            if (IsPacked) return OggMusic.Seconds(file);
-            Span<byte> head = stackalloc byte[WaveHead];
-            file.ReadExactly(head);
-            int bytesASecond = BitConverter.ToInt32(head[28..]), bytes = BitConverter.ToInt32(head[40..]);
-            return head.StartsWith("RIFF"u8) && bytesASecond > 0 && bytes == file.Length - WaveHead
-                ? bytes / (double)bytesASecond
-                : throw new InvalidDataException("It is no whole WAVE file.");
+            return OggReader.SecondsOf(file);
         }
         catch (Exception fault) when (fault is IOException or InvalidDataException)
         {

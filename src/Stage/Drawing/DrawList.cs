@@ -56,6 +56,9 @@ public sealed class DrawList
     /// </summary>
     public HashSet<Texture> Unwanted { get; } = [];
 
+    /// <summary>True where somebody sees each frame, and would notice one that has to wait.</summary>
+    public bool IsWatched { get; set; }
+
     /// <summary>How often it was put together: the clock by which textures grow old.</summary>
     public long Collections { get; private set; }
 

@@ -24,7 +24,13 @@ public sealed class Texture(string name, int width, int height, Func<byte[]> rea
     /// </summary>
     public long LastNeeded { get; set; }
 
+    /// <summary>Bytes that the renderer's copy takes, with its smaller versions.</summary>
+    public long SizeOnDevice => Width * Height * 4L * 4 / 3;
+
     public bool IsInMemory => _pixels != null || _reading != null || Device != null;
+
+    /// <summary>Whether <see cref="Pixels"/> can be had without a wait.</summary>
+    public bool IsPrepared => _pixels != null || _reading is { IsCompleted: true };
 
     /// <summary>Premultiplied RGBA, rows from the top. Chequered where they can't be read.</summary>
     public byte[] Pixels => _pixels ??= Read();

@@ -95,7 +95,7 @@ public sealed class SoundTests : IDisposable
         Assert.Contains("Obstacle_Teacup_Clear", named);
         var built =
             Directory.GetFiles(Path.Combine(root.FullName, "artifacts", "content"), "*", SearchOption.AllDirectories)
-            .Where(file => Path.GetExtension(file) is ".wav" or OggMusic.Ending).Select(Path.GetFileNameWithoutExtension);
+            .Where(file => Path.GetExtension(file) == OggReader.Ending).Select(Path.GetFileNameWithoutExtension);
         Assert.Empty(named.Select(Path.GetFileNameWithoutExtension).Except(built));
     }
 

@@ -30,7 +30,7 @@ public sealed class AssetStoreTests : IDisposable
         AssetStore.Use(new FileAssetStore(_folder));
         Assert.False(AssetStore.Current.HasSkeleton("odd"));
         Assert.Equal(
-            0, new AudioClip("cut.wav", () => new MemoryStream([.. "RIFF"u8, .. Enumerable.Repeat((byte)1, 60)])).Length);
+            0, new AudioClip("cut.ogg", () => new MemoryStream([.. "OggS"u8, .. Enumerable.Repeat((byte)1, 60)])).Length);
         new SceneObject("camera").AddComponent(new Camera());
         var thing = new SceneObject("thing");
         thing.AddComponent(new SpriteRenderer(AssetStore.Current.Sprite("nothing")));
@@ -46,7 +46,7 @@ public sealed class AssetStoreTests : IDisposable
         Assert.Equal((1 + 1 + 3) * 4, _world.Drawing.Vertices.Count);
         string[] named =
         [
-            "torn.atlas", "wide.atlas", "\"nothing\"", "torn.json(2)", "odd.json(3)", "\"torn\"", "\"idle\"", "cut.wav",
+            "torn.atlas", "wide.atlas", "\"nothing\"", "torn.json(2)", "odd.json(3)", "\"torn\"", "\"idle\"", "cut.ogg",
             "effect is called \"none\"", "curves is called \"none\"",
         ];
         foreach (var part in named)

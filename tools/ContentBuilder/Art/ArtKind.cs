@@ -31,7 +31,7 @@ public sealed class ArtKind : SourceKind
     public override string Folder => "art";
 
     /// <summary>Raise the number when packing, outlines or the atlas file give other results.</summary>
-    public override string Code => $"atlas 4 {PaintCode}";
+    public override string Code => $"atlas 5 {PaintCode}";
 
     /// <summary>
     /// Painting takes long and its code rests, so it does not begin anew whenever some code changes: raise the number when
@@ -102,6 +102,7 @@ public sealed class ArtKind : SourceKind
             entries.Add(Describe(drawings[i].Name, picture, settings, page, x + Rim, fromBelow));
         }
 
+        foreach (var page in pages) RoundColors(page.Pixels);
         results.Write($"art/{atlas[(atlas.IndexOf('/') + 1)..].Replace('/', '.')}.atlas", Atlas.Write(pages, entries));
 
         // Once painted, a picture comes from the cache. Kept here, those of all atlases would fill the memory.
@@ -115,6 +116,14 @@ public sealed class ArtKind : SourceKind
                 $"{scale} {trims}{string.Concat(Drawing.PartsOf(file, parts).Select(part => part.Hash))}");
             return Picture.Unpack(results.Cache.GetOrMake(key, () => SvgPainter.Paint(file, parts, scale, trims).Pack()));
         }
+    }
+
+    /// <summary>
+    /// Odd shades go to their even neighbour, which nobody sees: a quarter less to store and to hand on. Black and white stay.
+    /// </summary>
+    private static void RoundColors(byte[] pixels)
+    {
+        for (var i = 0; i < pixels.Length; i++) pixels[i] = (byte)((pixels[i] & 0xFE) | (pixels[i] >> 7));
     }
 
     private static Atlas.Entry Describe(string name, Picture picture, ArtSettings settings, int page, int x, int y)

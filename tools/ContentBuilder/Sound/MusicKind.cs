@@ -13,7 +13,7 @@ public sealed class MusicKind : SourceKind
     public override string Folder => "music";
 
     /// <summary>As for sound effects.</summary>
-    public override string Code => new SoundKind().Code + ", ogg 1";
+    public override string Code => SoundKind.Playing + ", ogg 1";
 
     public override IEnumerable<BuildStep> Plan(SourceTree sources)
     {
@@ -26,7 +26,7 @@ public sealed class MusicKind : SourceKind
                 var shared = instruments == null
                     ? DataNode.Parse("{}"u8, file.FullPath)
                     : DataNode.Parse(instruments.Read(), instruments.FullPath);
-                results.Write($"music/{file.Name}{OggMusic.Ending}",
+                results.Write($"music/{file.Name}{OggReader.Ending}",
                     new Piece(DataNode.Parse(file.Read(), file.FullPath), new(shared, null), Usual).Render(OggFile.Write));
             });
         }

@@ -13,7 +13,9 @@ public sealed class SoundKind : SourceKind
     public override string Folder => "sounds";
 
     /// <summary>Playing takes long and its code rests: raise the number when anything in this folder sounds different.</summary>
-    public override string Code => "sound 13";
+    public const string Playing = "sound 13";
+
+    public override string Code => Playing + ", ogg 2";
 
     public override IEnumerable<BuildStep> Plan(SourceTree sources)
     {
@@ -30,8 +32,8 @@ public sealed class SoundKind : SourceKind
                 var place = file.Path.Split('/')[1];
                 var clips = (node["clips"] ?? throw node.Error("\"clips\" are missing.")).Members;
                 foreach (var (name, sound) in clips.AsParallel().AsOrdered().Select(
-                    clip => (clip.Key, new Piece(clip.Value, new(shared, node["instruments"]), Usual).Render(WaveFile.Write))))
-                    results.Write($"sounds/{place}/{name}.wav", sound);
+                    clip => (clip.Key, new Piece(clip.Value, new(shared, node["instruments"]), Usual).Render(OggFile.Write))))
+                    results.Write($"sounds/{place}/{name}{OggReader.Ending}", sound);
             });
         }
     }

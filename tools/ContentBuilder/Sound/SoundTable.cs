@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using ContentBuilder.Sound.Mixing;
 using ContentBuilder.Sound.Synthesis;
 using Stage;
@@ -19,8 +18,7 @@ public static class SoundTable
     public sealed record Row(string Name, double Seconds, float Peak, float Loudness, float Click, float Highs, float Air);
 
     public static IEnumerable<Row> Measure(string target) =>
-        Directory.GetFiles(target, "*", SearchOption.AllDirectories)
-            .Where(file => Path.GetExtension(file) is ".wav" or OggMusic.Ending)
+        Directory.GetFiles(target, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) == OggReader.Ending)
             .Order(StringComparer.Ordinal).AsParallel().AsOrdered()
             .Select(file => Measure(Path.GetRelativePath(target, file), File.ReadAllBytes(file)));
 
@@ -36,11 +34,7 @@ public static class SoundTable
 
     private static Row Measure(string name, byte[] file)
     {
-        var isPacked = Path.GetExtension(name) == OggMusic.Ending;
-        var channels = isPacked ? 2 : file[22];
-        var samples = isPacked
-            ? OggMusic.Unpack(new MemoryStream(file), out _)
-            : MemoryMarshal.Cast<byte, short>(file.AsSpan(44));
+        var samples = OggReader.ReadAll(() => new MemoryStream(file), out _, out var channels);
         float[] left = new float[samples.Length / channels], right = new float[left.Length];
         for (var i = 0; i < left.Length; i++)
         {

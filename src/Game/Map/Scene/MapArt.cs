@@ -5,25 +5,39 @@ namespace orvel.game;
 /// </summary>
 internal static class MapArt
 {
+    /// <summary>The next level needs them soon.</summary>
+    private static readonly string[] Likely = ["obstacles"];
+
     private static DrawList Drawing => World.Current.Drawing;
 
-    /// <summary>Begins to read the open areas and the next one.</summary>
-    public static void Want(MapManager map)
+    /// <summary>
+    /// Sends the open areas and the next one to the device, with all else that the home shows. Yields where a frame has enough.
+    /// </summary>
+    public static IEnumerator<float> Send(MapManager map)
     {
-        foreach (var texture in TexturesOf(map)) Want(texture);
+        for (var art =
+            ArtDelivery.Current.Send(TexturesNow(map).Concat(ArtDelivery.TexturesIn(AreaScene.Shown))); art.MoveNext();)
+        {
+            yield return art.Current;
+        }
+        foreach (var folder in Likely)
+        {
+            for (var art = ArtDelivery.Current.LendWhereRoomIs(ArtDelivery.TexturesIn(folder)); art.MoveNext();) yield return 1;
+        }
     }
 
-    /// <summary>For a box that may show a thing of another map: reads its picture, and sends it when that has had time.</summary>
+    public static IEnumerator<float> SendEvents(MapManager map) => ArtDelivery.Current.Lend(TexturesOfEvents(map));
+
+    /// <summary>For a box that may show a thing of another map.</summary>
     public static void BringSoon(Component box, Sprite look)
     {
-        const float ToRead = 0.4f;
-        Want(look.Texture);
-        box.After(ToRead, () => Drawing.Expected.Add(look.Texture));
-    }
+        box.StartRoutine(Bring());
 
-    /// <summary>Sends the same to the device, with all else that the home shows. Yields where a frame has enough.</summary>
-    public static IEnumerator<float> Send(MapManager map) =>
-        ArtDelivery.Send(TexturesNow(map).Concat(new AreaScene().Textures()));
+        IEnumerator<Wait?> Bring()
+        {
+            for (var art = ArtDelivery.Current.Lend([look.Texture]); art.MoveNext();) yield return null;
+        }
+    }
 
     /// <summary>Sends all that the map shows with the next frame, which waits for it.</summary>
     public static void SendAtOnce(MapManager map)
@@ -36,12 +50,6 @@ internal static class MapArt
     {
         Drawing.Unwanted.UnionWith(AssetStore.Current.SpritesBelow(HomePlan.Folder).Select(sprite => sprite.Texture));
         Drawing.Expected.ExceptWith(Drawing.Unwanted);
-    }
-
-    private static void Want(Texture texture)
-    {
-        Drawing.Unwanted.Remove(texture);
-        texture.Prepare();
     }
 
     private static IEnumerable<Texture> TexturesNow(MapManager map) =>
@@ -63,17 +71,22 @@ internal static class MapArt
         var rooms = areas.SelectMany(area => AssetStore.Current.SpritesBelow($"{HomePlan.Folder}/{area.Item.id}")
             .GroupBy(sprite => sprite.Texture)
             .Where(page => page.Count() > 1 || inWork.Contains(area.Item.id)).Select(page => page.Key));
-        return TexturesOfEvents().Concat(rooms);
+        return TexturesOfEvents(map).Concat(rooms);
     }
 
-    /// <summary>Those that run, and those that begin as soon as the player is here.</summary>
-    private static IEnumerable<Texture> TexturesOfEvents()
+    /// <summary>
+    /// Of those that run, and those that begin as soon as the player is here. An event's own map is only needed there.
+    /// </summary>
+    private static IEnumerable<Texture> TexturesOfEvents(MapManager map)
     {
         var beginning =
             EventCalendar.Current.RunningFor(GameManager.Instance.User?.CurrMaxLevel ?? 0)
                 .Select(ActivityConfig.TypeOf).ToHashSet();
         return LiveEvent.All.Where(each => beginning.Contains(each.Type) || ActivityManager.Instance.GetIsResReady(each.Type))
-            .SelectMany(each => each.Art).Append("events/stopwatch").SelectMany(SpritesOf).Select(sprite => sprite.Texture);
+            .SelectMany(each => each.Art).Append("events/stopwatch").SelectMany(SpritesOf)
+            .Where(
+                sprite => map.MapKey == nameof(MapType.BeachParty)
+                    || !sprite.Name.StartsWith(HomePlan.Folder + "/", StringComparison.Ordinal)).Select(sprite => sprite.Texture);
     }
 
     private static IReadOnlyList<Sprite> SpritesOf(string art) =>

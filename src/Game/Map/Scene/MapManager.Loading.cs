@@ -62,8 +62,15 @@ public sealed partial class MapManager
     /// <summary>The next room reaches the device bit by bit, long before it opens.</summary>
     private IEnumerator<Wait?> SendArt()
     {
+        // An event that has just begun shows at once.
+        for (var art = MapArt.SendEvents(this); art.MoveNext();) yield return null;
         yield return Wait.Seconds(1);
         for (var art = MapArt.Send(this); art.MoveNext();) yield return Wait.Seconds(0.25f);
+        while (true)
+        {
+            yield return Wait.Seconds(5);
+            ArtDelivery.Current.Sweep();
+        }
     }
 
     /// <summary>Yields how far it is after each piece of work.</summary>
@@ -85,7 +92,6 @@ public sealed partial class MapManager
             yield return ++index * 0.4f / areas.Count;
         }
 
-        MapArt.Want(this);
         for (var i = 0; i < MapObjects.Count; i++)
         {
             MapObjects.GetAt(i).Value.RecoverSkin();

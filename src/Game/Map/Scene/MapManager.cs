@@ -89,7 +89,6 @@ public sealed partial class MapManager : Component
     /// <summary>Fetches the pictures that the map will show soon, little by little.</summary>
     public void BringArt()
     {
-        MapArt.Want(this);
         _artOnItsWay?.Stop();
         _artOnItsWay = StartRoutine(SendArt());
     }

@@ -24,6 +24,14 @@ public sealed class Cutscene : Timeline
         Object.GetComponentsInChildren<TimelineItem>().Select(item => item.ActorName)
             .Distinct().Where(CharactorConfig.Current.ContainsId);
 
+    /// <summary>What it shows beside the home.</summary>
+    internal IEnumerable<Texture> Art => Object.GetComponentsInChildren<TimelineItem>().SelectMany(static item => item switch
+    {
+        PropEvent prop => [prop.Sprite.Texture],
+        DialogueEvent => ArtDelivery.TexturesIn(Closeup.Portraits),
+        _ => Enumerable.Empty<Texture>(),
+    });
+
     /// <summary>
     /// Starts it with its first line already done. Else the home would be drawn once as it is afterwards, and a slow machine
     /// shows that for long enough to give the joke away.

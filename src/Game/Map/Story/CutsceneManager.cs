@@ -50,6 +50,8 @@ public sealed class CutsceneManager : Component
         }
 
         EventManager.ExecuteEvent(CutsceneStartEvent, cutscene, startType);
+        var art = ArtDelivery.Current.Lend(cutscene.Art);
+        if (art.MoveNext()) StartRoutine(Bring(art));
         cutscene.Begin();
         return cutscene;
     }
@@ -76,6 +78,12 @@ public sealed class CutsceneManager : Component
     protected override void OnCreated() => World.SetSingle(this);
 
     protected override void OnDestroyed() => World.RemoveSingle<CutsceneManager>();
+
+    private static IEnumerator<Wait?> Bring(IEnumerator<float> art)
+    {
+        do yield return null;
+        while (art.MoveNext());
+    }
 
     private void OnCutsceneFinished(Timeline sender)
     {

@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>The sea chart with all maps of the game. It goes by itself once the player has arrived on another.</summary>
-[Box("Popup/MapUIWorldMap", PopupPanelType.WorldMapBox)]
+[Box("Popup/MapUIWorldMap", PopupPanelType.WorldMapBox, Art = ["worldMap"])]
 public sealed class WorldMapBox : PopupPanel
 {
     private const float FirstIcon = 0.5f, BetweenIcons = 0.1f;

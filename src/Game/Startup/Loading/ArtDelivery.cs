@@ -2,9 +2,9 @@ namespace orvel.game;
 
 /// <summary>
 /// Brings pictures to the graphics device a few a frame, so that a loading bar goes on moving and a home at rest does not
-/// stutter.
+/// stutter, and sends away what was needed longest ago.
 /// </summary>
-internal static class ArtDelivery
+internal sealed class ArtDelivery
 {
     /// <summary>One large texture, or several small ones.</summary>
     private const int PixelsAFrame = 2048 * 1024;
@@ -13,21 +13,41 @@ internal static class ArtDelivery
     private const int Ahead = 3;
 
     /// <summary>How much may stay on the device, with the smaller versions of each. More is only held while it shows.</summary>
-    private const long Room = 380_000_000;
+    private const long Room = 430_000_000;
 
-    /// <summary>Yields whenever a frame has enough, and says how many of them are on their way, from 0 to 1.</summary>
-    public static IEnumerator<float> Send(IEnumerable<Texture> textures)
+    /// <summary>
+    /// Frames after which something is no longer on the screen, and after which a story has surely shown what it asked for.
+    /// </summary>
+    private const int Unseen = 20, Forgotten = 3600;
+
+    /// <summary>
+    /// What the running scene needs by itself. Anything else belongs to a box, a story or a journey, and may go.
+    /// </summary>
+    private HashSet<Texture> _ofScene = [];
+
+    public static ArtDelivery Current => World.Current.Single<ArtDelivery>();
+
+    private static DrawList Drawing => World.Current.Drawing;
+
+    public static IEnumerable<Texture> TexturesIn(params IEnumerable<string> folders) =>
+        folders.SelectMany(AssetStore.Current.SpritesBelow).Select(sprite => sprite.Texture).Distinct();
+
+    /// <summary>
+    /// For a scene: all that it needs. Yields whenever a frame has enough, and says how many of them are on their way, from 0 to
+    /// 1.
+    /// </summary>
+    public IEnumerator<float> Send(IEnumerable<Texture> textures)
     {
-        var drawing = World.Current.Drawing;
-        var all = textures.Distinct().ToList();
-        foreach (var texture in all) texture.LastNeeded = drawing.Collections;
-        var missing = all.FindAll(texture => drawing.Unwanted.Remove(texture) || texture.Device == null);
-        MakeRoom(drawing, missing.Sum(SizeOf));
-        var isDrawn = World.Current.Single<Snapshots>().Paint != null;
+        var wanted = textures.ToHashSet();
+
+        // A map is there before its scene, and has asked for more than that.
+        if (!wanted.IsSubsetOf(_ofScene)) _ofScene = wanted;
+        var missing = Missing(wanted);
+        MakeRoom(missing, Unseen);
         for (int i = 0, pixels = 0; i < missing.Count; i++)
         {
-            if (isDrawn) missing.Skip(i).Take(Ahead).ToList().ForEach(texture => texture.Prepare());
-            drawing.Expected.Add(missing[i]);
+            for (var wait = Unpack(missing, i); wait.MoveNext();) yield return (float)i / missing.Count;
+            Drawing.Expected.Add(missing[i]);
             pixels += missing[i].Width * missing[i].Height;
             if (pixels < PixelsAFrame) continue;
             pixels = 0;
@@ -35,30 +55,70 @@ internal static class ArtDelivery
         }
     }
 
+    /// <summary>For a box or a story. Yields until everything is there; without a window that is at once.</summary>
+    public IEnumerator<float> Lend(IEnumerable<Texture> textures)
+    {
+        var missing = Missing(textures);
+        MakeRoom(missing, Forgotten);
+        for (var i = 0; i < missing.Count; i++)
+        {
+            for (var wait = Unpack(missing, i); wait.MoveNext();) yield return (float)i / missing.Count;
+            Drawing.Expected.Add(missing[i]);
+            if (Drawing.IsWatched) yield return (i + 1f) / missing.Count;
+        }
+    }
+
+    /// <summary>The same for what will perhaps be asked for soon. Nothing has to make room for it.</summary>
+    public IEnumerator<float> LendWhereRoomIs(IEnumerable<Texture> textures)
+    {
+        var all = textures.Distinct().ToList();
+        return Held() + all.Sum(texture => texture.Device == null ? texture.SizeOnDevice : 0) <= Room ? Lend(all) : Lend([]);
+    }
+
+    /// <summary>Sends away what boxes, stories and journeys have left behind, if there is too much of it.</summary>
+    public void Sweep() => MakeRoom([], Forgotten);
+
     /// <summary>
     /// Gives the room of unpacked pictures back to the system, some 100 MB. It takes a moment, so only behind the curtain.
     /// </summary>
     public static void ClearUp()
     {
-        if (World.Current.Single<Snapshots>().Paint != null)
-        {
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        }
+        if (Drawing.IsWatched) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
-    /// <summary>Sends away what was needed longest ago.</summary>
-    private static void MakeRoom(DrawList drawing, long wanted)
+    private static List<Texture> Missing(IEnumerable<Texture> textures)
     {
-        const int Recently = 120;
-        var held = AssetStore.Current.TexturesInMemory.Where(texture => texture.Device != null)
-            .OrderBy(texture => texture.LastNeeded).ToList();
-        var tooMuch = held.Sum(SizeOf) + wanted - Room;
-        foreach (var texture in held.TakeWhile(texture => tooMuch > 0 && texture.LastNeeded < drawing.Collections - Recently))
-        {
-            drawing.Unwanted.Add(texture);
-            tooMuch -= SizeOf(texture);
-        }
+        var all = textures.Distinct().ToList();
+        foreach (var texture in all) texture.LastNeeded = Drawing.Collections;
+        Drawing.Unwanted.ExceptWith(all);
+        return all.FindAll(texture => texture.Device == null);
     }
 
-    private static long SizeOf(Texture texture) => texture.Width * texture.Height * 4L * 4 / 3;
+    /// <summary>Yields until this one can be sent without a wait.</summary>
+    private static IEnumerator<float> Unpack(List<Texture> textures, int index)
+    {
+        if (!Drawing.IsWatched) yield break;
+        for (var i = index; i < Math.Min(index + Ahead, textures.Count); i++) textures[i].Prepare();
+        while (textures[index] is { Device: null, IsPrepared: false }) yield return 0;
+    }
+
+    private static long Held()
+    {
+        var held = 0L;
+        foreach (var texture in AssetStore.Current.Textures) held += texture.Device != null ? texture.SizeOnDevice : 0;
+        return held;
+    }
+
+    private void MakeRoom(List<Texture> coming, int age)
+    {
+        var tooMuch = Held() + coming.Sum(texture => texture.SizeOnDevice) - Room;
+        if (tooMuch <= 0) return;
+        var old = AssetStore.Current.Textures.Where(
+            texture => texture.Device != null && texture.LastNeeded < Drawing.Collections - age && !_ofScene.Contains(texture));
+        foreach (var texture in old.OrderBy(texture => texture.LastNeeded).ToList().TakeWhile(_ => tooMuch > 0))
+        {
+            Drawing.Unwanted.Add(texture);
+            tooMuch -= texture.SizeOnDevice;
+        }
+    }
 }

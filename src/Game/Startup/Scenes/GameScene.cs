@@ -44,7 +44,7 @@ public abstract class GameScene
         foreach (var scene in ReflectionUtils.OneOfEach<GameScene>(world.Single<DevTools>().Assemblies))
         {
             if (scene.Type == SceneType.AreaScene && !hasHome) continue;
-            world.Scenes.Register(scene.Type.ToString(), scene.Open, () => ArtDelivery.Send(scene.Textures()));
+            world.Scenes.Register(scene.Type.ToString(), scene.Open, () => ArtDelivery.Current.Send(scene.Textures()));
         }
     }
 }

@@ -7,4 +7,7 @@ public sealed class BoxAttribute(string url, PopupPanelType trackId = PopupPanel
     public string Url { get; } = url;
 
     public PopupPanelType TrackId { get; } = trackId;
+
+    /// <summary>Folders of pictures that it shows and not every scene holds. It opens once they are there.</summary>
+    public string[] Art { get; init; } = [];
 }

@@ -34,12 +34,13 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
     public bool CanEscape() => Object.IsActive;
 
     /// <summary>
-    /// Opens a box. One that is kept from before comes at once, any other after those that were wished for earlier.
+    /// Opens a box. One that is kept from before comes at once if its pictures are there, any other after those that were wished
+    /// for earlier.
     /// </summary>
     public void ShowBox(PopupPanelAnimInfo? info)
     {
         if (info == null) return;
-        if (info.popupPanelType is { } type && UIManager.Instance.GetCacheGameObject(type) is PopupPanel kept)
+        if (KeptFrom(info) is { } kept && !ArtDelivery.Current.Lend(ArtOf(info)).MoveNext())
         {
             kept.ShowPopupPanel(info);
             return;
@@ -76,6 +77,7 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
     private IEnumerator<Wait?> AsyncLoadBox(PopupPanelAnimInfo info)
     {
         yield return null;
+        for (var art = ArtDelivery.Current.Lend(ArtOf(info)); art.MoveNext();) yield return null;
         LoadFinished(info);
     }
 
@@ -91,8 +93,20 @@ public sealed partial class PopupPanelManager : Component, UICacheInfo, IEscape
         if (!isOpen) info.onLoadFailed?.Invoke();
     }
 
+    private static PopupPanel? KeptFrom(PopupPanelAnimInfo info) =>
+        info.popupPanelType is { } type ? UIManager.Instance.GetCacheGameObject(type) as PopupPanel : null;
+
+    private static IEnumerable<Texture> ArtOf(PopupPanelAnimInfo info) =>
+        ArtDelivery.TexturesIn(info.popupPanelType?.GetCustomAttribute<BoxAttribute>()?.Art ?? []);
+
     private bool TryOpen(PopupPanelAnimInfo info)
     {
+        if (KeptFrom(info) is { } kept)
+        {
+            kept.ShowPopupPanel(info);
+            return true;
+        }
+
         SceneObject? made = null;
         try
         {

@@ -42,7 +42,8 @@ public sealed class ResourceCheckManager : Singleton<ResourceCheckManager>
         var isMap = GameManager.Instance.isMapScene;
         if ((parts is ["0", _, ..]) != isMap)
         {
-            foreach (var texture in AssetStore.Current.TexturesInMemory.Where(texture => texture.Name.Contains(parts[^1])))
+            foreach (var texture in AssetStore.Current.Textures.Where(
+                texture => texture.IsInMemory && texture.Name.Contains(parts[^1])))
                 GameDebug.LogErrorFormat(
                     isMap ? "{0} should not in Map........." : "{0} should not in Level.........", texture.Name);
         }

@@ -5,21 +5,24 @@ using Stage;
 
 namespace ContentBuilder.Sound.Mixing;
 
-/// <summary>Packs music to a ninth of its size, for <see cref="OggMusic"/> to read.</summary>
+/// <summary>
+/// Packs sounds to a ninth of their size, in one channel where both are the same, for <see cref="OggReader"/> to read.
+/// </summary>
 internal static class OggFile
 {
     private const float Quality = 0.5f;
 
     /// <summary>Packing and unpacking loses the first 1,024 samples; what is left of this is the reader's margin.</summary>
-    private const int Padding = OggMusic.Margin + 1024;
+    private const int Padding = OggReader.Margin + 1024;
 
     private const int Block = 1024;
 
     public static byte[] Write(float[] left, float[] right)
     {
-        var info = VorbisInfo.InitVariableBitRate(2, Tone.Rate, Quality);
+        float[][] channels = left.AsSpan().SequenceEqual(right) ? [left] : [left, right];
+        var info = VorbisInfo.InitVariableBitRate(channels.Length, Tone.Rate, Quality);
         var tags = new Comments();
-        tags.AddTag(OggMusic.LengthTag, left.Length.ToString(CultureInfo.InvariantCulture));
+        tags.AddTag(OggReader.LengthTag, left.Length.ToString(CultureInfo.InvariantCulture));
         var pages = new OggStream(1);
         var file = new MemoryStream();
         pages.PacketIn(HeaderPacketBuilder.BuildInfoPacket(info));
@@ -28,7 +31,7 @@ internal static class OggFile
         WritePages(true);
 
         var encoder = ProcessingState.Create(info);
-        float[][] padded = [Pad(left), Pad(right)];
+        var padded = Array.ConvertAll(channels, Pad);
         for (var at = 0; at < padded[0].Length; at += Block)
         {
             encoder.WriteData(padded, Math.Min(Block, padded[0].Length - at), at);

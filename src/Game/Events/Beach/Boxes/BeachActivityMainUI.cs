@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>The invitation to the beach.</summary>
-[Box(Path, PopupPanelType.BeachActivityMainUI)]
+[Box(Path, PopupPanelType.BeachActivityMainUI, Art = ["events/beach", "home/PartyBeach"])]
 public sealed class BeachActivityMainUI() : ActivityBox(BeachPartyEvent.Kind)
 {
     public const string Path = BeachPartyEvent.Folder + "Beachparty_MainPanel";

@@ -7,12 +7,15 @@ public sealed class AreaScene : GameScene
 {
     public override SceneType Type => SceneType.AreaScene;
 
-    protected override string[] Art =>
+    /// <summary>What every map shows beside its rooms.</summary>
+    internal static string[] Shown =>
     [
-        "boxes", "portraits", "tasks", "people", "level", "shell", "skinEdit",
-        "tutorials", "curtain", "avatars", "social", "obstacles", "bonus", "sales",
-        "props", "ui", "effects", "pieces", "title", "events/eggs", "LocalMailPhotos", "worldMap", "animals", ArtOfLanguage,
+        "boxes", "portraits", "props", "tasks", "people", "level", "shell",
+        "skinEdit", "tutorials", "curtain", "avatars", "social", "bonus", "sales",
+        "ui", "effects", "pieces", "events/eggs", "LocalMailPhotos", "animals", ArtOfLanguage,
     ];
+
+    protected override string[] Art => Shown;
 
     public override void Build()
     {

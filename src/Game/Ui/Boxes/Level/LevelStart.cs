@@ -4,7 +4,7 @@ namespace orvel.game;
 /// Before a level: its targets, the boosters that the player may take along, and the button that spends a life. One box is
 /// kept for the whole game; what its buttons lead to is told anew at each opening.
 /// </summary>
-[Box("Popup/Startbox", PopupPanelType.StartBox)]
+[Box("Popup/Startbox", PopupPanelType.StartBox, Art = ["obstacles"])]
 public sealed partial class LevelStart : PopupPanel, UICacheInfo
 {
     public const string TUTOR_START_NAME = "start";
