@@ -85,7 +85,7 @@ public sealed class HelpBox : PopupPanel
 
     private static void Fill(SceneObject place, (string Picture, string Text) line)
     {
-        place.FindDeep("Picture")!.GetComponent<Image>()!.Sprite = AssetStore.Current.Sprite(line.Picture);
+        place.FindBelow("Picture")!.GetComponent<Image>()!.Sprite = AssetStore.Current.Sprite(line.Picture);
         place.Find("Text")!.GetComponent<Label>()!.Text = line.Text;
     }
 }
