@@ -4,10 +4,10 @@ namespace orvel.game;
 public static class UprightParts
 {
     /// <summary>
-    /// Gives a part another place in tall windows, and another size where one is named. Call it when the part is where it
-    /// belongs in a wide one.
+    /// Gives a part another place in tall windows, and another size where one is named. Call it when the part stands where
+    /// it belongs in a wide one, and only on parts whose size nothing animates before they show.
     /// </summary>
-    public static void Upright(this SceneObject part, float x, float y, float width = 0, float height = 0)
+    public static void Upright(this SceneObject part, float x, float y, float width = 0, float height = 0, float growth = 1)
     {
         var lying = TransformProperties.Of(part);
         part.AddComponent(new TransformInfo
@@ -16,6 +16,7 @@ public static class UprightParts
             propertiesPortrait = lying with
             {
                 anchoredPosition3D = new(x, y, 0),
+                localScale = lying.localScale * new Vector3(growth, growth, 1),
                 sizeDelta = new(width > 0 ? width : lying.sizeDelta.X, height > 0 ? height : lying.sizeDelta.Y),
             },
         });
