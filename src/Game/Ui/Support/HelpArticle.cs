@@ -4,7 +4,8 @@ namespace orvel.game;
 /// <param name="Id">By which links name it.</param>
 /// <param name="Section">Likewise, for all that belongs together.</param>
 /// <param name="Key">The name of its texts.</param>
-public sealed record HelpArticle(string Id, string Section, string Key)
+/// <param name="Picture">What it is about.</param>
+public sealed record HelpArticle(string Id, string Section, string Key, string Picture)
 {
     private static readonly (string Name, string Picture)[] _boosters =
         [("Spoon", "ui/icon_prop_spoon"), ("Cross", "ui/icon_prop_cross"), ("ColorBomb", "pieces/colour"), ("Add5Moves", "ui/icon_prop_moves")];
@@ -17,8 +18,11 @@ public sealed record HelpArticle(string Id, string Section, string Key)
 
     public static IReadOnlyList<HelpArticle> All { get; } =
     [
-        new("1", "levels", "pieces"), new("2", "levels", "boosters"),
-        new("3", "home", "lives"), new("4", "home", "events"), new("5", "home", "saves"),
+        new("1", "levels", "pieces", "pieces/line_h"),
+        new("2", "levels", "boosters", "ui/icon_prop_spoon"),
+        new("3", "home", "lives", "ui/icon_heart"),
+        new("4", "home", "events", "events/balloon/icon"),
+        new("5", "home", "saves", "boxes/game_local"),
     ];
 
     public string Question => Say("help." + Key);
@@ -28,9 +32,8 @@ public sealed record HelpArticle(string Id, string Section, string Key)
     {
         "pieces" => [.. _lessons.Select(lesson => (lesson.Picture, Say("tutorial." + lesson.Name)))],
         "boosters" => [.. _boosters.Select(booster => (booster.Picture, Describe(booster.Name)))],
-        "lives" => [("ui/icon_heart", Say("help.lives.answer", Say("timeDisplay.minutes", EnergyStatus.MaxEnergyTime / 60), EnergyStatus.MaxEnergy))],
-        "events" => [("events/balloon/icon", Say("help.events.answer"))],
-        _ => [("boxes/game_local", Say($"help.{Key}.answer"))],
+        "lives" => [(Picture, Say("help.lives.answer", Say("timeDisplay.minutes", EnergyStatus.MaxEnergyTime / 60), EnergyStatus.MaxEnergy))],
+        _ => [(Picture, Say($"help.{Key}.answer"))],
     };
 
     private static string Describe(string booster) => $"{Say("gameProp.name." + booster)} · {Say("gameProp.des." + booster)}";

@@ -34,8 +34,12 @@ public sealed class HelpTemplate : TemplateBook
         });
         foreach (var known in HelpArticle.All)
         {
-            list.AddTextButton(known.Key, known.Section == "levels" ? ButtonLook.Blue : ButtonLook.Green, "", 0, 0, 820, 116)
-                .Says("help." + known.Key);
+            var button = list.AddTextButton(known.Key, ButtonLook.Blue, "", 0, 0, 840, 124).Says("help." + known.Key).Object;
+            var text = button.Find("Text")!.GetComponent<Label>()!;
+            text.Rect.Place(52, 6, 650, 84);
+            text.Size = 46;
+            var picture = button.AddImage("Picture", AssetStore.Current.Sprite(known.Picture), -342, 5, 92, 92);
+            (picture.KeepsAspect, picture.CatchesPointer) = (true, false);
         }
 
         back.Clicked += box.ShowList;
