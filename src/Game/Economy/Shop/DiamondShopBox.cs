@@ -1,6 +1,8 @@
 namespace orvel.game;
 
-/// <summary>Sells coins for money: two rows of packs, and before them the gift of a sale and the saving pot while there are such.</summary>
+/// <summary>
+/// Sells coins for money: two rows of packs, and before them the gift of a sale and the saving pot while there are such.
+/// </summary>
 [Box("Popup/DiamondShop", PopupPanelType.DiamondShop)]
 public sealed class DiamondShopBox : PopupPanel
 {
@@ -66,10 +68,12 @@ public sealed class DiamondShopBox : PopupPanel
 
     public void UpdateList()
     {
-        var (pot, gift) = (Pot, Gift);
+        var pot = Pot;
+        var gift = Gift;
         var budget = MostPacks;
         if (FoldUI) budget -= (pot != null ? 2 : 0) + (gift != null ? 2 : 0) + 1;
-        var packs = _info.shopItemList.OrderBy(pack => pot != null && pack.iapKey != SaveMoneyActivityController.IAP_KEY_TARGET).Take(budget).ToList();
+        var packs = _info.shopItemList.OrderBy(pack => pot != null && pack.iapKey != SaveMoneyActivityController.IAP_KEY_TARGET)
+            .Take(budget).ToList();
 
         var potCell = Rect_Normail.Object.Find("savingPotItem")!;
         potCell.SetActive(pot != null);
@@ -101,7 +105,11 @@ public sealed class DiamondShopBox : PopupPanel
         MoreBtn.SetActive(more > 0);
         if (packs.Count > 0) Place(MoreBtn, packs.Count);
         Rect_Gift.Object.SetActive(gift != null);
-        if (gift != null) Rect_Gift.Object.Find("shopItemGift")!.GetComponent<DiamondShopItem>()!.UpdateDiamondPayItem(this, gift, _info.paySourceVia);
+        if (gift != null)
+        {
+            Rect_Gift.Object.Find("shopItemGift")!.GetComponent<DiamondShopItem>()!
+                .UpdateDiamondPayItem(this, gift, _info.paySourceVia);
+        }
         Resize(first + columns, gift != null, below);
         var potPlace = potCell.GetUiRect();
         potPlace.AnchoredPosition = potPlace.AnchoredPosition with { Y = lift };
@@ -109,19 +117,22 @@ public sealed class DiamondShopBox : PopupPanel
 
         void Place(SceneObject cell, int index)
         {
-            var (left, row) = (first * ColumnWidth, 0);
+            var left = first * ColumnWidth;
+            var row = 0;
             var lower = index - (2 * columns);
             if (_isTall && lower >= 0)
             {
                 left = ((width - (TallColumns * ColumnWidth) + Gap) / 2) - (gift != null ? GiftWidth : 0);
-                (index, row) = (lower % TallColumns, 2 + (lower / TallColumns));
+                index = lower % TallColumns;
+                row = 2 + (lower / TallColumns);
             }
             else
             {
                 (index, row) = (index % columns, index / columns);
             }
 
-            cell.GetUiRect().AnchoredPosition = new(left + (index * ColumnWidth) + ((ColumnWidth - Gap) / 2), ((0.5f - row) * RowHeight) + lift);
+            cell.GetUiRect().AnchoredPosition =
+                new(left + (index * ColumnWidth) + ((ColumnWidth - Gap) / 2), ((0.5f - row) * RowHeight) + lift);
         }
     }
 
@@ -180,7 +191,8 @@ public sealed class DiamondShopBox : PopupPanel
         Rect_Normail.AnchoredPosition = new(gifts, 0);
         Rect_Grid.Width = Rect_Normail.Width + gifts;
         Rect_Grid.AnchoredPosition = Vector2.Zero;
-        var (total, limit) = (Rect_Grid.Width + Rims, hasGift ? WidestWithGift : Widest);
+        var total = Rect_Grid.Width + Rims;
+        var limit = hasGift ? WidestWithGift : Widest;
         scrollRect.IsHorizontal = total > limit;
         BgRect.Width = Math.Min(total, limit);
         BgRect.Height = Height + (rowsBelow * RowHeight);

@@ -8,7 +8,8 @@ namespace orvel.game;
 public sealed record HelpArticle(string Id, string Section, string Key, string Picture)
 {
     private static readonly (string Name, string Picture)[] _boosters =
-        [("Spoon", "ui/icon_prop_spoon"), ("Cross", "ui/icon_prop_cross"), ("ColorBomb", "pieces/colour"), ("Add5Moves", "ui/icon_prop_moves")];
+        [("Spoon", "ui/icon_prop_spoon"), ("Cross", "ui/icon_prop_cross"),
+            ("ColorBomb", "pieces/colour"), ("Add5Moves", "ui/icon_prop_moves")];
 
     private static readonly (string Name, string Picture)[] _lessons =
     [
@@ -32,7 +33,9 @@ public sealed record HelpArticle(string Id, string Section, string Key, string P
     {
         "pieces" => [.. _lessons.Select(lesson => (lesson.Picture, Say("tutorial." + lesson.Name)))],
         "boosters" => [.. _boosters.Select(booster => (booster.Picture, Describe(booster.Name)))],
-        "lives" => [(Picture, Say("help.lives.answer", Say("timeDisplay.minutes", EnergyStatus.MaxEnergyTime / 60), EnergyStatus.MaxEnergy))],
+        "lives" => [
+            (Picture, Say(
+                "help.lives.answer", Say("timeDisplay.minutes", EnergyStatus.MaxEnergyTime / 60), EnergyStatus.MaxEnergy))],
         _ => [(Picture, Say($"help.{Key}.answer"))],
     };
 

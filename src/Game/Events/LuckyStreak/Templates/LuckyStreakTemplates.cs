@@ -15,7 +15,10 @@ public sealed class LuckyStreakTemplates : TemplateBook
         templates.Register(LuckyStreakActivityController.StartBoxPath, BuildBadge);
         templates.Register(LuckyStreakCarriage.Path, BuildCarriage);
         templates.RegisterPicture(LuckyStreakActivityLvBtnDeco.LV_BTN_IMG, "streak/clover");
-        for (var step = 1; step <= Steps; step++) templates.RegisterPicture(LuckyStreakEvent.GradeIconPath(step), $"streak/gift{step}");
+        for (var step = 1; step <= Steps; step++)
+        {
+            templates.RegisterPicture(LuckyStreakEvent.GradeIconPath(step), $"streak/gift{step}");
+        }
     }
 
     private static Sprite Art(string name) => AssetStore.Current.Sprite("streak/" + name);
@@ -44,7 +47,8 @@ public sealed class LuckyStreakTemplates : TemplateBook
         {
             mainContent = content,
             chatBubble = bubble,
-            chatBubbleLabel = bubble.AddText("chatBubbleLabel", "", 0, 2, 490, 176, 42).Says("streak.bubble.").GetComponent<UITextLanguage>()!,
+            chatBubbleLabel =
+                bubble.AddText("chatBubbleLabel", "", 0, 2, 490, 176, 42).Says("streak.bubble.").GetComponent<UITextLanguage>()!,
             streakGifts = steps,
             streakLabels = [.. steps.Select(step => step.AddAmount("Count", 0, 126, 180, 66, 58))],
             highlight = highlight.GetUiRect(),
@@ -55,7 +59,8 @@ public sealed class LuckyStreakTemplates : TemplateBook
     private static SceneObject AddStep(SceneObject content, int step)
     {
         var cell = content.AddInset($"Step{step}", (step - 3.5f) * (StepWidth + 4), -206, StepWidth - 8, 322).Object;
-        var (column, row) = ((step - 1) % 3, (step - 1) / 3);
+        var column = (step - 1) % 3;
+        var row = (step - 1) / 3;
         cell.Upright((column - 1) * (UprightWidth + 8), -160 - (row * 334), UprightWidth);
         cell.AddImage("Gift", Art($"gift{step}"), 0, -2, 184, 184);
         var pieces = cell.AddRow("Pieces", 0, -114, StepWidth, 64, 4);
@@ -82,11 +87,14 @@ public sealed class LuckyStreakTemplates : TemplateBook
         var prompt = root.AddComponent(new LuckyStreakPomptAddFive
         {
             mainContent = content,
-            icon = content.AddShowcase("Stage", ShowcaseLook.Violet, 0, 116, 860, 290).AddImage("icon", Art("gift1"), 0, 0, 280, 280),
+            icon = content.AddShowcase("Stage", ShowcaseLook.Violet, 0, 116, 860, 290)
+                .AddImage("icon", Art("gift1"), 0, 0, 280, 280),
             text = content.AddText("text", "", 0, -104, 840, 120, 46).Says("streak.lose").GetComponent<UITextLanguage>()!,
         });
-        content.AddTextButton("buttonLeave", ButtonLook.Red, "", -220, -256, 410, 136).Says("common.quit").Clicked += prompt.OnClose;
-        content.AddTextButton("buttonKeep", ButtonLook.Green, "", 220, -256, 410, 136).Says("level.continue").Clicked += prompt.KeepPlaying;
+        content.AddTextButton("buttonLeave", ButtonLook.Red, "", -220, -256, 410, 136).Says("common.quit").Clicked +=
+            prompt.OnClose;
+        content.AddTextButton("buttonKeep", ButtonLook.Green, "", 220, -256, 410, 136).Says("level.continue").Clicked +=
+            prompt.KeepPlaying;
     }
 
     private static void BuildIcon(SceneObject root)

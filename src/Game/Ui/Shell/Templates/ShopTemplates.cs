@@ -22,8 +22,10 @@ public sealed class ShopTemplates : TemplateBook
         var buttons = new Button[Packs];
         for (var i = 0; i < Packs; i++)
         {
-            buttons[i] = AddPack(shelf, i + 1, ((i % 3) - 1) * DiamondShopBox.ColumnWidth, CardY - ((i / 3) * DiamondShopBox.RowHeight));
-            var (column, row) = ((i % 2) - 0.5f, (i / 2) - 0.5f);
+            buttons[i] =
+                AddPack(shelf, i + 1, ((i % 3) - 1) * DiamondShopBox.ColumnWidth, CardY - ((i / 3) * DiamondShopBox.RowHeight));
+            var column = (i % 2) - 0.5f;
+            var row = (i / 2) - 0.5f;
             buttons[i].Object.Parent!.Upright(column * DiamondShopBox.ColumnWidth, CardY - (row * DiamondShopBox.RowHeight));
         }
 

@@ -17,8 +17,8 @@ public sealed class HelpTemplate : TemplateBook
         var page = article.AddInset("Page", 0, 44, 840, 660).Object;
         var question = page.AddText("Question", "", 0, 256, 770, 96, 54);
         question.Color = Color.Hex("#7a2fc0");
-        var (back, note) = (article.AddRoundButton("buttonBack", "back", -352, -368, 128),
-            article.AddTextButton("buttonNote", ButtonLook.Blue, "", 72, -368, 640, 120).Says("help.write"));
+        var back = article.AddRoundButton("buttonBack", "back", -352, -368, 128);
+        var note = article.AddTextButton("buttonNote", ButtonLook.Blue, "", 72, -368, 640, 120).Says("help.write");
         var lines = page.AddBox("Lines", 0, -62, 800, 510);
         lines.AddComponent(new VerticalLayout { Alignment = Alignment.MiddleCenter, Spacing = 4 });
         var box = root.AddComponent(new HelpBox
@@ -39,7 +39,8 @@ public sealed class HelpTemplate : TemplateBook
             text.Rect.Place(52, 6, 650, 84);
             text.Size = 46;
             var picture = button.AddImage("Picture", AssetStore.Current.Sprite(known.Picture), -342, 5, 92, 92);
-            (picture.KeepsAspect, picture.CatchesPointer) = (true, false);
+            picture.KeepsAspect = true;
+            picture.CatchesPointer = false;
         }
 
         back.Clicked += box.ShowList;
@@ -58,7 +59,8 @@ public sealed class HelpTemplate : TemplateBook
     private static SceneObject AddWhole(SceneObject page)
     {
         var whole = page.AddBox("Whole", 0, -62, 800, 510);
-        whole.AddShowcase("Scene", ShowcaseLook.Blue, 0, 112, 700, 270).AddImage("Picture", null, 0, 2, 220, 220).KeepsAspect = true;
+        whole.AddShowcase("Scene", ShowcaseLook.Blue, 0, 112, 700, 270)
+            .AddImage("Picture", null, 0, 2, 220, 220).KeepsAspect = true;
         whole.AddText("Text", "", 0, -138, 750, 200, 46);
         return whole;
     }
