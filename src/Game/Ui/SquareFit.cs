@@ -9,6 +9,9 @@ public sealed class SquareFit : Component, IUsesUiRect
     /// <summary>How much can always be seen, in units of its own.</summary>
     public Vector2 Needs { get; set; } = new(1080);
 
+    /// <summary>The same in a tall window, where its parts may stand otherwise.</summary>
+    public Vector2? NeedsInTall { get; set; }
+
     protected override void OnCreated() => Fit();
 
     protected override void OnLateUpdate(float delta) => Fit();
@@ -16,7 +19,8 @@ public sealed class SquareFit : Component, IUsesUiRect
     private void Fit()
     {
         if (Object.Parent?.UiRect?.Size is not { X: > 0, Y: > 0 } outer) return;
-        var scale = Math.Min(outer.X / Needs.X, outer.Y / Needs.Y);
+        var needs = outer.X < outer.Y ? NeedsInTall ?? Needs : Needs;
+        var scale = Math.Min(outer.X / needs.X, outer.Y / needs.Y);
         Object.LocalScale = new(scale, scale, 1);
         Object.UiRect!.Size = outer / scale;
     }

@@ -151,6 +151,34 @@ public sealed class StoreTests : EconomyTestBase
     }
 
     [Theory]
+    [InlineData("economy/shop")]
+    [InlineData("economy/shopPot")]
+    [InlineData("economy/shopSale")]
+    public void In_a_tall_window_every_pack_has_a_place_of_its_own(string offer)
+    {
+        BoxShelf.All[offer](Boxes);
+        World.Run(1);
+        var shop = Shown<DiamondShopBox>()!;
+        World.Screen.Resize(540, 960);
+        World.Run(0.2);
+        Check();
+        shop.UnFold();
+        World.Run(0.2);
+        Check();
+
+        void Check()
+        {
+            string[] special = ["savingPotItem", "shopItemGift"];
+            var cells = shop.items.Select(item => item.Object).Append(shop.MoreBtn)
+                .Concat(special.Select(name => shop.Rect_Grid.Object.FindBelow(name)!))
+                .Where(cell => cell.IsActive).Select(cell => cell.GetUiRect().WorldRect).ToList();
+            var panel = shop.BgRect.WorldRect;
+            Assert.All(cells, cell => Assert.Equal(cell, cell.Cut(panel)));
+            Assert.All(cells, cell => Assert.Single(cells, other => other.Contains(cell.Center)));
+        }
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void A_booster_offer_is_never_lost_on_the_way_to_more_coins(bool hasStore)

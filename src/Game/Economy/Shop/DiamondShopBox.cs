@@ -19,7 +19,13 @@ public sealed class DiamondShopBox : PopupPanel
     private const float WidestWithGift = 1730;
     private const float Widest = 1550;
 
+    /// <summary>What one row of packs after the other can take, in a tall window and in its lower rows.</summary>
+    private const int TallColumns = 2;
+
+    private const float Height = 900;
+
     private DiamondShopBoxInfo _info = null!;
+    private bool _isTall;
     private bool _foldUI = true;
 
     public required DiamondShopItem[] items { get; init; }
@@ -42,6 +48,8 @@ public sealed class DiamondShopBox : PopupPanel
 
     /// <summary>Some packs make room for the pot or the gift.</summary>
     public bool FoldUI => _foldUI && (Gift != null || Pot != null);
+
+    private bool IsTall => World.Screen.Aspect < 1;
 
     private static SaveMoneyActivityController? Pot => SaveMoneyEvent.Controller is { IsStarted: true } pot ? pot : null;
 
@@ -77,8 +85,15 @@ public sealed class DiamondShopBox : PopupPanel
             cell.InitSavePot(pot);
         }
 
+        // In a tall window only so much stands in the two upper rows, beside the gift and the pot, and the rest below.
+        _isTall = IsTall;
         var first = pot != null ? 1 : 0;
         var columns = (packs.Count + 1) / 2;
+        if (_isTall) columns = TallColumns - first - (gift != null ? 1 : 0);
+        var more = packs.Count < MostPacks ? 1 : 0;
+        var below = _isTall ? Math.Max(0, packs.Count + more - (2 * columns) + 1) / 2 : 0;
+        var width = ((first + columns) * ColumnWidth) - Gap + (gift != null ? GiftWidth : 0);
+        var lift = below * RowHeight / 2;
         for (var i = 0; i < items.Length; i++)
         {
             items[i].Object.SetActive(i < packs.Count);
@@ -87,18 +102,38 @@ public sealed class DiamondShopBox : PopupPanel
             Place(items[i].Object, i);
         }
 
-        MoreBtn.SetActive(packs.Count < MostPacks);
-        if (columns > 0) Place(MoreBtn, packs.Count);
+        MoreBtn.SetActive(more > 0);
+        if (packs.Count > 0) Place(MoreBtn, packs.Count);
         Rect_Gift.Object.SetActive(gift != null);
         if (gift != null)
         {
             Rect_Gift.Object.Find("shopItemGift")!.GetComponent<DiamondShopItem>()!
                 .UpdateDiamondPayItem(this, gift, _info.paySourceVia);
         }
-        Resize(first + columns, gift != null);
+        Resize(first + columns, gift != null, below);
+        var potPlace = potCell.GetUiRect();
+        potPlace.AnchoredPosition = potPlace.AnchoredPosition with { Y = lift };
+        Rect_Gift.AnchoredPosition = Rect_Gift.AnchoredPosition with { Y = lift };
 
-        void Place(SceneObject cell, int index) => cell.GetUiRect().AnchoredPosition = new(
-            ((first + (index % columns)) * ColumnWidth) + ((ColumnWidth - Gap) / 2), (0.5f - (index / columns)) * RowHeight);
+        void Place(SceneObject cell, int index)
+        {
+            var left = first * ColumnWidth;
+            var row = 0;
+            var lower = index - (2 * columns);
+            if (_isTall && lower >= 0)
+            {
+                left = ((width - (TallColumns * ColumnWidth) + Gap) / 2) - (gift != null ? GiftWidth : 0);
+                index = lower % TallColumns;
+                row = 2 + (lower / TallColumns);
+            }
+            else
+            {
+                (index, row) = (index % columns, index / columns);
+            }
+
+            cell.GetUiRect().AnchoredPosition =
+                new(left + (index * ColumnWidth) + ((ColumnWidth - Gap) / 2), ((0.5f - row) * RowHeight) + lift);
+        }
     }
 
     /// <summary>Switches every button off, and shows the cell's as busy.</summary>
@@ -138,12 +173,18 @@ public sealed class DiamondShopBox : PopupPanel
         UpdateList();
     }
 
+    protected override void OnUpdate(float delta)
+    {
+        base.OnUpdate(delta);
+        if (_info != null && _isTall != IsTall && !IsBuying) UpdateList();
+    }
+
     private static void SetButtons(SceneObject part, UIButtonStatus status)
     {
         foreach (var handle in part.GetComponentsInChildren<UIButtonStatusHandle>(true)) handle.SetStatus(status);
     }
 
-    private void Resize(int columns, bool hasGift)
+    private void Resize(int columns, bool hasGift, int rowsBelow)
     {
         var gifts = hasGift ? GiftWidth : 0;
         Rect_Normail.Width = (columns * ColumnWidth) - Gap;
@@ -154,6 +195,7 @@ public sealed class DiamondShopBox : PopupPanel
         var limit = hasGift ? WidestWithGift : Widest;
         scrollRect.IsHorizontal = total > limit;
         BgRect.Width = Math.Min(total, limit);
-        fit.Needs = fit.Needs with { X = BgRect.Width + 120 };
+        BgRect.Height = Height + (rowsBelow * RowHeight);
+        fit.Needs = new(BgRect.Width + 120, 1080 + (rowsBelow * RowHeight));
     }
 }

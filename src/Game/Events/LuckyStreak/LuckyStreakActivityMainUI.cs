@@ -31,6 +31,7 @@ public sealed class LuckyStreakActivityMainUI() : ActivityBox(LuckyStreakEvent.K
         if (count < 1) return;
         highlight.Object.SetParent(streakGifts[Math.Min(count, streakGifts.Length) - 1], false);
         highlight.Object.SiblingIndex = 0;
+        highlight.Stretch(-4, -4, -4, -4);
     }
 
     protected override void OnShowEffectDone()

@@ -29,8 +29,8 @@ public static class HouseStyle
     /// <summary>The ribbon over the upper rim of a panel, with the title on it.</summary>
     public static Label AddTitle(this Image panel, string name, string text, float ribbonWidth = 720)
     {
-        var top = panel.Rect.Height / 2;
-        var ribbon = panel.Object.AddImage(name + "Ribbon", Art("ribbon"), 0, top - 32, ribbonWidth, 150);
+        var ribbon = panel.Object.AddImage(name + "Ribbon", Art("ribbon"), 0, -32, ribbonWidth, 150);
+        ribbon.Rect.AnchorAt(0.5f, 1);
         return ribbon.Object.AddHeadline(name, text, 0, 11, ribbonWidth - 170, 92, 66);
     }
 
@@ -148,8 +148,12 @@ public static class HouseStyle
     }
 
     /// <summary>The red cross on the upper right corner of a panel.</summary>
-    public static Button AddCloseButton(this Image panel, string name = "CloseButton") =>
-        panel.Object.AddButton(name, Art("button_close"), (panel.Rect.Width / 2) - 42, (panel.Rect.Height / 2) - 42).LightsUp();
+    public static Button AddCloseButton(this Image panel, string name = "CloseButton")
+    {
+        var button = panel.Object.AddButton(name, Art("button_close"), -42, -42).LightsUp();
+        button.Object.GetUiRect().AnchorAt(1, 1);
+        return button;
+    }
 
     /// <summary>A dark field with an icon on its left end and a number: its children are "Icon" and "Text".</summary>
     public static Image AddCounter(

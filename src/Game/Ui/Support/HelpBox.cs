@@ -14,7 +14,11 @@ public sealed class HelpBox : PopupPanel
 
     public required Label question { get; init; }
 
-    public required Label answer { get; init; }
+    /// <summary>The lines of an answer that has several, each with "Picture" and "Text".</summary>
+    public required SceneObject[] lines { get; init; }
+
+    /// <summary>An answer in one piece, with a large "Picture" and its "Text".</summary>
+    public required SceneObject whole { get; init; }
 
     public required SceneObject noteButton { get; init; }
 
@@ -32,7 +36,15 @@ public sealed class HelpBox : PopupPanel
         list.SetActive(false);
         article.SetActive(true);
         question.Text = chosen.Question;
-        answer.Text = chosen.Answer;
+        var answer = chosen.Answer;
+        whole.SetActive(answer.Count == 1);
+        if (answer.Count == 1) Fill(whole, answer[0]);
+        for (var i = 0; i < lines.Length; i++)
+        {
+            lines[i].SetActive(answer.Count > 1 && i < answer.Count);
+            if (lines[i].IsActive) Fill(lines[i], answer[i]);
+        }
+
         noteButton.SetActive(_page.OffersNote);
     }
 
@@ -69,5 +81,11 @@ public sealed class HelpBox : PopupPanel
         base.OnHideEffectDone();
         _page.Closed();
         if (_writesNote) CustomerSupport.Instance.ShowConversation();
+    }
+
+    private static void Fill(SceneObject place, (string Picture, string Text) line)
+    {
+        place.FindBelow("Picture")!.GetComponent<Image>()!.Sprite = AssetStore.Current.Sprite(line.Picture);
+        place.Find("Text")!.GetComponent<Label>()!.Text = line.Text;
     }
 }

@@ -7,6 +7,7 @@ public sealed class DailyBonusTemplate : TemplateBook
 
     private const int MostRewards = 4;
     private const float GiftX = 170;
+    private const float UprightGiftX = 130;
 
     public override void Register(TemplateSet templates)
     {
@@ -50,32 +51,40 @@ public sealed class DailyBonusTemplate : TemplateBook
     {
         root.GetUiRect().Stretch();
         var panel = root.AddFit(1480).AddPanel("Content", 1420, 920, 0, 14);
+        panel.Upright(1020, 1380);
         var box = panel.Object;
         var stage = box.AddShowcase("Stage", ShowcaseLook.Violet, 0, 146, 1300, 460);
+        stage.Upright(0, 326, 920, 580);
         var window = stage.Find("Window")!;
         window.Find("Light")!.LocalPosition = new(GiftX, -60, 0);
         var host = RewardWindowTemplates.AddSkeleton(window, "Lunetta", "bonus/host", "still", true);
         host.Object.LocalPosition = new(-440, -230, 0);
         host.Object.LocalScale = new(0.66f, 0.66f, 1);
+        host.Object.Upright(-300, -290);
         SkeletonRenderer[] Gift(int day) =>
             [AddGift(window, $"GiftBack{day}", day, GiftX, -200, 1, "glow"),
                 AddGift(window, $"GiftFront{day}", day, GiftX, -200, 1)];
         var usual = Gift(1);
         var golden = Gift(BrumeDailyBonusModel.CYCLE_COUNT);
+        foreach (var part in usual.Concat(golden)) part.Object.Upright(UprightGiftX, -256);
         panel.AddTitle("Title", "", 820).Says("dailyBonus.title");
 
         var days = box.AddBox("Days", 0, -236);
         for (var day = 1; day <= BrumeDailyBonusModel.CYCLE_COUNT; day++) AddDay(days, day);
 
         var rewards = box.AddRow("Rewards", GiftX, 246, 860, 170, 30);
+        rewards.Upright(UprightGiftX, 460);
         for (var i = 0; i < MostRewards; i++) AddReward(rewards, i);
 
-        var tip = box.AddInset("SkinTip", 490, 20, 280, 170).Object;
+        var tipPlace = box.AddBox("SkinTipPlace", 490, 20);
+        tipPlace.Upright(320, 140);
+        var tip = tipPlace.AddInset("SkinTip", 0, 0, 280, 170).Object;
         tip.AddText("Name", "", 0, 4, 250, 48, 34);
         tip.AddText("Room", "", 0, -44, 250, 44, 30);
         var sign = tip.AddImage("Icon", null, 0, 70, 80, 80);
-        var claim = box.AddBox("Claim", 0, -440)
-            .AddTextButton("buttonClaim", ButtonLook.Green, "", 0, 0, 440, 130).Says("claimbutton");
+        var foot = box.AddBox("Foot", 0, -440);
+        foot.Upright(0, -670);
+        var claim = foot.AddBox("Claim").AddTextButton("buttonClaim", ButtonLook.Green, "", 0, 0, 440, 130).Says("claimbutton");
 
         // An effect on the button itself would keep it deaf until it stands still.
         claim.Object.Parent!.PopsIn(0);
@@ -109,6 +118,7 @@ public sealed class DailyBonusTemplate : TemplateBook
     private static void AddDay(SceneObject days, int day)
     {
         var cell = days.AddBox($"Day{day}", (day - 3) * 263, 0, 248, 236);
+        cell.Upright(day <= 3 ? (day - 2) * 304 : (day - 4.5f) * 304, day <= 3 ? 96 : -214, growth: 1.14f);
         var plain = cell.AddInset("Normal", 0, 0, 248, 236);
         var bright = cell.AddShowcase("Focus", ShowcaseLook.Blue, 0, 0, 248, 236);
         var gift = AddGift(cell, "SmallBox", day, 0, -92, 0.64f);

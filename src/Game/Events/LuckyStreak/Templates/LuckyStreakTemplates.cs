@@ -5,6 +5,7 @@ public sealed class LuckyStreakTemplates : TemplateBook
 {
     private const int Steps = LuckyStreakActivityController.MAX_STREAK_COUNT;
     private const float StepWidth = 226;
+    private const float UprightWidth = 300;
 
     public override void Register(TemplateSet templates)
     {
@@ -26,18 +27,22 @@ public sealed class LuckyStreakTemplates : TemplateBook
     {
         root.GetUiRect().Stretch();
         var panel = root.AddFit(1560).AddPanel("Content", 1500, 950, 0, -6);
+        panel.Upright(1020, 1450);
         var content = panel.Object;
-        var window = content.AddShowcase("Stage", ShowcaseLook.Blue, 0, 186, 1380, 410).Find("Window")!;
+        var stage = content.AddShowcase("Stage", ShowcaseLook.Blue, 0, 186, 1380, 410);
+        stage.Upright(0, 326, 920, 620);
+        var window = stage.Find("Window")!;
         window.Find("Light")!.LocalPosition = new(440, 0, 0);
-        window.AddImage("Meadow", Art("meadow"), 0, -130, 1380, 150);
-        window.AddFigure("Wagon", "streak/wagon", "still", 490, -96, 0.7f);
-        window.AddFigure("Lunetta", "bonus/host", "still", -510, -210, 0.6f);
+        window.AddImage("Meadow", Art("meadow"), 0, -130, 1380, 150).Object.Upright(0, -235);
+        window.AddFigure("Wagon", "streak/wagon", "still", 490, -96, 0.7f).Object.Upright(230, -200);
+        window.AddFigure("Lunetta", "bonus/host", "still", -510, -210, 0.6f).Object.Upright(-300, -315);
         var bubble = window.AddSpeech("chatBubble", -50, 10, 560, 220, -1, 0).Object;
+        bubble.Upright(140, 166);
         panel.AddTitle("Title", "", 820).Says("streak.title");
 
         var steps = Enumerable.Range(1, Steps).Select(step => AddStep(content, step)).ToArray();
         var highlight = content.AddShowcase("highlight", ShowcaseLook.Violet, 0, 0, StepWidth, 330, 30);
-        content.AddTimer(LuckyStreakEvent.Kind, 0, -440);
+        content.AddTimer(LuckyStreakEvent.Kind, 0, -440).Object.Parent!.Upright(0, -690);
         var box = root.AddComponent(new LuckyStreakActivityMainUI
         {
             mainContent = content,
@@ -54,6 +59,9 @@ public sealed class LuckyStreakTemplates : TemplateBook
     private static SceneObject AddStep(SceneObject content, int step)
     {
         var cell = content.AddInset($"Step{step}", (step - 3.5f) * (StepWidth + 4), -206, StepWidth - 8, 322).Object;
+        var column = (step - 1) % 3;
+        var row = (step - 1) / 3;
+        cell.Upright((column - 1) * (UprightWidth + 8), -160 - (row * 334), UprightWidth);
         cell.AddImage("Gift", Art($"gift{step}"), 0, -2, 184, 184);
         var pieces = cell.AddRow("Pieces", 0, -114, StepWidth, 64, 4);
         foreach (var gift in LuckyStreakActivityController.AwardsFor(step))

@@ -7,11 +7,14 @@ public sealed class AlbumTemplates : TemplateBook
 
     public static MapUIBase BuildTab(SceneObject root)
     {
-        var content = root.AddBox("Content");
+        var content = root.AddFit(1480, "Content");
         var panel = content.AddPanel("Panel", 1420, 730, 0, 30);
+        panel.Upright(960, 1014);
         panel.AddTitle("Title", "", 720).Says("album.title");
         var heads = AddScrolling(panel.Object, 0, -28, Cell.X * 6, Cell.Y * 2);
-        heads.AddComponent(new GridLayout { CellSize = Cell, Columns = 6 });
+        heads.AddComponent(new GridLayout { CellSize = Cell });
+        heads.Parent!.Upright(0, -28, Cell.X * 4, Cell.Y * 3);
+        heads.Upright(0, 0, Cell.X * 4);
         var pattern = AddHead(root);
         pattern.SetActive(false);
         return root.AddComponent(new MapUICharacterInfo

@@ -5,15 +5,19 @@ internal static class NeighbourTemplate
 {
     public static MapUIBase Build(SceneObject root)
     {
-        var content = root.AddBox("Content");
+        var content = root.AddFit(1480, "Content");
         var panel = content.AddPanel("Panel", 1420, 730, 0, 30);
+        panel.Upright(880, 1280);
         panel.AddTitle("Title", "", 720).Says("neighbours.title");
-        var visit = panel.Object.AddBox("visitNeighbour", -400, -30, 520, 560);
+        var trip = panel.Object.AddBox("Trip", -400, -30);
+        trip.Upright(0, 240);
+        var visit = trip.AddBox("visitNeighbour", 0, 0, 520, 560);
         visit.AddImage("Picture", MailTemplates.Art("neighbour"), 0, 124, 462, 293);
         visit.AddText("Text", "", 0, -92, 520, 136, 36).Says("neighbours.hint");
         var go = visit.AddTextButton("visitNeighbourButton", ButtonLook.Green, "", 0, -222, 420, 120).Says("neighbours.visit");
 
         var inset = panel.Object.AddInset("Friends", 270, 14, 760, 470).Object;
+        inset.Upright(0, -294);
         var empty = inset.AddBox("emptyView");
         empty.AddImage("Tree", AssetStore.Current.Sprite("tasks/Bedroom/CleanWishtree"), 0, 80, 540, 540).KeepsAspect = true;
         empty.AddText("Text", "", 0, -162, 680, 100, 42).Says("neighbours.tree");
@@ -21,6 +25,7 @@ internal static class NeighbourTemplate
         BuildRow(row);
 
         var visitors = panel.Object.AddBox("visitorGroup", 270, -270);
+        visitors.Upright(0, -576);
         visitors.AddText("Text", "", -120, 0, 420, 70, 42).Says("neighbours.visitors").Alignment = Alignment.MiddleRight;
         var total = visitors.AddImage("Field", HouseStyle.Art("counter"), 220, 0, 220, 74).Object.AddCaption(
             "visitorTotal", "", 0, 2, 170, 62, 46);

@@ -11,7 +11,9 @@ public sealed class ChapterTemplate : TemplateBook
     private static void Build(SceneObject root)
     {
         var panel = root.AddPopUp(1400, 760, "shell.chapters");
+        panel.Upright(1000, 760);
         var inset = panel.Object.AddInset("scrollView", 0, -32, 1270, 570);
+        inset.Object.Upright(0, -32, 870);
         var view = inset.Object.AddBox("Viewport");
         view.GetUiRect().Stretch(6, 10, 6, 10);
         view.AddComponent<Mask>();

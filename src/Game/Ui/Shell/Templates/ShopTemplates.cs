@@ -16,6 +16,7 @@ public sealed class ShopTemplates : TemplateBook
     private static void BuildShop(SceneObject root)
     {
         var panel = root.AddPopUp(1356, 900, "shop.title");
+        panel.Upright(920, 900 + DiamondShopBox.RowHeight);
         root.ShowsPurse();
         var shelf = panel.Object.AddBox("SHOP_MAIN", 0, -24, 1300, 760);
         var buttons = new Button[Packs];
@@ -23,7 +24,11 @@ public sealed class ShopTemplates : TemplateBook
         {
             buttons[i] =
                 AddPack(shelf, i + 1, ((i % 3) - 1) * DiamondShopBox.ColumnWidth, CardY - ((i / 3) * DiamondShopBox.RowHeight));
+            var column = (i % 2) - 0.5f;
+            var row = (i / 2) - 0.5f;
+            buttons[i].Object.Parent!.Upright(column * DiamondShopBox.ColumnWidth, CardY - (row * DiamondShopBox.RowHeight));
         }
+
         root.AddComponent(new PopUp_Shop { BTN_Gift = buttons, BTN_Close = panel.AddCloseButton("BTN_Close") });
     }
 
