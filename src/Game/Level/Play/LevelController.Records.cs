@@ -67,7 +67,6 @@ public sealed partial class LevelController
         if (result == LevelLogResult.QuitLevelWithoutSwap) ActivityManager.Instance.OnLevelLeaveWithoutMove();
         if (result != LevelLogResult.Succ) return true;
         ActivityManager.Instance.OnLevelComplete();
-        PlatformSocial.Instance.TryLevelAchievement(Game.User?.CurrMaxLevel ?? 0);
         Game.SaveData();
         return true;
     }
