@@ -13,7 +13,10 @@ public sealed class PlatformSocial : Singleton<PlatformSocial>
     private bool _isCompletedAchievementing;
 
     public static IEnumerable<string> Ids =>
-        [FirstStyle, FoundStyle, TwoColourBombs, DailyBonus, Visitors, HundredLevels, .. AchievementConfig.Current.taskConditionAchievementIds.Keys];
+    [
+        FirstStyle, FoundStyle, TwoColourBombs, DailyBonus, Visitors, HundredLevels,
+        .. AchievementConfig.Current.taskConditionAchievementIds.Keys,
+    ];
 
     public bool Activeable => _service != null;
 
