@@ -80,7 +80,8 @@ public sealed class PlatformSocial : Singleton<PlatformSocial>
 
     public void TryGotFirstEditerAchievement() => AddCompletedAchievementId(FirstStyle);
 
-    public void TryGotVisitUnlockSkinAchievement(string skinId) => AddCompletedAchievementId(skinId == "EntranceCouch" ? FoundStyle : "");
+    public void TryGotVisitUnlockSkinAchievement(string skinId) =>
+        AddCompletedAchievementId(skinId == "EntranceCouch" ? FoundStyle : "");
 
     public void TryGotSwitchColorAndColorAchievement() => AddCompletedAchievementId(TwoColourBombs);
 
