@@ -47,6 +47,26 @@ public sealed class MapObjectTests : IDisposable
     }
 
     [Fact]
+    public void A_given_style_marks_the_brush_while_its_piece_stands_here_and_nobody_has_looked_at_it()
+    {
+        User.GetSkin("KitchenRoomKettle_4", TrackGotSource.Cheat, true);
+        Assert.False(IsMarked());
+        User.GetSkin(Couch + "_4", TrackGotSource.Cheat, true);
+        Assert.True(IsMarked());
+        Choose(4);
+        _game.Driver.Wait(2);
+        Assert.False(IsMarked());
+
+        bool IsMarked()
+        {
+            Home.Status = BrumeEnvStatus.Task;
+            Home.Status = BrumeEnvStatus.Normal;
+            _game.Driver.Wait(1);
+            return _game.Driver.IsThere("Editor/Content/News/newStyleSign");
+        }
+    }
+
+    [Fact]
     public void A_floor_is_seen_whole_between_the_counters_and_the_panel_of_its_styles()
     {
         EventManager.ExecuteEvent(SkinCustomizePanel.UpdateEditerSkinEvent, "EntranceFloor", SkinCustomizePanelEntry.Task);

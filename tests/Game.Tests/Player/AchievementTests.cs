@@ -20,4 +20,14 @@ public sealed class AchievementTests : UserTestBase
 
         World.MakeCurrent();
     }
+
+    [Theory]
+    [InlineData(99, false)]
+    [InlineData(100, true)]
+    public void Who_has_won_a_hundred_levels_has_the_medal_for_it_from_the_next_start_on(int passed, bool isEarned)
+    {
+        User.LevelStatus.Reset(passed + 1);
+        PlatformSocial.Instance.Init();
+        Assert.Equal(isEarned, LocalAchievements.IsCompleted(PlatformSocial.HundredLevels));
+    }
 }

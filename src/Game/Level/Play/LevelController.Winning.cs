@@ -75,6 +75,8 @@ public sealed partial class LevelController
             if (status.IsBonusLevel()) BonusDataManager.Instance.PassBonusLevel(status.Level);
         }
 
+        // Its notice is gone before the window that tells of the win.
+        PlatformSocial.Instance.TryLevelAchievement(user?.CurrMaxLevel ?? 0);
         ActivityManager.Instance.OnLevelWin();
         NoteOpenWin();
         Game.SaveData();

@@ -29,6 +29,9 @@ public sealed class MapIndicatorObject : MapMarker
 
     private SkinItem? ShownStyle => SkinConfig.Current.GetItem(id, MapManager.Current!.User.GetSkinStatus(id).CurrSkin);
 
+    /// <summary>Its piece stands here, and has a style that the player has not looked at.</summary>
+    public bool HasNews => MapManager.Current!.User.GetSkinStatus(id).HasNewSkins && IsActive();
+
     public void Reset() => effect.Reset();
 
     /// <summary>Whether there is anything to choose here now.</summary>

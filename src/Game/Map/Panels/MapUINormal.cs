@@ -29,6 +29,9 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
     /// <summary>On the sea chart, until it has shown a map that has opened.</summary>
     public required SceneObject newMapSign { get; init; }
 
+    /// <summary>On the brush, while something here has a style that the player has not looked at.</summary>
+    public required SceneObject newStyleSign { get; init; }
+
     public required UIElementEffect[] effects { get; init; }
 
     private static UserModel User => GameManager.Instance.User!;
@@ -115,6 +118,8 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
         ButtonPlayBonus.SetActive(BonusDataManager.isBonus);
         ButtonPlay.SetActive(!ButtonPlayBonus.ActiveSelf);
         newMapSign.SetActive(BrumeEnvController.newOpenMap.Length > 0);
+        var marks = MapManager.Current?.Object.GetComponentsInChildren<MapIndicatorObject>();
+        newStyleSign.SetActive(marks?.Any(mark => mark.HasNews) == true);
         giftSign.SetActive(User.StarInfo.HasGift);
         levelGiftSign.SetActive(StarGift.IsReady(User));
         taskSign.SetActive(User.GetTasks(TaskStatus.Active)

@@ -144,8 +144,8 @@ public sealed class HomeTemplates : TemplateBook
             : new SpriteRenderer(assets.Sprite(look));
         drawn.SortingLayer = LayerOf(thing);
         root.AddComponent(drawn);
-        if (thing.Node["dressesLike"] is { } model) root.AddComponent(new DressesLike { Thing = model.Text });
-        if (index > 0 && thing.Ribbons.Count > 0) WishingTreeParts.AddRibbons(root, thing, index);
+        if (thing.HasLooksOfItsOwn && thing.Wears.Length > 0) root.AddComponent(new DressesLike { Thing = thing.Wears });
+        if (index > 0 && thing.HasLooksOfItsOwn) WishingTreeParts.AddRibbons(root, thing, index);
     }
 
     private static string LayerOf(PlanThing thing) => thing.Floor != null ? FloorLayer : "Default";

@@ -24,6 +24,7 @@ public sealed class LocalAchievements : IAchievementService
         PlatformSocial.TwoColourBombs => AssetStore.Current.Sprite("pieces/colour"),
         PlatformSocial.DailyBonus => AssetStore.Current.Sprite("bonus/present"),
         PlatformSocial.Visitors => AssetStore.Current.Sprite("social/friend"),
+        PlatformSocial.HundredLevels => AssetStore.Current.Sprite("shell/star"),
         _ => TaskConfig.Current.GetItem(AchievementConfig.Current.taskConditionAchievementIds[id][0])?.icon is { } icon
             ? AssetUtility.CreateTaskIcon(icon)
             : null,

@@ -4,7 +4,7 @@ namespace orvel.game;
 public sealed class PlatformSocial : Singleton<PlatformSocial>
 {
     public const string FirstStyle = "FirstStyle", FoundStyle = "FoundStyle", TwoColourBombs = "TwoColourBombs";
-    public const string DailyBonus = "DailyBonus", Visitors = "Visitors";
+    public const string DailyBonus = "DailyBonus", Visitors = "Visitors", HundredLevels = "HundredLevels";
 
     private const string AutoLoginKey = "PlatformSocialAutoLogin";
 
@@ -13,8 +13,10 @@ public sealed class PlatformSocial : Singleton<PlatformSocial>
     private bool _isCompletedAchievementing;
 
     public static IEnumerable<string> Ids =>
-        [FirstStyle, FoundStyle, TwoColourBombs, DailyBonus, Visitors,
-            .. AchievementConfig.Current.taskConditionAchievementIds.Keys];
+    [
+        FirstStyle, FoundStyle, TwoColourBombs, DailyBonus, Visitors, HundredLevels,
+        .. AchievementConfig.Current.taskConditionAchievementIds.Keys,
+    ];
 
     public bool Activeable => _service != null;
 
@@ -28,7 +30,12 @@ public sealed class PlatformSocial : Singleton<PlatformSocial>
     public void Init()
     {
         AchievementConfig.Current.Init("GooglePlay");
-        if (GameManager.Instance?.User is { } user) AchievementConfig.Current.TryGotAchievementIds(user);
+        if (GameManager.Instance?.User is { } user)
+        {
+            AchievementConfig.Current.TryGotAchievementIds(user);
+            TryLevelAchievement(user.CurrMaxLevel);
+        }
+
         _service = World.TryGetSingle<IAchievementService>(out var service) ? service : new LocalAchievements();
         if (AutoLogin) Authenticate(static _ => { });
     }
@@ -81,6 +88,8 @@ public sealed class PlatformSocial : Singleton<PlatformSocial>
     public void TryDailyBoundsIndexAchievement(int index) => AddCompletedAchievementId(index >= 6 ? DailyBonus : "");
 
     public void TryVisitorAchievement(int visit) => AddCompletedAchievementId(visit >= 100 ? Visitors : "");
+
+    public void TryLevelAchievement(int passed) => AddCompletedAchievementId(passed >= 100 ? HundredLevels : "");
 
     protected override void OnCreated()
     {

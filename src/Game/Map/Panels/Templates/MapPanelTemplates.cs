@@ -57,12 +57,9 @@ public sealed class MapPanelTemplates : TemplateBook
             taskSign = sign.Object,
             giftSign = gift,
             levelGiftSign = AddGiftSign(select.Object, -56, 40, 64),
-            newMessageAnim =
-                RewardWindowTemplates.AddSkeleton(
-                    settings.Object.AddBox("News", -46, 40), "newMessageAnim", "story/caution", "still", true),
-            newMapSign =
-                RewardWindowTemplates.AddSkeleton(
-                    world.Object.AddBox("News", -46, 40), "newMapSign", "story/caution", "still", true).Object,
+            newMessageAnim = AddNewsSign(settings.Object, "newMessageAnim"),
+            newStyleSign = AddNewsSign(edit.Object, "newStyleSign").Object,
+            newMapSign = AddNewsSign(world.Object, "newMapSign").Object,
             effects = [home.SlidesIn(new(-340, 0)), play.SlidesIn(new(560, 0)),
                 .. corners.Select(corner => corner.SlidesIn(new(200, 0)))],
         });
@@ -75,6 +72,9 @@ public sealed class MapPanelTemplates : TemplateBook
         world.Clicked += panel.OnWorldMapClick;
         select.Clicked += panel.OnLevelSelectClick;
     }
+
+    private static SkeletonRenderer AddNewsSign(SceneObject button, string name) =>
+        RewardWindowTemplates.AddSkeleton(button.AddBox("News", -46, 40), name, "story/caution", "still", true);
 
     private static SceneObject AddGiftSign(SceneObject button, float x, float y, float size)
     {
