@@ -46,7 +46,7 @@ public sealed class MapPointTests
 
         // Of the three she leaves out the one where she would hide somebody.
         Assert.True(visited.Count > 1);
-        Assert.Subset(["EntranceByThePlant", "EntranceByTheWindow", "EntranceMiddle"], visited);
+        Assert.Subset(new HashSet<string> { "EntranceByThePlant", "EntranceByTheWindow", "EntranceMiddle" }, visited);
 
         foreach (var id in (string[])["C1", "C4", "C5"]) map.GetMapCharactorObject(id)!.ResetAnim();
         Assert.True(game.Driver.Until(() => !knocks.IsAction() && rug.CanAction(false), 60));
