@@ -32,10 +32,15 @@ public sealed class HomeKind : SourceKind
                 names.CheckHome(area.Root, faults);
 
                 // A point says under each person's id where he stands.
-                foreach (var (who, place) in (area.Root["points"]?.Members ?? []).SelectMany(point => point.Value.Members))
+                foreach (var (key, value) in (area.Root["points"]?.Members ?? []).SelectMany(point => point.Value.Members))
                 {
-                    if (place.IsList && place.Items is [{ IsNumber: true }, ..] && !names.Has("person", who))
-                        faults.Add(place.Error($"There is no person {who}."));
+                    var isPlace = value.IsList && value.Items is [{ IsNumber: true }, ..];
+                    if (names.FaultOf(isPlace ? "person" : "key of a point", key) is { } fault) faults.Add(value.Error(fault));
+                }
+
+                foreach (var (task, place) in area.Root["markers"]?.Members ?? [])
+                {
+                    if (names.FaultOf("task", task) is { } fault) faults.Add(place.Error(fault));
                 }
 
                 faults.Catch(() => Check(plan, area, pictures, tasks, names));
@@ -70,6 +75,7 @@ public sealed class HomeKind : SourceKind
         {
             if (thing.Prices.Count > 0 && (thing.Prices.Count < StylesOffered || thing.Id.Contains('_')))
                 throw thing.Node.Error($"{thing.Id} needs at least three styles, and a name without an underscore.");
+            if (thing.Prices.Any(price => price < 0)) throw thing.Node.Error($"{thing.Id} has a style that costs less than nothing.");
 
             // Before its task a thing need not be there at all.
             foreach (var look in plan.IndexesOf(thing).Where(index => index >= 0).Select(index => HomePlan.LookOf(area, thing, index)))
@@ -79,14 +85,14 @@ public sealed class HomeKind : SourceKind
 
             foreach (var style in Enumerable.Range(1, thing.Prices.Count).Select(index => $"skin.name.{thing.Id}_{index}"))
             {
-                if (!names.Has("text", style)) throw thing.Node.Error($"The style has no name: the texts lack \"{style}\".");
+                if (!names.Has("text key", style)) throw thing.Node.Error($"The style has no name: the texts lack \"{style}\".");
             }
         }
 
         foreach (var (id, task) in tasks.Where(task => task.Value["areaId"]?.Text == area.Id))
         {
             if (task["buildTime"]?.Number >= 1 && area.Root["markers"]?[id] == null) throw task.Error($"{id} takes time, and needs a marker in its area.");
-            if (!names.Has("text", "task.title." + id)) throw task.Error($"{id} has no title: the texts lack \"task.title.{id}\".");
+            if (!names.Has("text key", "task.title." + id)) throw task.Error($"{id} has no title: the texts lack \"task.title.{id}\".");
             if (!pictures.Contains($"tasks/{area.Id}/{task["icon"]?.Text}")) throw task.Error($"{id} has no icon in art/tasks/{area.Id}.");
         }
     }

@@ -8,10 +8,6 @@ namespace ContentBuilder.Home;
 /// <summary>Checks the scenes of the home and passes them on.</summary>
 public sealed class SceneKind : SourceKind
 {
-    /// <summary>The tables whose column "cutscene" lists scenes.</summary>
-    private static readonly string[] Answers =
-        ["ClickFeedbackConfig", "CutsceneFinishFeedbackConfig", "EnterMapFeedbackConfig", "LevelWinFeedbackConfig", "LevelFailedFeedbackConfig"];
-
     public override string Folder => SceneScript.Folder;
 
     public override string Code => CodeOf(GetType(), typeof(DataNode), typeof(SceneScript));
@@ -28,7 +24,10 @@ public sealed class SceneKind : SourceKind
         {
             Check(sources);
             results.Write(SourceBundle.PathOf(Folder), SourceBundle.Write(sources.Below(Folder).Select(file => (file.Name, file.Read()))));
-        }),
+        })
+        {
+            Depends = KnownNames.FileNames(sources),
+        },
     ];
 
     private static IEnumerable<KeyValuePair<string, DataNode>> Rows(SourceTree sources, string table) =>
@@ -52,11 +51,12 @@ public sealed class SceneKind : SourceKind
                 }
             }
 
-            foreach (var item in script.Scenes.SelectMany(scene => scene.Items))
-            {
-                foreach (var fault in item.Fields.Select(field => names.FaultOfField(field.Name, field.Text)).OfType<string>())
-                    faults.Add(new(file.FullPath, item.Line, fault));
-            }
+            void CheckFields(Type type, int line, IEnumerable<(string Name, string Text)> fields) =>
+                fields.SelectMany(field => names.FaultsOf(type, field.Name, field.Text)).ToList()
+                    .ForEach(fault => faults.Add(new(file.FullPath, line, fault)));
+
+            script.Scenes.ForEach(scene => CheckFields(typeof(Cutscene), scene.Line, scene.Fields));
+            script.Scenes.SelectMany(scene => scene.Items).ToList().ForEach(item => CheckFields(item.Type, item.Line, item.Fields));
 
             foreach (var scene in script.Scenes)
             {
@@ -77,9 +77,16 @@ public sealed class SceneKind : SourceKind
             foreach (var column in (string[])["sBuildCSID", "eBuildCSID"]) Expect(task[column], $"Other/Addon/Cutscence/{task["areaId"]?.Text}");
         }
 
-        foreach (var name in Answers.SelectMany(table => Rows(sources, table)).SelectMany(row => row.Value["cutscene"]?.Items ?? [])) Expect(name, "Cutscenes");
-        foreach (var name in areas.SelectMany(area => area.Root["answers"]?.Items ?? []).Where(name => name.Text.Length > 0)) Expect(name, "Cutscenes");
-        foreach (var (id, row) in Rows(sources, "EventConfig").Where(row => !paths.Contains("Cutscenes/" + row.Key))) throw row.Error($"There is no scene Cutscenes/{id}.");
+        foreach (var (id, row) in Rows(sources, "EventConfig").Concat(Rows(sources, "ArrivalConfig")))
+        {
+            if (!paths.Contains("Cutscenes/" + id)) throw row.Error($"There is no scene Cutscenes/{id}.");
+        }
+
+        foreach (var (id, row) in Rows(sources, "TalkConfig").Where(talk => talk.Value["image"] == null))
+        {
+            if (names.FaultOf("text key", "sb.default." + id) is { } fault) throw row.Error(fault);
+        }
+
         CheckEventsApart(sources);
     }
 
