@@ -37,7 +37,7 @@ public sealed class PackTests : IDisposable
     [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"whole\" },\n \"rows\": { \"7\": { \"A\": 1.5 } } }", 2, "Row 7, A: this is no whole")]
     [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"whole\" },\n \"rows\": { \"7\": {} } }", 2, "Row 7 lacks \"A\"")]
     [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"list of id in T\" },\n \"rows\": { \"7\": { \"A\": [7, 8] } } }", 2, "is no id in T")]
-    [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"text key\" }, \"rows\": { \"7\": { \"A\": \"hallo\" } } }", 1, "\"hallo\" is no text key")]
+    [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"text key\" }, \"rows\": { \"7\": { \"A\": \"hallo\" } } }", 1, "There is no text key hallo")]
     [InlineData("tables/T.json", "{ \"names\": \"CommonConfEnum\", \"settings\": { \"energymax\": 1 } }", 1, "No setting is called \"energymax\"")]
     [InlineData("tables/T.json", """{ "columns": { "A": "text", "B": "id in T.A" }, "rows": { "7": { "A": "x", "B": 7 } } }""", 1, "no id in T.A")]
     [InlineData("tables/T.json", """{ "columns": { "A": "reward" }, "rows": { "7": { "A": { "type": 2, "subType": "Fork", "num": 1 } } } }""", 1, "no reward")]

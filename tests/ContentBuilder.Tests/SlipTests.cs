@@ -29,6 +29,7 @@ public sealed class SlipTests : IDisposable
     [InlineData("cutscenes/Answers.txt", "says sb.", "says sp.", "There is no text key sp.")]
     [InlineData("home/Bedroom.json", "\"TobitMeasuresTheCat\"", "\"TobitMeasuresACat\"", "There is no scene TobitMeasuresACat")]
     [InlineData("home/Bedroom.json", "\"bossStart\"", "\"bosStart\"", "There is no key of a point bosStart")]
+    [InlineData("home/House.json", "\"behind\": [", "\"behind\": [[\"meadw\", 1, 1], ", "There is no scenery meadw")]
     [InlineData("tables/EventCalendar.json", "\"ToyCarEvent\"", "\"ToyCar\"", "There is no event ToyCar")]
     [InlineData("tables/EventCalendar.json", "\"day\": 23", "\"day\": 32", "32 is no whole 0-27")]
     [InlineData("tables/LevelEndBonus.json", "&AtticTelescope_4", "&AtticTelescope_9", "There is no style AtticTelescope_9")]

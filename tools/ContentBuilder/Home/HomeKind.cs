@@ -27,6 +27,7 @@ public sealed class HomeKind : SourceKind
         {
             var tasks = taskTable.SelectMany(file => DataNode.Parse(file.Read(), file.FullPath)["rows"]!.Members).ToDictionary();
             var (plan, names, faults) = (Read(sources), new KnownNames(sources), new Faults());
+            foreach (var map in plan.Maps.Values) names.CheckHome(map, faults);
             foreach (var area in plan.Areas)
             {
                 names.CheckHome(area.Root, faults);
@@ -76,6 +77,9 @@ public sealed class HomeKind : SourceKind
             if (thing.Prices.Count > 0 && (thing.Prices.Count < StylesOffered || thing.Id.Contains('_')))
                 throw thing.Node.Error($"{thing.Id} needs at least three styles, and a name without an underscore.");
             if (thing.Prices.Any(price => price < 0)) throw thing.Node.Error($"{thing.Id} has a style that costs less than nothing.");
+
+            if (thing.Node["prizes"]?.Items.FirstOrDefault(prize => prize.Number <= StylesOffered || prize.Number > thing.Prices.Count) is { } prize)
+                throw prize.Error($"{thing.Id} has no further style {prize.Number}.");
 
             // Before its task a thing need not be there at all.
             foreach (var look in plan.IndexesOf(thing).Where(index => index >= 0).Select(index => HomePlan.LookOf(area, thing, index)))

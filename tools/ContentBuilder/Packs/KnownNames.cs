@@ -13,6 +13,7 @@ namespace ContentBuilder.Packs;
 internal sealed class KnownNames
 {
     private const int SlipsOfATypo = 2;
+    private const string Home = HomePlan.Folder + "/";
 
     private static readonly char[] Digits = [.. "0123456789"];
 
@@ -23,7 +24,7 @@ internal sealed class KnownNames
         ["dressesLike"] = "thing", ["wears"] = "thing", ["kind"] = "kind of thing", ["type"] = "type of find", ["clickSound"] = "sound",
         ["clickPoint"] = "point", ["mutexPoints"] = "point", ["sAction"] = "movement", ["mActions"] = "movement", ["cutscene"] = "scene",
         ["answers"] = "scene", ["clickAnim"] = "movement of a thing", ["skinAnim"] = "movement of a thing", ["activeActivity"] = "event",
-        ["autoOff"] = "whole number", ["order"] = "whole number", ["mMaxCount"] = "whole number",
+        ["behind"] = "scenery", ["before"] = "scenery", ["autoOff"] = "whole number", ["order"] = "whole number", ["mMaxCount"] = "whole number",
     };
 
     private static readonly Dictionary<string, string> SceneFields = new()
@@ -57,6 +58,8 @@ internal sealed class KnownNames
     private static readonly string[] Folders =
         ["tables", "home", "cutscenes", "sounds", "skeletons/people", "skeletons/portraits", "skeletons/home", $"texts/{LangConfig.DefaultLangCode}"];
 
+    private static readonly string[] NamedFolders = ["particles", "skeletons"];
+
     private readonly Dictionary<string, Lazy<HashSet<string>>> _names = [];
 
     public KnownNames(SourceTree sources)
@@ -84,6 +87,7 @@ internal sealed class KnownNames
         Add("thing", () => plan.Value.Areas.SelectMany(area => area.Things).Select(thing => thing.Id));
         Add("style", () => plan.Value.Areas.SelectMany(area => area.Things)
             .SelectMany(thing => thing.Prices.Select((_, index) => $"{thing.Id}_{index + 1}")));
+        Add("animals", () => plan.Value.Animals.Select(animals => $"Animals/{animals.Id}"));
         Add("kind of thing", () => ["switch", "door", "doors", "tree", "castle", "sign"]);
         Add("key of a point", () =>
         [
@@ -109,6 +113,12 @@ internal sealed class KnownNames
         AddAny("person or facing", "person", "facing");
         AddAny("person or thing", "person", "thing");
         AddAny("thing, person or place", "thing", "person", "place");
+        Add("scenery", () => ArtKind.SpriteNames(sources).Concat(sources.Below("skeletons").Select(file => file.Name))
+            .Where(name => name.StartsWith(Home, StringComparison.Ordinal))
+            .SelectMany(name => (string[])[name[Home.Length..], name.Replace(Home + "outside/", "")]));
+        Add("picture in the shop", () => ["Coins1", "Coins2", "Coins3", "Coins4", "Coins5", "Coins6", "Gift", "duck1", "duck2",
+            "treasurechest1", "treasurechest2", "treasurechest3"]);
+        Add("fun fact", () => Rows("FunFacts"));
         AddBehind("clue", "clues/", "picture");
         AddBehind("prop", "props/", "picture");
         AddBehind("photo", "LocalMailPhotos/", "picture");
@@ -121,7 +131,7 @@ internal sealed class KnownNames
 
     /// <summary>The names that are those of files. A step that checks names depends on them, too.</summary>
     public static string FileNames(SourceTree sources) =>
-        string.Join(' ', ArtKind.SpriteNames(sources).Concat(sources.Below("particles").Select(file => file.Path)).Order());
+        string.Join(' ', ArtKind.SpriteNames(sources).Concat(NamedFolders.SelectMany(sources.Below).Select(file => file.Path)).Order());
 
     public bool IsKind(string kind) => _names.ContainsKey(kind);
 
