@@ -78,8 +78,9 @@ public sealed class HomeKind : SourceKind
                 throw thing.Node.Error($"{thing.Id} needs at least three styles, and a name without an underscore.");
             if (thing.Prices.Any(price => price < 0)) throw thing.Node.Error($"{thing.Id} has a style that costs less than nothing.");
 
-            if (thing.Node["prizes"]?.Items.FirstOrDefault(prize => prize.Number <= StylesOffered || prize.Number > thing.Prices.Count) is { } prize)
-                throw prize.Error($"{thing.Id} has no further style {prize.Number}.");
+            bool IsFurther(DataNode style) => style.Number > StylesOffered && style.Number <= thing.Prices.Count;
+            if (thing.Node["prizes"]?.Items.FirstOrDefault(prize => !IsFurther(prize)) is { } stray)
+                throw stray.Error($"{thing.Id} has no further style {stray.Number}.");
 
             // Before its task a thing need not be there at all.
             foreach (var look in plan.IndexesOf(thing).Where(index => index >= 0).Select(index => HomePlan.LookOf(area, thing, index)))

@@ -65,7 +65,10 @@ internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames n
             _ when kind.Split(' ', '-') is ["whole" or "number", var least, var most] => IsBetween(value, kind, least, most),
             _ => throw rule.Error($"No kind of column is called \"{kind}\"."),
         };
-        if (!isRight) throw value.Error($"{place}: {(value.IsText ? $"\"{value.Text}\"" : value.IsNumber ? $"{value.Double}" : "this")} is no {kind}.");
+        if (isRight) return;
+        var written = value.IsText ? $"\"{value.Text}\"" : "this";
+        if (value.IsNumber) written = $"{value.Double}";
+        throw value.Error($"{place}: {written} is no {kind}.");
     }
 
     private static bool IsBetween(DataNode value, string kind, string least, string most) =>

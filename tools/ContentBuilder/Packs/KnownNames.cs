@@ -24,7 +24,8 @@ internal sealed class KnownNames
         ["dressesLike"] = "thing", ["wears"] = "thing", ["kind"] = "kind of thing", ["type"] = "type of find", ["clickSound"] = "sound",
         ["clickPoint"] = "point", ["mutexPoints"] = "point", ["sAction"] = "movement", ["mActions"] = "movement", ["cutscene"] = "scene",
         ["answers"] = "scene", ["clickAnim"] = "movement of a thing", ["skinAnim"] = "movement of a thing", ["activeActivity"] = "event",
-        ["behind"] = "scenery", ["before"] = "scenery", ["autoOff"] = "whole number", ["order"] = "whole number", ["mMaxCount"] = "whole number",
+        ["behind"] = "scenery", ["before"] = "scenery", ["autoOff"] = "whole number", ["order"] = "whole number",
+        ["mMaxCount"] = "whole number",
     };
 
     private static readonly Dictionary<string, string> SceneFields = new()
@@ -56,7 +57,10 @@ internal sealed class KnownNames
     };
 
     private static readonly string[] Folders =
-        ["tables", "home", "cutscenes", "sounds", "skeletons/people", "skeletons/portraits", "skeletons/home", $"texts/{LangConfig.DefaultLangCode}"];
+    [
+        "tables", "home", "cutscenes", "sounds", "skeletons/people", "skeletons/portraits", "skeletons/home",
+        $"texts/{LangConfig.DefaultLangCode}",
+    ];
 
     private static readonly string[] NamedFolders = ["particles", "skeletons"];
 
