@@ -119,7 +119,8 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
             if (!results.TryAdd(path, (key, Convert.ToHexStringLower(SHA256.HashData(bytes)))))
             {
                 var source = step.Inputs.FirstOrDefault(input => input.Path == step.Name);
-                throw new ContentException(source?.FullPath ?? step.Name, 1, $"{path} is made by another file, too. Give one another name.");
+                var problem = $"{path} is made by another file, too. Give one another name.";
+                throw new ContentException(source?.FullPath ?? step.Name, 1, problem);
             }
 
             Files.Replace(Path.Combine(target, path), bytes);

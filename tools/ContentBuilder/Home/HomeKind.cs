@@ -76,7 +76,8 @@ public sealed class HomeKind : SourceKind
         {
             if (thing.Prices.Count > 0 && (thing.Prices.Count < StylesOffered || thing.Id.Contains('_')))
                 throw thing.Node.Error($"{thing.Id} needs at least three styles, and a name without an underscore.");
-            if (thing.Prices.Any(price => price < 0)) throw thing.Node.Error($"{thing.Id} has a style that costs less than nothing.");
+            if (thing.Prices.Any(price => price < 0))
+                throw thing.Node.Error($"{thing.Id} has a style that costs less than nothing.");
 
             bool IsFurther(DataNode style) => style.Number > StylesOffered && style.Number <= thing.Prices.Count;
             if (thing.Node["prizes"]?.Items.FirstOrDefault(prize => !IsFurther(prize)) is { } stray)
@@ -97,7 +98,8 @@ public sealed class HomeKind : SourceKind
         foreach (var (id, task) in tasks.Where(task => task.Value["areaId"]?.Text == area.Id))
         {
             if (task["buildTime"]?.Number >= 1 && area.Root["markers"]?[id] == null) throw task.Error($"{id} takes time, and needs a marker in its area.");
-            if (!names.Has("text key", "task.title." + id)) throw task.Error($"{id} has no title: the texts lack \"task.title.{id}\".");
+            if (!names.Has("text key", "task.title." + id))
+                throw task.Error($"{id} has no title: the texts lack \"task.title.{id}\".");
             if (!pictures.Contains($"tasks/{area.Id}/{task["icon"]?.Text}")) throw task.Error($"{id} has no icon in art/tasks/{area.Id}.");
         }
     }

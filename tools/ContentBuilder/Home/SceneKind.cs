@@ -56,7 +56,7 @@ public sealed class SceneKind : SourceKind
                     .ForEach(fault => faults.Add(new(file.FullPath, line, fault)));
 
             script.Scenes.ForEach(scene => CheckFields(typeof(Cutscene), scene.Line, scene.Fields));
-            script.Scenes.SelectMany(scene => scene.Items).ToList().ForEach(item => CheckFields(item.Type, item.Line, item.Fields));
+            foreach (var item in script.Scenes.SelectMany(scene => scene.Items)) CheckFields(item.Type, item.Line, item.Fields);
 
             foreach (var scene in script.Scenes)
             {

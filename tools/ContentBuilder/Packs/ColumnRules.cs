@@ -5,9 +5,9 @@ using Velkit.Utils;
 namespace ContentBuilder.Packs;
 
 /// <summary>
-/// Checks rows against the columns of their table. A column says "whole" or "number" (perhaps with a range, such as "whole 0-27" or
-/// "whole 1-"), "flag", "text", "any", "reward", "id in TABLE", "id in TABLE.column" or a kind of <see cref="KnownNames"/>. "list of"
-/// before it makes a list of it, "joined" a text with several of them; a question mark behind it lets it be missing.
+/// Checks rows against the columns of their table. A column says "whole" or "number" (perhaps with a range, such as "whole 0-27"
+/// or "whole 1-"), "flag", "text", "any", "reward", "id in TABLE", "id in TABLE.column" or a kind of <see cref="KnownNames"/>.
+/// "list of" before it makes a list of it, "joined" a text with several of them; a question mark behind it lets it be missing.
 /// </summary>
 internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames names)
 {
@@ -58,7 +58,8 @@ internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames n
             "number" => value.IsNumber,
             "flag" => value is { IsNothing: false, IsNumber: false, IsText: false, IsList: false, IsObject: false },
             "text" => value.IsText,
-            "reward" when value.IsText => value.Text.Length == 0 || SystemAwardItem.TryRead(value.Text, TrackGotSource.none) != null,
+            "reward" when value.IsText =>
+                value.Text.Length == 0 || SystemAwardItem.TryRead(value.Text, TrackGotSource.none) != null,
             "reward" => value.IsObject && SystemAwardItem.TryRead(ContentJson.Of(value)) != null,
             "any" => true,
             _ when kind.StartsWith("id in ", StringComparison.Ordinal) => Refers(rule, kind["id in ".Length..], value),

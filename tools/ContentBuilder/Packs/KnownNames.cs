@@ -21,9 +21,12 @@ internal sealed class KnownNames
     {
         ["opens"] = "task", ["greyUntil"] = "task", ["built"] = "task", ["show"] = "task", ["hide"] = "task", ["active"] = "task",
         ["unactive"] = "task", ["bossStart"] = "task", ["bossEnd"] = "task", ["skinId"] = "thing", ["on"] = "thing",
-        ["dressesLike"] = "thing", ["wears"] = "thing", ["kind"] = "kind of thing", ["type"] = "type of find", ["clickSound"] = "sound",
-        ["clickPoint"] = "point", ["mutexPoints"] = "point", ["sAction"] = "movement", ["mActions"] = "movement", ["cutscene"] = "scene",
-        ["answers"] = "scene", ["clickAnim"] = "movement of a thing", ["skinAnim"] = "movement of a thing", ["activeActivity"] = "event",
+        ["dressesLike"] = "thing", ["wears"] = "thing", ["kind"] = "kind of thing", ["type"] = "type of find",
+        ["clickSound"] = "sound",
+        ["clickPoint"] = "point", ["mutexPoints"] = "point", ["sAction"] = "movement", ["mActions"] = "movement",
+        ["cutscene"] = "scene",
+        ["answers"] = "scene", ["clickAnim"] = "movement of a thing", ["skinAnim"] = "movement of a thing",
+        ["activeActivity"] = "event",
         ["behind"] = "scenery", ["before"] = "scenery", ["autoOff"] = "whole number", ["order"] = "whole number",
         ["mMaxCount"] = "whole number",
     };
@@ -62,7 +65,7 @@ internal sealed class KnownNames
         $"texts/{LangConfig.DefaultLangCode}",
     ];
 
-    private static readonly string[] NamedFolders = ["particles", "skeletons"];
+    private static readonly string[] NamedFolders = ["art", "particles", "skeletons"];
 
     private readonly Dictionary<string, Lazy<HashSet<string>>> _names = [];
 
@@ -95,8 +98,8 @@ internal sealed class KnownNames
         Add("kind of thing", () => ["switch", "door", "doors", "tree", "castle", "sign"]);
         Add("key of a point", () =>
         [
-            "active", "unactive", "activeActivity", "bossStart", "bossEnd", "order", "type", "mutexPoints", "cutscene", "sAction", "mActions",
-            "mMaxCount",
+            "active", "unactive", "activeActivity", "bossStart", "bossEnd", "order", "type", "mutexPoints", "cutscene",
+            "sAction", "mActions", "mMaxCount",
         ]);
         Add("part of a person", () => ["hand", "head"]);
         Add("movement of a thing", () => KeysOf("skeletons/home", "animations").Concat(["shake", "change"]));
@@ -112,7 +115,8 @@ internal sealed class KnownNames
             .Where(scene => scene.Path == $"Cutscenes/{scene.Name}").Select(scene => scene.Name));
 
         // A style's number may end a picture's name: scenes choose it as the player did.
-        Add("picture", () => ArtKind.SpriteNames(sources).SelectMany(name => (string[])[name, name.TrimEnd(Digits).TrimEnd('_')]));
+        Add("picture", () => ArtKind.SpriteNames(sources)
+            .SelectMany(name => (string[])[name, name.TrimEnd(Digits).TrimEnd('_')]));
         Add("facing", () => Enumerable.Range(-180, 541).Select(degrees => $"{degrees}"));
         AddAny("person or facing", "person", "facing");
         AddAny("person or thing", "person", "thing");
@@ -135,7 +139,7 @@ internal sealed class KnownNames
 
     /// <summary>The names that are those of files. A step that checks names depends on them, too.</summary>
     public static string FileNames(SourceTree sources) =>
-        string.Join(' ', ArtKind.SpriteNames(sources).Concat(NamedFolders.SelectMany(sources.Below).Select(file => file.Path)).Order());
+        string.Join(' ', NamedFolders.SelectMany(sources.Below).Select(file => file.Path).Order());
 
     public bool IsKind(string kind) => _names.ContainsKey(kind);
 

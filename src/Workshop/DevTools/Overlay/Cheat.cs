@@ -8,7 +8,7 @@ public sealed class Cheat : Component, UICacheInfo
     private const string BuildLabel = "[r20]180830j_android_nodebug_split (下10:23)";
     private const int MiB = 1 << 20;
 
-    /// <summary>Units of the canvas: how wide a row of buttons may be at home, the gap between them, and from one row to the next.</summary>
+    /// <summary>How wide a row of buttons may be at home, the gap between them, and from one row to the next.</summary>
     private const float RowWidth = 384, Gap = 6, RowStep = 54;
 
     /// <summary>A level leaves one low line free, below its sign.</summary>
@@ -102,7 +102,7 @@ public sealed class Cheat : Component, UICacheInfo
         if (infoView.ActiveSelf && Game is { isLaunched: true, User: { } user }) info.Text = string.Join('\n', Lines(user));
     }
 
-    /// <summary>They stand in rows by the left edge, or in one line at the bottom of a level, which has its goals there.</summary>
+    /// <summary>They stand in rows by the left edge. A level has its goals there, and them in one line at the bottom.</summary>
     private void ArrangeTools()
     {
         var isLevel = Game.isLevelScene;
