@@ -28,7 +28,10 @@ internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames n
 
         foreach (var (name, rule) in columns.Members)
         {
-            if (!rule.Text.EndsWith('?') && (row[name] ?? defaults?[name]) == null) throw row.Error($"Row {id} lacks \"{name}\".");
+            if (!rule.Text.EndsWith('?') && (row[name] ?? defaults?[name]) == null)
+            {
+                throw row.Error($"Row {id} lacks \"{name}\".");
+            }
         }
     }
 

@@ -76,7 +76,8 @@ internal sealed class KnownNames
         IEnumerable<string> KeysIn(IEnumerable<SourceFile> files, string member) =>
             files.SelectMany(file => Parse(file)[member]?.Members ?? []).Select(each => each.Key);
         IEnumerable<string> KeysOf(string folder, string member) => KeysIn(sources.Below(folder), member);
-        IEnumerable<string> Rows(string table) => KeysIn(sources.Files.Where(file => file.Path == $"tables/{table}.json"), "rows");
+        IEnumerable<string> Rows(string table) =>
+            KeysIn(sources.Files.Where(file => file.Path == $"tables/{table}.json"), "rows");
         void Add(string kind, Func<IEnumerable<string>> names) => _names[kind] = new(() => [.. names()]);
         void AddAny(string kind, params string[] kinds) => Add(kind, () => kinds.SelectMany(each => _names[each].Value));
         void AddBehind(string kind, string beginning, string all) => Add(kind, () => _names[all].Value

@@ -27,7 +27,8 @@ public sealed class PackKind : SourceKind
         };
         yield return new BuildStep("manifests", [], results =>
         {
-            WriteManifest(results, "comp/bigmap.dat", $$"""{"assets":[{"name":"{{FoodTruck}}","size":0,"hash":"","pack":true}]}""");
+            WriteManifest(
+                results, "comp/bigmap.dat", $$"""{"assets":[{"name":"{{FoodTruck}}","size":0,"hash":"","pack":true}]}""");
             WriteManifest(results, "comp/bigitem.dat", $$"""
                 {"bundles":{},"scenes":{},"assets":{
                 "Other/Addon/Activity/DailyEventFindingDucks/Baby_Duck_3_Calls_Ver_1.wav":"{{FoodTruck}}",

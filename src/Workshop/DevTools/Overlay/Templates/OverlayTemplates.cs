@@ -18,7 +18,8 @@ public sealed class OverlayTemplates : TemplateBook
         var report = root.AddBox("report");
         report.GetUiRect().AnchorAt(0, 0.5f).Place(0, 0, 0, 0);
         var infoView = report.AddImage("infoView", Sprite.White, 190, 120, 372, 350);
-        (infoView.Tint, infoView.CatchesPointer) = (ToolParts.Night.WithAlpha(0.62f), false);
+        infoView.Tint = ToolParts.Night.WithAlpha(0.62f);
+        infoView.CatchesPointer = false;
         var info = infoView.Object.AddToolLine("info", 0, 0, 352, 334, 18);
         info.Color = Color.White;
 
