@@ -38,12 +38,12 @@ public sealed class PackTests : IDisposable
     [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"whole\" },\n \"rows\": { \"7\": {\n \"B\": 1 } } }",
         3, "Row 7: there is no column \"B\"")]
     [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"whole\" },\n \"rows\": { \"7\": { \"A\": 1.5 } } }",
-        2, "Row 7, A: this is no whole")]
+        2, "Row 7, A: 1.5 is no whole")]
     [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"whole\" },\n \"rows\": { \"7\": {} } }", 2, "Row 7 lacks \"A\"")]
     [InlineData("tables/T.json",
         "{ \"columns\": { \"A\": \"list of id in T\" },\n \"rows\": { \"7\": { \"A\": [7, 8] } } }", 2, "is no id in T")]
     [InlineData("tables/T.json", "{ \"columns\": { \"A\": \"text key\" }, \"rows\": { \"7\": { \"A\": \"hallo\" } } }",
-        1, "\"hallo\" is no text key")]
+        1, "There is no text key hallo")]
     [InlineData("tables/T.json", "{ \"names\": \"CommonConfEnum\", \"settings\": { \"energymax\": 1 } }",
         1, "No setting is called \"energymax\"")]
     [InlineData("tables/T.json",

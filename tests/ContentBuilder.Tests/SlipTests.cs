@@ -23,6 +23,16 @@ public sealed class SlipTests : IDisposable
     [InlineData("cutscenes/Attic.txt", "sound House_Drawer", "sound House_Draw", "There is no sound House_Draw")]
     [InlineData("cutscenes/Attic.txt", "plays Startle", "plays Startel", "There is no movement Startel")]
     [InlineData("cutscenes/Attic.txt", " (", "x (", "has no mood")]
+    [InlineData("cutscenes/Attic.txt", "camera Attic", "camera Atic", "There is no thing, person or place Atic")]
+    [InlineData("cutscenes/Bedroom.txt", "prop sheet", "prop shet", "There is no prop shet. Do you mean sheet?")]
+    [InlineData("cutscenes/Everyday.txt", "mapPointIds=", "mapPointIds=X", "There is no point X")]
+    [InlineData("cutscenes/Answers.txt", "says sb.", "says sp.", "There is no text key sp.")]
+    [InlineData("home/Bedroom.json", "\"TobitMeasuresTheCat\"", "\"TobitMeasuresACat\"", "There is no scene TobitMeasuresACat")]
+    [InlineData("home/Bedroom.json", "\"bossStart\"", "\"bosStart\"", "There is no key of a point bosStart")]
+    [InlineData("home/House.json", "\"behind\": [", "\"behind\": [[\"meadw\", 1, 1], ", "There is no scenery meadw")]
+    [InlineData("tables/EventCalendar.json", "\"ToyCarEvent\"", "\"ToyCar\"", "There is no event ToyCar")]
+    [InlineData("tables/EventCalendar.json", "\"day\": 23", "\"day\": 32", "32 is no whole 0-27")]
+    [InlineData("tables/LevelEndBonus.json", "&AtticTelescope_4", "&AtticTelescope_9", "There is no style AtticTelescope_9")]
     [InlineData("tables/TaskConfig.json", "\"active\": []", "\"active\": [\"T_EntranceMendCouch\"]", "wait for each other")]
     [InlineData("texts/en/taskTitles.json", "task.title.T_EntranceSweep", "task.title.T_EntranceSwept", "has no title")]
     [InlineData("texts/en/styles.json", "skin.name.EntranceCouch_1", "skin.name.EntranceCouch_9", "The style has no name")]
@@ -55,6 +65,7 @@ public sealed class SlipTests : IDisposable
             });
         }
 
+        faults.Catch(() => _ = new TableKind().Read(sources).Count());
         return faults.All.Select(fault => fault.Problem);
     }
 

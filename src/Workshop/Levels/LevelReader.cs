@@ -82,6 +82,7 @@ internal sealed class LevelReader
         foreach (var (mark, number) in (_root["targets"] ?? throw _root.Error("The level lacks \"targets\".")).Members)
         {
             var count = number is { IsText: true, Text: "all" } ? 0 : (int)number.Number;
+            if (count < 0) throw number.Error("A goal asks for 1 or more, or for \"all\".");
             if (_marks.Target(mark, count) is { } target) list.Add(target.GetJsonData());
             else _faults.Add(number.Error($"Level {_id}: \"{mark}\" is nothing that a target can ask for."));
         }

@@ -123,7 +123,12 @@ public sealed class ContentBuild(string source, string target, ResultCache cache
         foreach (var (path, bytes) in made.Files)
         {
             if (!results.TryAdd(path, (key, Convert.ToHexStringLower(SHA256.HashData(bytes)))))
-                throw new InvalidOperationException($"Two steps make {path}; one of them is {step.Name}.");
+            {
+                var source = step.Inputs.FirstOrDefault(input => input.Path == step.Name);
+                var problem = $"{path} is made by another file, too. Give one another name.";
+                throw new ContentException(source?.FullPath ?? step.Name, 1, problem);
+            }
+
             Files.Replace(Path.Combine(target, path), bytes);
         }
 

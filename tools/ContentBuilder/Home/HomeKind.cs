@@ -29,15 +29,21 @@ public sealed class HomeKind : SourceKind
             var plan = Read(sources);
             var names = new KnownNames(sources);
             var faults = new Faults();
+            foreach (var map in plan.Maps.Values) names.CheckHome(map, faults);
             foreach (var area in plan.Areas)
             {
                 names.CheckHome(area.Root, faults);
 
                 // A point says under each person's id where he stands.
-                foreach (var (who, place) in (area.Root["points"]?.Members ?? []).SelectMany(point => point.Value.Members))
+                foreach (var (key, value) in (area.Root["points"]?.Members ?? []).SelectMany(point => point.Value.Members))
                 {
-                    if (place.IsList && place.Items is [{ IsNumber: true }, ..] && !names.Has("person", who))
-                        faults.Add(place.Error($"There is no person {who}."));
+                    var isPlace = value.IsList && value.Items is [{ IsNumber: true }, ..];
+                    if (names.FaultOf(isPlace ? "person" : "key of a point", key) is { } fault) faults.Add(value.Error(fault));
+                }
+
+                foreach (var (task, place) in area.Root["markers"]?.Members ?? [])
+                {
+                    if (names.FaultOf("task", task) is { } fault) faults.Add(place.Error(fault));
                 }
 
                 faults.Catch(() => Check(plan, area, pictures, tasks, names));
@@ -73,6 +79,12 @@ public sealed class HomeKind : SourceKind
         {
             if (thing.Prices.Count > 0 && (thing.Prices.Count < StylesOffered || thing.Id.Contains('_')))
                 throw thing.Node.Error($"{thing.Id} needs at least three styles, and a name without an underscore.");
+            if (thing.Prices.Any(price => price < 0))
+                throw thing.Node.Error($"{thing.Id} has a style that costs less than nothing.");
+
+            bool IsFurther(DataNode style) => style.Number > StylesOffered && style.Number <= thing.Prices.Count;
+            if (thing.Node["prizes"]?.Items.FirstOrDefault(prize => !IsFurther(prize)) is { } stray)
+                throw stray.Error($"{thing.Id} has no further style {stray.Number}.");
 
             // Before its task a thing need not be there at all.
             foreach (var look in plan.IndexesOf(thing).Where(index => index >= 0)
@@ -83,7 +95,7 @@ public sealed class HomeKind : SourceKind
 
             foreach (var style in Enumerable.Range(1, thing.Prices.Count).Select(index => $"skin.name.{thing.Id}_{index}"))
             {
-                if (!names.Has("text", style)) throw thing.Node.Error($"The style has no name: the texts lack \"{style}\".");
+                if (!names.Has("text key", style)) throw thing.Node.Error($"The style has no name: the texts lack \"{style}\".");
             }
         }
 
@@ -93,10 +105,8 @@ public sealed class HomeKind : SourceKind
             {
                 throw task.Error($"{id} takes time, and needs a marker in its area.");
             }
-            if (!names.Has("text", "task.title." + id))
-            {
+            if (!names.Has("text key", "task.title." + id))
                 throw task.Error($"{id} has no title: the texts lack \"task.title.{id}\".");
-            }
             if (!pictures.Contains($"tasks/{area.Id}/{task["icon"]?.Text}"))
             {
                 throw task.Error($"{id} has no icon in art/tasks/{area.Id}.");

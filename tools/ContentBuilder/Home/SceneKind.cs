@@ -8,11 +8,6 @@ namespace ContentBuilder.Home;
 /// <summary>Checks the scenes of the home and passes them on.</summary>
 public sealed class SceneKind : SourceKind
 {
-    /// <summary>The tables whose column "cutscene" lists scenes.</summary>
-    private static readonly string[] Answers =
-        ["ClickFeedbackConfig", "CutsceneFinishFeedbackConfig", "EnterMapFeedbackConfig",
-            "LevelWinFeedbackConfig", "LevelFailedFeedbackConfig"];
-
     public override string Folder => SceneScript.Folder;
 
     public override string Code => CodeOf(GetType(), typeof(DataNode), typeof(SceneScript));
@@ -30,7 +25,10 @@ public sealed class SceneKind : SourceKind
             Check(sources);
             results.Write(
                 SourceBundle.PathOf(Folder), SourceBundle.Write(sources.Below(Folder).Select(file => (file.Name, file.Read()))));
-        }),
+        })
+        {
+            Depends = KnownNames.FileNames(sources),
+        },
     ];
 
     private static IEnumerable<KeyValuePair<string, DataNode>> Rows(SourceTree sources, string table) =>
@@ -58,11 +56,12 @@ public sealed class SceneKind : SourceKind
                 }
             }
 
-            foreach (var item in script.Scenes.SelectMany(scene => scene.Items))
-            {
-                foreach (var fault in item.Fields.Select(field => names.FaultOfField(field.Name, field.Text)).OfType<string>())
-                    faults.Add(new(file.FullPath, item.Line, fault));
-            }
+            void CheckFields(Type type, int line, IEnumerable<(string Name, string Text)> fields) =>
+                fields.SelectMany(field => names.FaultsOf(type, field.Name, field.Text)).ToList()
+                    .ForEach(fault => faults.Add(new(file.FullPath, line, fault)));
+
+            script.Scenes.ForEach(scene => CheckFields(typeof(Cutscene), scene.Line, scene.Fields));
+            foreach (var item in script.Scenes.SelectMany(scene => scene.Items)) CheckFields(item.Type, item.Line, item.Fields);
 
             foreach (var scene in script.Scenes)
             {
@@ -89,19 +88,16 @@ public sealed class SceneKind : SourceKind
             }
         }
 
-        foreach (var name in Answers.SelectMany(table => Rows(sources, table))
-            .SelectMany(row => row.Value["cutscene"]?.Items ?? []))
+        foreach (var (id, row) in Rows(sources, "EventConfig").Concat(Rows(sources, "ArrivalConfig")))
         {
-            Expect(name, "Cutscenes");
+            if (!paths.Contains("Cutscenes/" + id)) throw row.Error($"There is no scene Cutscenes/{id}.");
         }
-        foreach (var name in areas.SelectMany(area => area.Root["answers"]?.Items ?? []).Where(name => name.Text.Length > 0))
+
+        foreach (var (id, row) in Rows(sources, "TalkConfig").Where(talk => talk.Value["image"] == null))
         {
-            Expect(name, "Cutscenes");
+            if (names.FaultOf("text key", "sb.default." + id) is { } fault) throw row.Error(fault);
         }
-        foreach (var (id, row) in Rows(sources, "EventConfig").Where(row => !paths.Contains("Cutscenes/" + row.Key)))
-        {
-            throw row.Error($"There is no scene Cutscenes/{id}.");
-        }
+
         CheckEventsApart(sources);
     }
 

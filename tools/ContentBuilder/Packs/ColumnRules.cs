@@ -5,12 +5,14 @@ using Velkit.Utils;
 namespace ContentBuilder.Packs;
 
 /// <summary>
-/// Checks rows against the columns of their table. A column says "whole", "number", "flag", "text", "any", "text key", "reward",
-/// "id in TABLE", "id in TABLE.column" or a kind of <see cref="KnownNames"/>; "list of" before it makes a list of it, a question
-/// mark behind it lets it be missing.
+/// Checks rows against the columns of their table. A column says "whole" or "number" (perhaps with a range, such as "whole 0-27"
+/// or "whole 1-"), "flag", "text", "any", "reward", "id in TABLE", "id in TABLE.column" or a kind of <see cref="KnownNames"/>.
+/// "list of" before it makes a list of it, "joined" a text with several of them; a question mark behind it lets it be missing.
 /// </summary>
 internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames names)
 {
+    private static readonly char[] Joints = [',', '|', '&'];
+
     public void Check(DataNode columns, string id, DataNode row, DataNode? defaults = null)
     {
         foreach (var (name, value) in row.Members.Concat(defaults?.Members ?? []))
@@ -42,21 +44,40 @@ internal sealed class ColumnRules(ILookup<string, DataNode> tables, KnownNames n
             return;
         }
 
+        var isJoined = kind.StartsWith("joined ", StringComparison.Ordinal);
+        if (isJoined) kind = kind["joined ".Length..];
+        if (names.IsKind(kind))
+        {
+            if (!value.IsText) throw value.Error($"{place}: the name of a {kind} is expected here.");
+            var parts = isJoined ? value.Text.Split(Joints) : [value.Text];
+            if (parts.Select(name => names.FaultOf(kind, name)).OfType<string>().FirstOrDefault() is { } fault)
+                throw value.Error($"{place}: {fault}");
+            return;
+        }
+
         var isRight = kind switch
         {
             "whole" => value.IsNumber && value.Double % 1 == 0,
             "number" => value.IsNumber,
             "flag" => value is { IsNothing: false, IsNumber: false, IsText: false, IsList: false, IsObject: false },
             "text" => value.IsText,
-            "text key" => value.IsText && names.Has("text", value.Text),
+            "reward" when value.IsText =>
+                value.Text.Length == 0 || SystemAwardItem.TryRead(value.Text, TrackGotSource.none) != null,
             "reward" => value.IsObject && SystemAwardItem.TryRead(ContentJson.Of(value)) != null,
             "any" => true,
             _ when kind.StartsWith("id in ", StringComparison.Ordinal) => Refers(rule, kind["id in ".Length..], value),
-            _ when names.IsKind(kind) => value.IsText && names.Has(kind, value.Text),
+            _ when kind.Split(' ', '-') is ["whole" or "number", var least, var most] => IsBetween(value, kind, least, most),
             _ => throw rule.Error($"No kind of column is called \"{kind}\"."),
         };
-        if (!isRight) throw value.Error($"{place}: {(value.IsText ? $"\"{value.Text}\"" : "this")} is no {kind}.");
+        if (isRight) return;
+        var written = value.IsText ? $"\"{value.Text}\"" : "this";
+        if (value.IsNumber) written = $"{value.Double}";
+        throw value.Error($"{place}: {written} is no {kind}.");
     }
+
+    private static bool IsBetween(DataNode value, string kind, string least, string most) =>
+        value.IsNumber && (kind[0] == 'n' || value.Double % 1 == 0)
+        && value.Double >= int.Parse(least) && (most.Length == 0 || value.Double <= int.Parse(most));
 
     // Rows are numbered or named; an empty text refers to nothing.
     private bool Refers(DataNode rule, string place, DataNode value)

@@ -19,9 +19,12 @@ public sealed class PackKind : SourceKind
     public override IEnumerable<BuildStep> Plan(SourceTree sources)
     {
         var kinds = ContentBuild.AllKinds().OfType<RecordKind>().ToList();
-        var inputs = kinds.SelectMany(kind => sources.Below(kind.Folder)).Distinct().ToList();
+        var inputs = kinds.SelectMany(kind => sources.Below(kind.Folder)).Concat(KnownNames.Sources(sources)).Distinct().ToList();
         yield return new BuildStep(
-            "packs", inputs, results => MakePacks(kinds.SelectMany(kind => kind.Read(sources)).ToList(), results));
+            "packs", inputs, results => MakePacks(kinds.SelectMany(kind => kind.Read(sources)).ToList(), results))
+        {
+            Depends = KnownNames.FileNames(sources),
+        };
         yield return new BuildStep("manifests", [], results =>
         {
             WriteManifest(

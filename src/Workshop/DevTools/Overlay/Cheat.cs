@@ -8,6 +8,12 @@ public sealed class Cheat : Component, UICacheInfo
     private const string BuildLabel = "[r20]180830j_android_nodebug_split (下10:23)";
     private const int MiB = 1 << 20;
 
+    /// <summary>How wide a row of buttons may be at home, the gap between them, and from one row to the next.</summary>
+    private const float RowWidth = 384, Gap = 6, RowStep = 54;
+
+    /// <summary>A level leaves one low line free, below its sign.</summary>
+    private const float ScaleInLevel = 0.75f;
+
     private bool _showView = true;
     private (int Width, int Height) _firstSize;
 
@@ -18,6 +24,9 @@ public sealed class Cheat : Component, UICacheInfo
     public required SceneObject infoView { get; init; }
 
     public required Label info { get; init; }
+
+    /// <summary>Holds the buttons.</summary>
+    public required SceneObject tools { get; init; }
 
     /// <summary>Stops the robot that plays the story.</summary>
     public required SceneObject robotSwitch { get; init; }
@@ -64,6 +73,8 @@ public sealed class Cheat : Component, UICacheInfo
         Object.SetActive(_showView && DevTools.Current.IsDeveloper && !Game.isLevelEditorScene);
         report.SetActive(Object.ActiveSelf);
         robotSwitch.SetActive(CutsceneSim.Instance is { loop: true });
+        TestSpeechBubble.Curr?.Object.SetActive(!Game.isLevelScene);
+        ArrangeTools();
     }
 
     public void ChangeInfoActive() => infoView.SetActive(!infoView.ActiveSelf);
@@ -89,6 +100,21 @@ public sealed class Cheat : Component, UICacheInfo
         if (DevTools.Current.IsPressed('s')) ConnectingServerCanvas.instance?.Show();
         else if (DevTools.Current.IsPressed('h')) ConnectingServerCanvas.instance?.Hide();
         if (infoView.ActiveSelf && Game is { isLaunched: true, User: { } user }) info.Text = string.Join('\n', Lines(user));
+    }
+
+    /// <summary>They stand in rows by the left edge. A level has its goals there, and them in one line at the bottom.</summary>
+    private void ArrangeTools()
+    {
+        var isLevel = Game.isLevelScene;
+        tools.GetUiRect().AnchorAt(0, isLevel ? 0 : 0.5f).Place(Gap, isLevel ? 24 : -84, 0, 0);
+        tools.LocalScale = isLevel ? new(ScaleInLevel, ScaleInLevel, 1) : Vector3.One;
+        var end = Vector2.Zero;
+        foreach (var button in tools.Children.Where(button => button.ActiveSelf).Select(button => button.GetUiRect()))
+        {
+            if (!isLevel && end.X + button.Size.X > RowWidth) end = new(0, end.Y - RowStep);
+            button.AnchoredPosition = end + new Vector2(button.Size.X / 2, 0);
+            end.X += button.Size.X + Gap;
+        }
     }
 
     private void OnSceneLoaded(Scene scene)

@@ -12,6 +12,10 @@ internal sealed record Finish(float Loudness, float Peak, float Bright)
     public static string[] Names { get; } = ["loudness", "peak", "bright"];
 
     /// <summary>This one, but for what a piece tells itself.</summary>
-    public Finish Of(DataNode piece) =>
-        new(piece["loudness"]?.Number ?? Loudness, piece["peak"]?.Number ?? Peak, piece["bright"]?.Number ?? Bright);
+    public Finish Of(DataNode piece)
+    {
+        if (piece["loudness"] is { Number: > 0 } loud)
+            throw loud.Error("Nothing is louder than 0 decibels. Clicks have -24, matches -17.");
+        return new(piece["loudness"]?.Number ?? Loudness, piece["peak"]?.Number ?? Peak, piece["bright"]?.Number ?? Bright);
+    }
 }

@@ -52,7 +52,7 @@ public sealed class TutorTemplates : TemplateBook
         goOn.Rect.AnchorAt(0.5f, 0.5f).AnchoredPosition = new(0, -215);
         var level = root.AddCaption("DebugCurrentMaxLv", "", 0, 0, 160, 50, 34);
         level.CatchesPointer = false;
-        level.Rect.AnchorAt(0, 0).AnchoredPosition = new(80, 30);
+        level.Rect.AnchorAt(1, 0).AnchoredPosition = new(-80, 30);
 
         var centre = root.AddPanel("CenterPanel", 560, 460, 0, 110).Object;
         centre.AddComponent(new CanvasGroup { CatchesPointer = false });

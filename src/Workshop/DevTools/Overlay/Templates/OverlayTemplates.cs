@@ -23,17 +23,23 @@ public sealed class OverlayTemplates : TemplateBook
         var info = infoView.Object.AddToolLine("info", 0, 0, 352, 334, 18);
         info.Color = Color.White;
 
-        report.AddToolButton("buttonCheat", "Cheats", 64, -84, 120, 48).Clicked += Cheat.OnButtonCheatClick;
-        report.AddToolButton("buttonLevelEditor", "Editor", 190, -84, 120, 48).Clicked += Cheat.OnButtonLevelEditorClick;
-        report.AddToolButton("buttonReplay", "Replay", 316, -84, 120, 48).Clicked += static () => ReplayScene.Open();
-        var next = report.AddToolButton("buttonNextBubble", "", 106, -138, 204, 48);
+        var tools = root.AddBox("tools");
+        tools.AddToolButton("buttonCheat", "Cheats", 0, 0, 120, 48).Clicked += Cheat.OnButtonCheatClick;
+        tools.AddToolButton("buttonLevelEditor", "Editor", 0, 0, 120, 48).Clicked += Cheat.OnButtonLevelEditorClick;
+        tools.AddToolButton("buttonReplay", "Replay", 0, 0, 120, 48).Clicked += static () => ReplayScene.Open();
+        var next = tools.AddToolButton("buttonNextBubble", "", 0, 0, 204, 48);
         next.Clicked += (next.Object.AddComponent(
             new TestSpeechBubble { text = next.Object.GetComponentInChildren<Label>()! })).TestBubbles;
-        var slowFrames = report.AddToolButton("buttonSlowFrames", "Slow frames", 106, -192, 204, 48);
-        slowFrames.Clicked += static () => SlowFrames.Current.Toggle();
-        var stop = report.AddToolButton("robotSwitch", "Stop robot", 295, -138, 162, 48);
-        var overlay =
-            root.AddComponent(new Cheat { report = report, infoView = infoView.Object, info = info, robotSwitch = stop.Object });
+        var stop = tools.AddToolButton("robotSwitch", "Stop robot", 0, 0, 162, 48);
+        tools.AddToolButton("buttonSlowFrames", "Slow frames", 0, 0, 204, 48).Clicked += static () => SlowFrames.Current.Toggle();
+        var overlay = root.AddComponent(new Cheat
+        {
+            report = report,
+            infoView = infoView.Object,
+            info = info,
+            tools = tools,
+            robotSwitch = stop.Object,
+        });
         stop.Clicked += overlay.OnRobotSwitchClick;
     }
 
