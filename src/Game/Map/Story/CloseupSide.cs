@@ -132,6 +132,7 @@ public sealed class CloseupSide : Component
         }
 
         _portraits[slot]?.ClearTracks();
+        _portraits[slot]?.Show("body", MapManager.Current?.GetMapCharactorObject(id)?.IsInBeachClothes == true ? "beach" : "body");
         _portraits[slot]?.Object.SetActive(false);
     }
 

@@ -8,6 +8,8 @@ public sealed class BeachActivityMainUI() : ActivityBox(BeachPartyEvent.Kind)
 
     public required SkeletonRenderer[] decos { get; init; }
 
+    public required StylePromise promise { get; init; }
+
     public void OnOkBtnClocked()
     {
         if (IsHiding()) return;
@@ -18,6 +20,7 @@ public sealed class BeachActivityMainUI() : ActivityBox(BeachPartyEvent.Kind)
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
+        promise.Show(BeachPartyEvent.State is { isCompleted: false } state ? BeachActivityConfig.Current.GetSkinAward(state.period) : null);
         foreach (var deco in decos)
         {
             deco.Play("in");

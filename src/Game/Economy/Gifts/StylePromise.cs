@@ -1,0 +1,20 @@
+namespace orvel.game;
+
+/// <summary>A small card on a gift, with the next special style that will come out of it.</summary>
+public sealed class StylePromise : Component
+{
+    public required Image picture { get; init; }
+
+    /// <summary>How many stars are to be spent until then; none where the gift itself says when it opens.</summary>
+    public Label? stars { get; init; }
+
+    /// <param name="style">Such as "KitchenRoomKettle_4"; none hides the card.</param>
+    public void Show(string? style)
+    {
+        var look = style == null ? null : AssetUtility.CreateSystemItem(SysteItemType.Skin, style);
+        Object.SetActive(look != null);
+        if (look == null || look == picture.Sprite) return;
+        picture.Sprite = look;
+        MapArt.BringSoon(this, look);
+    }
+}
