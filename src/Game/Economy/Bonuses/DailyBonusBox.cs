@@ -78,7 +78,8 @@ public sealed class DailyBonusBox : PopupPanel
             var state = day < today ? DailyBonusRewardItemState.Unlock
                 : day == today ? DailyBonusRewardItemState.Active : DailyBonusRewardItemState.Lock;
             cell.SetState(state, _reward, hasHistory, day);
-            cell.promise.Show(day > today ? BrumeDailyBonusConfig.Current.GetStyleAtDay(User.dailybonus.dayIndex + day - today) : null);
+            var runningDay = User.dailybonus.dayIndex + day - today;
+            cell.promise.Show(day > today ? BrumeDailyBonusConfig.Current.GetStyleAtDay(runningDay) : null);
         }
 
         StartRoutine(PlayAnimations(today == BrumeDailyBonusModel.CYCLE_COUNT ? _bigBoxAnimation_5 : _bigBoxAnimation_1234));

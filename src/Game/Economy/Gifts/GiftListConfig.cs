@@ -24,8 +24,8 @@ public sealed class GiftListConfig
         foreach (var gift in _items.Skip(user.StarInfo.GiftIndex))
         {
             stars += gift.star;
-            if (gift.awardItems.FirstOrDefault(award => award.type == SysteItemType.Skin && SkinItem.IsLacking($"{award.subType}", user)) is { } style)
-                return ($"{style.subType}", Math.Max(0, stars));
+            var styles = gift.awardItems.Where(award => award.type == SysteItemType.Skin).Select(award => $"{award.subType}");
+            if (styles.FirstOrDefault(style => SkinItem.IsLacking(style, user)) is { } next) return (next, Math.Max(0, stars));
         }
 
         return null;

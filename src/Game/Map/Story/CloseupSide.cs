@@ -132,7 +132,7 @@ public sealed class CloseupSide : Component
         }
 
         _portraits[slot]?.ClearTracks();
-        _portraits[slot]?.Show("body", MapManager.Current?.GetMapCharactorObject(id)?.IsInBeachClothes == true ? "beach" : "body");
+        if (MapManager.Current?.GetMapCharactorObject(id) is { IsInBeachClothes: true }) _portraits[slot]?.Play("beach", true, 3);
         _portraits[slot]?.Object.SetActive(false);
     }
 

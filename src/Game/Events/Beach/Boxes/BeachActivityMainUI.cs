@@ -20,7 +20,8 @@ public sealed class BeachActivityMainUI() : ActivityBox(BeachPartyEvent.Kind)
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
-        promise.Show(BeachPartyEvent.State is { isCompleted: false } state ? BeachActivityConfig.Current.GetSkinAward(state.period) : null);
+        var period = BeachPartyEvent.State is { isCompleted: false } state ? state.period : -1;
+        promise.Show(period < 0 ? null : BeachActivityConfig.Current.GetSkinAward(period));
         foreach (var deco in decos)
         {
             deco.Play("in");
