@@ -8,7 +8,8 @@ public sealed class LuckyStreakCarriage : Vehicle
     /// <summary>Where it stands, on every map that has such a place.</summary>
     public const string Place = "CarriagePlace";
 
-    public static LuckyStreakCarriage? instance => MapManager.Current?.FindPlace(Place)?.GetComponentInChildren<LuckyStreakCarriage>(true);
+    public static LuckyStreakCarriage? instance =>
+        MapManager.Current?.FindPlace(Place)?.GetComponentInChildren<LuckyStreakCarriage>(true);
 
     /// <summary>The clover leaves that drift up from it.</summary>
     public required SkeletonRenderer spine1 { get; init; }
@@ -21,7 +22,10 @@ public sealed class LuckyStreakCarriage : Vehicle
 
     public static LuckyStreakCarriage? Park(Action clicked)
     {
-        if (MapManager.Current?.FindPlace(Place) is not { } place || AssetUtility.InstantiatePrefab(Path) is not { } made) return null;
+        if (MapManager.Current?.FindPlace(Place) is not { } place || AssetUtility.InstantiatePrefab(Path) is not { } made)
+        {
+            return null;
+        }
         made.Name = "DailyEventLuckyStreak_Map";
         made.SetParent(place, false);
         EventTriggerListener.Get(made).onClick += _ => clicked();

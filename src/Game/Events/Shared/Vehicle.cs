@@ -11,7 +11,9 @@ public abstract class Vehicle : Component
     /// <summary>Where it looks as it is drawn: 0 is along z, 90 along x.</summary>
     protected abstract float Facing { get; }
 
-    /// <summary>Puts it so many metres past its place, or before it, on a way that may turn off a little from where it looks.</summary>
+    /// <summary>
+    /// Puts it so many metres past its place, or before it, on a way that may turn off a little from where it looks.
+    /// </summary>
     public void DriveTo(float metres, float turn)
     {
         if (MapManager.Current is not { } map || map.FindPlace(Parking) is not { } parking) return;

@@ -51,7 +51,11 @@ public sealed class MapUIGift : PropertyView<int>
 
     /// <summary>What was counted before the task that was paid last.</summary>
     private int CountBefore =>
-        Math.Max(0, User.StarInfo.ReduceCount - (TaskConfig.Current.GetItem(Object.GetComponentInParent<MapUITask>()!.taskLastAndNewState.LastCompleteTask)?.starCost ?? 0));
+        Math.Max(
+            0,
+            User.StarInfo.ReduceCount
+                - (TaskConfig.Current.GetItem(Object.GetComponentInParent<MapUITask>()!.taskLastAndNewState.LastCompleteTask)
+                    ?.starCost ?? 0));
 
     public int GetCurStarCount() => Item == null ? 0 : Math.Max(0, User.StarInfo.ReduceCount - Pending().Sum());
 
@@ -88,10 +92,14 @@ public sealed class MapUIGift : PropertyView<int>
     protected override void OnCreated()
     {
         base.OnCreated();
-        Subscriptions.Of(this).On(ModelPropKey.UserStar, UpdateView).On<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, BoxClosed);
+        Subscriptions.Of(this).On(ModelPropKey.UserStar, UpdateView)
+            .On<RewardBoxSourceType>(OpenGiftView.OPEN_GIFT_VIEW_CLOSED, BoxClosed);
         uiElementEffect.actionFinishCallback += interrupt =>
         {
-            if (!interrupt && uiElementEffect.IsShowAction && !CutsceneManager.IsBlocking && Item is { } gift) StartRoutine(CheckGetGift(gift));
+            if (!interrupt && uiElementEffect.IsShowAction && !CutsceneManager.IsBlocking && Item is { } gift)
+            {
+                StartRoutine(CheckGetGift(gift));
+            }
         };
     }
 
@@ -113,7 +121,8 @@ public sealed class MapUIGift : PropertyView<int>
     private void Rest()
     {
         StopRoutines();
-        (state, image.Highlight) = (State.Normal, 0);
+        state = State.Normal;
+        image.Highlight = 0;
         grayImg.Object.SetActive(false);
         _boxConfig.OrNull()?.ShowImage();
         _boxConfig.OrNull()?.image?.Tint = Color.White;
@@ -129,10 +138,13 @@ public sealed class MapUIGift : PropertyView<int>
     private void ResetBoxTrans()
     {
         foreach (var old in boxAnimationContainer.Children.ToArray()) old.Destroy();
-        _boxConfig = AssetUtility.LoadAsset(GiftViewTemplates.StarGift)?.Copy(boxAnimationContainer).GetComponent<RewardBoxConfig>();
+        _boxConfig =
+            AssetUtility.LoadAsset(GiftViewTemplates.StarGift)?.Copy(boxAnimationContainer).GetComponent<RewardBoxConfig>();
     }
 
-    /// <summary>Stays in a state for so many seconds, and tells a step every frame how much of them has passed, from 0 to 1.</summary>
+    /// <summary>
+    /// Stays in a state for so many seconds, and tells a step every frame how much of them has passed, from 0 to 1.
+    /// </summary>
     private Wait During(State next, float seconds, Action<float>? step = null)
     {
         var start = World.Clock.Now;
@@ -148,7 +160,8 @@ public sealed class MapUIGift : PropertyView<int>
 
     private IEnumerator<Wait?> CheckGetGift(GiftListItem gift)
     {
-        var (from, to) = (CountBefore, Math.Min(User.StarInfo.ReduceCount, gift.star));
+        var from = CountBefore;
+        var to = Math.Min(User.StarInfo.ReduceCount, gift.star);
         var box = to == gift.star ? _boxConfig : null;
         ShowCount(from, gift.star);
         if (from < to)
@@ -156,7 +169,11 @@ public sealed class MapUIGift : PropertyView<int>
             if (box != null)
             {
                 grayImg.Object.SetActive(true);
-                yield return During(State.HighlightingSlider, HighlightSeconds, share => (grayImg.Tint, image.Highlight) = (new(0, 0, 0, share * Gloom), share * Glow));
+                yield return During(State.HighlightingSlider, HighlightSeconds, share =>
+                {
+                    grayImg.Tint = new(0, 0, 0, share * Gloom);
+                    image.Highlight = share * Glow;
+                });
                 box.ShowAnimation();
                 box.anim.Play("still1");
             }
@@ -164,7 +181,11 @@ public sealed class MapUIGift : PropertyView<int>
             yield return During(State.SliderMoving, MoveSeconds, share =>
             {
                 ShowCount(float.Lerp(from, to, share), gift.star);
-                if (box != null) (box.anim.Highlight, image.Highlight) = (share * Glow, (1 - share) * Glow);
+                if (box != null)
+                {
+                    box.anim.Highlight = share * Glow;
+                    image.Highlight = (1 - share) * Glow;
+                }
             });
             if (box == null)
             {
