@@ -37,6 +37,23 @@ public sealed class BeachPartyTests : IDisposable
     }
 
     [Fact]
+    public void A_castle_rises_when_its_builders_are_back_and_portraits_wear_what_people_wear()
+    {
+        Assert.Equal("", Outfit("C7"));
+        GoToBeach(1);
+        Assert.Equal("beach", Outfit("C7"));
+
+        Win();
+        _player.Tap("continueWord");
+        _player.Await(static () => BeachPartyActivityMapController.Current is { castles: [{ Stage: 2 }, ..] });
+        var castle = BeachPartyActivityMapController.Current!.castles[0].Skeleton;
+        List<string> played = [castle.CurrentAnimation];
+        castle.Started += play => played.Add(play.Animation);
+        _player.Await(() => played.Count == 3);
+        Assert.Equal(["stillA1", "riseA2", "stillA2"], played);
+    }
+
+    [Fact]
     public void The_last_shovel_takes_the_unfinished_castle_with_it_and_new_ones_come_by_time_or_for_coins()
     {
         GoToBeach(5);
@@ -150,6 +167,16 @@ public sealed class BeachPartyTests : IDisposable
             Driver.Wait(1);
             Assert.Equal(castle.Period == 0, UIBoxOverlay.HasBox());
         }
+    }
+
+    private string Outfit(string who)
+    {
+        Closeup.Current!.ShowById("E_Seasonal_Summer_Stage1_Intro.rules");
+        var portrait = Closeup.Current.sides.SelectMany(side => side.Holders[0].Children).Single(child => child.Name == who);
+        var outfit = portrait.GetComponent<SkeletonRenderer>()!.Current(3)?.Animation ?? "";
+        Closeup.Current.Hide(false);
+        Driver.Wait(1);
+        return outfit;
     }
 
     private void GoToBeach(int wins)

@@ -41,6 +41,32 @@ public sealed class TruckTests
         }
     }
 
+    [Theory]
+    [InlineData("E_IceCreamTruck_Start", false)]
+    [InlineData("E_IceCreamTruck_End", true)]
+    public void The_truck_drives_up_from_far_off_or_away_and_a_skip_leaves_it_where_it_was_going(string name, bool leaves)
+    {
+        using var player = new EventPlayer(Type);
+        player.Settle();
+        var scene = CutsceneManager.Current!.Play(TruckTemplates.Folder + "Cutscenes/" + name, CutsceneStartType.Event, false)!;
+        player.Driver.Wait(0.3);
+        Assert.Equal(leaves, IsParked());
+        player.Await(() =>
+        {
+            if (scene.Exists()) scene.Skip();
+            return !CutsceneManager.IsBlocking;
+        });
+        Assert.Equal(!leaves, IsParked());
+
+        static bool IsParked()
+        {
+            var parking = MapManager.Current!.FindPlace(IcecreamCar.foodTruckPos)!;
+            var way = Vector3.Distance(IcecreamCar.instance!.Object.Position, parking.Position);
+            Assert.False(way is > 0.1f and < 12, $"It stands {way} away, in the picture.");
+            return way < 0.1f;
+        }
+    }
+
     [Fact]
     public void Twelve_scoops_release_all_their_holds_and_bring_a_queue_that_waits_for_a_box_and_is_served_to_the_last()
     {

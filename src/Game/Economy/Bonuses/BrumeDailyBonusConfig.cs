@@ -25,14 +25,20 @@ public sealed class BrumeDailyBonusConfig
     /// <summary>Draws the bonus of a running day, counted from 1; none where that day has nothing left to give.</summary>
     public BrumeDailyBonusConfigItem? GetAwardAtDay(int day)
     {
-        // The cycle counts from the very first day too, so that it keeps step with the five cells.
-        var candidates = day <= _fixedBonus.Length ? _fixedBonus[day - 1]
-            : _cycleBonus.Length > 0 ? _cycleBonus[(day - 1) % _cycleBonus.Length] : [];
-        foreach (var row in candidates) row.RefreshAwailable(GameManager.Instance.User!);
+        var candidates = CandidatesAtDay(day);
         var sum = candidates.Sum(row => row.weight);
         if (sum == 0) return null;
         var left = World.Current.Chance.Int(1, sum + 1);
         return candidates.Find(row => (left -= row.weight) <= 0);
+    }
+
+    /// <summary>
+    /// The style that a day brings however its bonus is drawn, as long as the player does not get it elsewhere.
+    /// </summary>
+    public string? GetStyleAtDay(int day)
+    {
+        var styles = CandidatesAtDay(day).Where(row => row.weight > 0).Select(row => row.AvailableStyle).Distinct();
+        return styles.ToList() is [var only] ? only : null;
     }
 
     private static List<BrumeDailyBonusConfigItem>[] ByDay(IEnumerable<CustomJSONObject> table)
@@ -44,5 +50,14 @@ public sealed class BrumeDailyBonusConfig
         }
         var days = rows.Count == 0 ? 0 : rows.Max(row => row.dayIndex);
         return [.. Enumerable.Range(1, days).Select(day => rows.FindAll(row => row.dayIndex == day))];
+    }
+
+    private List<BrumeDailyBonusConfigItem> CandidatesAtDay(int day)
+    {
+        // The cycle counts from the very first day too, so that it keeps step with the five cells.
+        var candidates = day <= _fixedBonus.Length ? _fixedBonus[day - 1]
+            : _cycleBonus.Length > 0 ? _cycleBonus[(day - 1) % _cycleBonus.Length] : [];
+        foreach (var row in candidates) row.RefreshAwailable(GameManager.Instance.User!);
+        return candidates;
     }
 }

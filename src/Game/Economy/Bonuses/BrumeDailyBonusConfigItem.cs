@@ -16,6 +16,8 @@ public sealed class BrumeDailyBonusConfigItem(CustomJSONObject row)
 
     public bool available => awailableItems.Count > 0;
 
+    public string? AvailableStyle => awailableItems.FirstOrDefault(item => item.type == SysteItemType.Skin)?.subType.ToString();
+
     public int weight => available ? Math.Max(0, _weight) : 0;
 
     /// <summary>One of the scenes that may follow it, by chance; empty for none.</summary>
@@ -25,8 +27,8 @@ public sealed class BrumeDailyBonusConfigItem(CustomJSONObject row)
     public void RefreshAwailable(UserModel user) => awailableItems =
     [
         .. items.Where(item => item.type != SysteItemType.Skin
-            || (SkinItem.GetIdAndIndex($"{item.subType}", out var id, out var index)
-                && SkinConfig.Current.IsActive(id, user) && !user.GetSkinStatus(id).IsOwnSkin(index))),
+            || (SkinItem.GetIdAndIndex($"{item.subType}", out var id, out _)
+                && SkinConfig.Current.IsActive(id, user) && SkinItem.IsLacking($"{item.subType}", user))),
     ];
 
     public string GetRewardString() =>

@@ -79,6 +79,8 @@ public sealed class DailyBonusBox : PopupPanel
             var state = day < today ? DailyBonusRewardItemState.Unlock
                 : day == today ? DailyBonusRewardItemState.Active : DailyBonusRewardItemState.Lock;
             cell.SetState(state, _reward, hasHistory, day);
+            var runningDay = User.dailybonus.dayIndex + day - today;
+            cell.promise.Show(day > today ? BrumeDailyBonusConfig.Current.GetStyleAtDay(runningDay) : null);
         }
 
         StartRoutine(PlayAnimations(today == BrumeDailyBonusModel.CYCLE_COUNT ? _bigBoxAnimation_5 : _bigBoxAnimation_1234));

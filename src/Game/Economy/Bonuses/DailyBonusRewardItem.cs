@@ -21,6 +21,8 @@ public sealed class DailyBonusRewardItem : Component
 
     public required SceneObject _checkMark { get; init; }
 
+    public required StylePromise promise { get; init; }
+
     /// <param name="state">Where the day stands.</param>
     /// <param name="today">What today brings.</param>
     /// <param name="hasHistory">It is known what the days before brought.</param>

@@ -19,4 +19,18 @@ public sealed class GiftListConfig
     public static GiftListConfig Current => World.Current.Single<GiftListConfig>();
 
     public GiftListItem? GetItem(int index) => _items.ElementAtOrDefault(index) ?? _defaultItem;
+
+    /// <summary>The next style that the player lacks, and how many stars he has still to spend until its gift opens.</summary>
+    public (string Style, int Stars)? NextStyle(UserModel user)
+    {
+        var stars = -user.StarInfo.ReduceCount;
+        foreach (var gift in _items.Skip(user.StarInfo.GiftIndex))
+        {
+            stars += gift.star;
+            var styles = gift.awardItems.Where(award => award.type == SysteItemType.Skin).Select(award => $"{award.subType}");
+            if (styles.FirstOrDefault(style => SkinItem.IsLacking(style, user)) is { } next) return (next, Math.Max(0, stars));
+        }
+
+        return null;
+    }
 }

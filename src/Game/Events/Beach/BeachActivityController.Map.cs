@@ -29,7 +29,8 @@ public sealed partial class BeachActivityController
         if (_lastLevelRes == LevelResult.NotWon && State.energyLeft == 0)
             ActivityManager.Instance.GetLevelStatus(LevelGroupType.BeachActivity)?.Reset(GetLevelId());
 
-        // After a win the bar starts a step behind, so that it is seen to grow.
+        // After a win castle and bar start a step behind, so that they are seen to grow.
+        if (_lastLevelRes == LevelResult.Won) Beach?.AwaitRise(State.period);
         BeachActivityMapUI.Create()?.InitView(State.period, State.winCount - (_lastLevelRes == LevelResult.Won ? 1 : 0));
         _isCanAutoShowMainUI = _isCheckedLevelResCutscene = _isGiftOpen = false;
     }
@@ -41,7 +42,9 @@ public sealed partial class BeachActivityController
         // Coins that are about to come out of a gift stay out of their counter until then.
         if (_awardsCache == null || !BeachPartyEvent.IsOnBeach) _heldGains.Release();
         UpdateBtnStatus();
-        if (_lastLevelRes == LevelResult.Won) BeachActivityMapUI.Instance?.OnLevelWin();
+        if (_lastLevelRes != LevelResult.Won || !BeachPartyEvent.IsOnBeach) return;
+        BeachActivityMapUI.Instance?.OnLevelWin();
+        Beach?.castles[State.period].Rise();
     }
 
     private static void BehindCurtain(Action change)

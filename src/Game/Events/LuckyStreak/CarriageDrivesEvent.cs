@@ -1,9 +1,7 @@
 namespace orvel.game;
 
 /// <summary>In a scene: the lucky wagon comes or goes.</summary>
-public sealed class CarriageDrivesEvent : TimelineItem
+public sealed class CarriageDrivesEvent : VehicleDrivesEvent
 {
-    public bool isComing { get; set; }
-
-    public override void Trigger() => LuckyStreakCarriage.instance?.Drive(isComing);
+    protected override Vehicle? Vehicle => LuckyStreakCarriage.instance;
 }

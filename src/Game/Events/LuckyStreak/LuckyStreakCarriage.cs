@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>The lucky wagon and its pony, on the lawn.</summary>
-public sealed class LuckyStreakCarriage : Component
+public sealed class LuckyStreakCarriage : Vehicle
 {
     public const string Path = LuckyStreakEvent.Folder + "DailyEventLuckyStreak_Map";
 
@@ -11,12 +11,14 @@ public sealed class LuckyStreakCarriage : Component
     public static LuckyStreakCarriage? instance =>
         MapManager.Current?.FindPlace(Place)?.GetComponentInChildren<LuckyStreakCarriage>(true);
 
-    public required SkeletonRenderer spine { get; init; }
-
     /// <summary>The clover leaves that drift up from it.</summary>
     public required SkeletonRenderer spine1 { get; init; }
 
     public Action? onClickAnimComplete { get; set; }
+
+    protected override string Parking => Place;
+
+    protected override float Facing => 270;
 
     public static LuckyStreakCarriage? Park(Action clicked)
     {
@@ -30,7 +32,7 @@ public sealed class LuckyStreakCarriage : Component
         return made.GetComponent<LuckyStreakCarriage>();
     }
 
-    public void PlayStillAnim()
+    public override void PlayStillAnim()
     {
         spine.Play("still", true);
         spine1.Enabled = true;
@@ -45,14 +47,6 @@ public sealed class LuckyStreakCarriage : Component
             onClickAnimComplete = null;
             PlayStillAnim();
         };
-    }
-
-    /// <summary>Rolls up to its place, or away from it.</summary>
-    public void Drive(bool isComing)
-    {
-        spine1.Enabled = false;
-        var drive = spine.Play(isComing ? "arrive" : "leave");
-        if (isComing) drive.Completed += _ => PlayStillAnim();
     }
 
     protected override void OnEnabled() => PlayStillAnim();

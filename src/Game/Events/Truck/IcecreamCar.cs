@@ -1,7 +1,7 @@
 namespace orvel.game;
 
 /// <summary>The truck on the map. It serves the head of its queue, and calls out its wares while nobody is there.</summary>
-public sealed class IcecreamCar : Component
+public sealed class IcecreamCar : Vehicle
 {
     /// <summary>The places of a map at which it parks, and at which its picture stands if that is somewhere else.</summary>
     public const string foodTruckPos = "TruckPlace", foodTruckSpinPos = "TruckSpinPlace";
@@ -12,8 +12,6 @@ public sealed class IcecreamCar : Component
     private Dictionary<SceneObject, IcecreamCarCustomer?> _waitCustomers = [];
 
     public static IcecreamCar? instance => World.Current.TryGetSingle<IcecreamCar>(out var truck) ? truck : null;
-
-    public required SkeletonRenderer spine { get; init; }
 
     /// <summary>The places of the queue, its head first.</summary>
     public required SceneObject[] WaitPoints { get; init; }
@@ -33,6 +31,10 @@ public sealed class IcecreamCar : Component
 
     public bool Playing { get; private set; } = true;
 
+    protected override string Parking => foodTruckPos;
+
+    protected override float Facing => 180;
+
     public static bool IsCanClick() => MapManager.Current?.IsPause() != true;
 
     /// <summary>Makes a new queue. Customers come only to the house.</summary>
@@ -40,10 +42,12 @@ public sealed class IcecreamCar : Component
     {
         if (count > 0 && GameManager.Instance.User?.CurrentMap != MapType.House) return;
         IceCreamDoing = false;
-        spine.Play(SpineName_StillSpineName, true);
+        PlayStillAnim();
         for (var i = CustomerPool.Length - 1; i >= 0; i--) CustomerPool[i].Reset();
         for (var i = 0; i < count; i++) ComeACustomer();
     }
+
+    public override void PlayStillAnim() => spine.Play(SpineName_StillSpineName, true);
 
     public void ComeACustomer()
     {

@@ -35,6 +35,8 @@ public sealed partial class MapCharactorObject : MapObject
     /// <summary>The outfit: 0 is the first skin of the skeleton.</summary>
     public int CurrentSkinIndex { get; private set; }
 
+    public bool IsInBeachClothes => figure.Skeleton.Skin == "beach";
+
     public MapPoint? CurrMapPoint { get; private set; }
 
     public MapPoint? LastMapPoint { get; private set; }

@@ -135,6 +135,7 @@ public sealed class CloseupSide : Component
         }
 
         _portraits[slot]?.ClearTracks();
+        if (MapManager.Current?.GetMapCharactorObject(id) is { IsInBeachClothes: true }) _portraits[slot]?.Play("beach", true, 3);
         _portraits[slot]?.Object.SetActive(false);
     }
 

@@ -52,6 +52,9 @@ public sealed class SkinItem(CustomJSONObject row)
         return isKey;
     }
 
+    public static bool IsLacking(string key, UserModel user) =>
+        GetIdAndIndex(key, out var id, out var index) && !user.GetSkinStatus(id).IsOwnSkin(index);
+
     public string GetKey() => $"{id}_{index}";
 
     public bool CanUnlockByVisit() => unlockByVisit == 1;

@@ -135,6 +135,7 @@ public sealed class DailyBonusTemplate : TemplateBook
             _itemContent = content,
             _rewardItem = icon,
             _checkMark = AddTick(cell, "CheckMark"),
+            promise = cell.AddStylePromise(50, -50, 136),
         });
     }
 }

@@ -8,6 +8,8 @@ public sealed class BeachActivityMainUI() : ActivityBox(BeachPartyEvent.Kind)
 
     public required SkeletonRenderer[] decos { get; init; }
 
+    public required StylePromise promise { get; init; }
+
     public void OnOkBtnClocked()
     {
         if (IsHiding()) return;
@@ -18,6 +20,8 @@ public sealed class BeachActivityMainUI() : ActivityBox(BeachPartyEvent.Kind)
     protected override void OnShowEffectStart()
     {
         base.OnShowEffectStart();
+        var period = BeachPartyEvent.State is { isCompleted: false } state ? state.period : -1;
+        promise.Show(period < 0 ? null : BeachActivityConfig.Current.GetSkinAward(period));
         foreach (var deco in decos)
         {
             deco.Play("in");

@@ -51,6 +51,13 @@ public sealed class BeachPartyActivityMapController : Component
         map.mapCamera.ViewTarget((Array.Find(castles, castle => !castle.IsFinished) ?? castles[1]).Object, 0);
     }
 
+    /// <summary>The camera waits with the castle that a win lets grow.</summary>
+    public void AwaitRise(int period)
+    {
+        castles[period].AwaitRise();
+        MapManager.Current!.mapCamera.ViewTarget(castles[period].Object, 0);
+    }
+
     public void PlayStillAnim(int totalWins)
     {
         foreach (var castle in castles) castle.Stand(totalWins - BeachActivityConfig.Current.CountLevelsBefore(castle.Period));

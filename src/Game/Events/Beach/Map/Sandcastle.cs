@@ -24,6 +24,19 @@ public sealed class Sandcastle : Component
         Skeleton.Play(Stage == 0 ? $"broken{LetterOf(Period)}" : $"still{LetterOf(Period)}{Stage}", true);
     }
 
+    /// <summary>Looks as it did before the last win, until it rises.</summary>
+    public void AwaitRise()
+    {
+        if (Stage > 0) Skeleton.Play(Stage == 1 ? $"broken{LetterOf(Period)}" : $"still{LetterOf(Period)}{Stage - 1}", true);
+    }
+
+    public void Rise()
+    {
+        if (Stage == 0) return;
+        Skeleton.Play($"rise{LetterOf(Period)}{Stage}");
+        Skeleton.Queue($"still{LetterOf(Period)}{Stage}", true);
+    }
+
     /// <summary>One that is finished stays.</summary>
     public void Collapse()
     {

@@ -33,7 +33,8 @@ public sealed class BeachBoxTemplates : TemplateBook
         palms[0].Skin = "left";
         panel.Object.AddText("Text", "", 0, -176, 840, 124, 46).Says("beach.invite");
         panel.Object.AddTimer(BeachPartyEvent.Kind, -284, -330);
-        var box = root.AddComponent(new BeachActivityMainUI { mainContent = panel.Object, decos = palms });
+        var promise = view.AddStylePromise(344, -122, 184);
+        var box = root.AddComponent(new BeachActivityMainUI { mainContent = panel.Object, decos = palms, promise = promise });
         panel.Object.AddTextButton("buttonGo", ButtonLook.Green, "", 166, -330, 560, 136).Says("beach.go").Clicked +=
             box.OnOkBtnClocked;
         panel.AddCloseButton().Clicked += box.ClosePanel;

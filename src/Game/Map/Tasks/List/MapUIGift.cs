@@ -34,6 +34,8 @@ public sealed class MapUIGift : PropertyView<int>
 
     public required UIElementEffect uiElementEffect { get; init; }
 
+    public required StylePromise promise { get; init; }
+
     public State state
     {
         get;
@@ -61,6 +63,7 @@ public sealed class MapUIGift : PropertyView<int>
     {
         if (!IsOver) uiElementEffect.ShowAnim();
         ResetBoxTrans();
+        ShowPromise();
         Rest();
         ClearDelayValues();
         var gift = CutsceneManager.IsBlocking ? null : Item;
@@ -104,7 +107,15 @@ public sealed class MapUIGift : PropertyView<int>
     {
         if (type != RewardBoxSourceType.Gift || !Object.IsActive) return;
         Rest();
+        ShowPromise();
         if (IsOver) uiElementEffect.HideAnim();
+    }
+
+    private void ShowPromise()
+    {
+        var next = GiftListConfig.Current.NextStyle(User);
+        promise.Show(next?.Style);
+        promise.stars!.Text = $"{next?.Stars}";
     }
 
     private void Rest()

@@ -135,7 +135,7 @@ internal static class TaskListTemplate
         {
             text = bar.AddCaption("Text", "", -14, 2, 300, 54, 44), image = fill,
             grayImg = shade, flowLight = light, boxAnimationContainer = box,
-            uiElementEffect = root.SlidesIn(new(0, -260)),
+            uiElementEffect = root.SlidesIn(new(0, -260)), promise = bar.AddStylePromiseForStars(190, 118, 104),
         });
     }
 }

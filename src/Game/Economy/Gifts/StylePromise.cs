@@ -1,0 +1,26 @@
+namespace orvel.game;
+
+/// <summary>A small card on a gift, with the next special style that will come out of it.</summary>
+public sealed class StylePromise : Component
+{
+    private const float BeforePicture = 0.5f;
+
+    public required Image picture { get; init; }
+
+    /// <summary>How many stars are to be spent until then; none where the gift itself says when it opens.</summary>
+    public Label? stars { get; init; }
+
+    /// <param name="style">Such as "KitchenRoomKettle_4"; none hides the card.</param>
+    public void Show(string? style)
+    {
+        var look = style == null ? null : AssetUtility.CreateSystemItem(SysteItemType.Skin, style);
+        Object.SetActive(look != null);
+        if (look == null) return;
+        picture.Sprite = look;
+
+        // It may belong to a room that is not built yet, so its picture has still to be brought.
+        picture.Enabled = false;
+        MapArt.BringSoon(this, look);
+        After(BeforePicture, () => picture.Enabled = true);
+    }
+}

@@ -1,0 +1,28 @@
+namespace orvel.game;
+
+/// <summary>Builds the cards that promise a style.</summary>
+public static class StylePromiseParts
+{
+    public static StylePromise AddStylePromise(this SceneObject gift, float x, float y, float size)
+    {
+        var card = gift.AddShowcase("StylePromise", ShowcaseLook.Violet, x, y, size, size);
+        return card.AddComponent(new StylePromise { picture = AddPicture(card, 0, size) });
+    }
+
+    /// <summary>The same with the number of stars beside the style.</summary>
+    public static StylePromise AddStylePromiseForStars(this SceneObject gift, float x, float y, float size)
+    {
+        var card = gift.AddShowcase("StylePromise", ShowcaseLook.Violet, x, y, size * 2, size);
+        card.AddImage("Star", HouseStyle.Art("icon_star"), size * 0.12f, 2, size * 0.5f, size * 0.5f);
+        var stars = card.AddCaption("Stars", "", size * 0.62f, 0, size * 0.56f, size * 0.5f, size * 0.4f);
+        return card.AddComponent(new StylePromise { picture = AddPicture(card, size * -0.5f, size), stars = stars });
+    }
+
+    private static Image AddPicture(SceneObject card, float x, float size)
+    {
+        // Its picture has a rim, for the shadow.
+        var picture = card.AddImage("Style", null, x, 0, size * 1.14f, size * 1.14f);
+        picture.KeepsAspect = true;
+        return picture;
+    }
+}

@@ -1,0 +1,56 @@
+using Game.Tests.Map;
+
+namespace Game.Tests.Economy;
+
+public sealed class StylePromiseTests : IDisposable
+{
+    private readonly HomeGame _game = new();
+
+    private static UserModel User => HomeGame.User;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Star_gifts_bring_the_promised_style_after_so_many_stars()
+    {
+        var styles = new List<string>();
+        while (GiftListConfig.Current.NextStyle(User) is { } next)
+        {
+            for (var star = 0; star < next.Stars; star++)
+            {
+                Assert.True(SkinItem.IsLacking(next.Style, User));
+                User.StarInfo.ReduceCount++;
+                if (!User.StarInfo.HasGift) continue;
+                var gift = GiftListConfig.Current.GetItem(User.StarInfo.GiftIndex)!;
+                User.GetAward(gift.awardItems);
+                User.StarInfo.GetGift(gift.star);
+            }
+
+            Assert.False(SkinItem.IsLacking(next.Style, User));
+            styles.Add(next.Style);
+        }
+
+        Assert.Equal(["KitchenRoomKettle_4", "GardenFountain_4", "DiningRoomPiano_4", "IsDoorwayParasol_4"], styles);
+    }
+
+    [Fact]
+    public void Every_fifth_daily_gift_brings_the_promised_style_and_one_that_was_missed_comes_again()
+    {
+        var table = BrumeDailyBonusConfig.Current;
+        Assert.Null(table.GetStyleAtDay(5));
+        foreach (var task in TaskConfig.Current.items.Keys) User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+
+        var styles = new List<string>();
+        for (var day = 6; day <= 50; day++)
+        {
+            var promised = table.GetStyleAtDay(day);
+            var gift = table.GetAwardAtDay(day)!.awailableItems;
+            Assert.Equal(promised, gift.SingleOrDefault(award => award.type == SysteItemType.Skin)?.subType.ToString());
+            User.GetAward(gift);
+            if (promised != null) styles.Add($"{day} {promised}");
+        }
+
+        Assert.Equal(
+            ["10 BedroomNightstand_4", "15 GardenKennel_4", "20 DiningRoomSideboard_4", "25 EntranceArmchair_4"], styles);
+    }
+}
