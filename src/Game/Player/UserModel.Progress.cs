@@ -57,6 +57,9 @@ public sealed partial class UserModel
     /// <summary>The scenes that the player has earned and not yet seen to their ends.</summary>
     public IEnumerable<string> EventsToPlay => _events.Where(scene => !scene.Value).Select(scene => scene.Key);
 
+    /// <summary>All tasks are done, and so are their scenes.</summary>
+    public bool HasSeenTheEnd => TaskConfig.Current.items.Keys.All(IsActive) && !EventsToPlay.Any();
+
     /// <summary>The record of a task; a fresh one that nobody keeps for an unknown id.</summary>
     public TaskInfo GetTaskInfo(string id) => _tasks.GetValueOrDefault(id) ?? new TaskInfo(this, id);
 

@@ -20,7 +20,7 @@ public sealed class EventScriptSteps : ScriptStepBook
         if (user.CurrMaxLevel < row.Level) user.LevelStatus.Reset(row.Level + 1);
         foreach (var running in EventCalendar.Current.Rows.Where(each => each.Task.Length > 0 && each.IsOn(EventCalendar.Today))) PlayerScriptSteps.Finish(running.Task);
         if (row.NeedsStore) TestPublisher.Switch(true);
-        user.SetEventIsPlayed(EventCutsceneTrigger.Opening);
+        EventCutsceneTrigger.SpareGreetings(user);
         EventCalendar.Current.IsFollowed = true;
         MapManager.Current?.UpdateViews();
         MapManager.Current?.BringArtAtOnce();

@@ -25,7 +25,7 @@ public sealed class HomeScriptSteps : ScriptStepBook
     public static void PressThroughToSelect(WorldDriver driver)
     {
         driver.Until("Btn_Play", LongestWay);
-        GameManager.Instance.User!.SetEventIsPlayed(EventCutsceneTrigger.Opening);
+        EventCutsceneTrigger.SpareGreetings(GameManager.Instance.User!);
         driver.Tap("Btn_Play");
         driver.Wait(2);
         driver.Until(ToSelect);

@@ -75,7 +75,7 @@ public sealed class MousePlayer(LevelController play)
             .Where(pair => TutorManager.Instance.IsAllowMove(pair.activeCell) && TutorManager.Instance.IsAllowMove(pair.passiveCell))
             .MaxBy(judge.Worth);
         if (best != null) return (best.activeCell, best.passiveCell);
-        return grid.GetSortedBombs() is [var special, ..]
+        return grid.GetSortedBombs().Find(grid.IsTriggerable) is { } special
             ? (special, special)
             : throw new ArgumentException("The board has no move.");
     }

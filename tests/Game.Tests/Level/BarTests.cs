@@ -28,6 +28,14 @@ public sealed class BarTests
         level.World.Run(1.1);
         Assert.True(widget.complete!.IsActive);
 
+        // More comes, and goes without a hit.
+        target.AddNumReq(1);
+        level.World.Run(0.1);
+        Assert.Equal((1, true, false), (widget.num, widget.numLabel!.Object.IsActive, widget.complete.IsActive));
+        target.AddNumReq(-1);
+        level.World.Run(1.2);
+        Assert.Equal((2, true, 5), (met, widget.complete.IsActive, target.NumFlyArrived));
+
         void Land(int change) =>
             ModelBinder.OnPropChanged(nameof(ModelPropKey.LevelTargets), new TargetModelChangeInfo(target, change, true));
     }

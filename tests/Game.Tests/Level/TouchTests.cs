@@ -76,6 +76,16 @@ public sealed class TouchTests
     }
 
     [Fact]
+    public void Without_a_swap_the_special_piece_is_chosen_that_a_tap_sets_off()
+    {
+        using var level = new TextLevel("+/Ib . |", targets: Endless).Open();
+        RobotPlayer.DoSimSwap(level.Play);
+        level.Until(() => level.Play.isMoveAble());
+        Assert.Equal([0], level.Play.level.currentGrid!.GetSortedBombs().Select(cell => cell.col));
+        Assert.Equal(4, level.Play.level.moves);
+    }
+
+    [Fact]
     public void A_hint_comes_after_a_while_and_goes_with_the_next_move()
     {
         using var level = new TextLevel(Board, "g b y p", Endless).OpenSeen();

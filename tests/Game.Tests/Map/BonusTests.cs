@@ -35,8 +35,16 @@ public sealed class BonusTests : IDisposable
     }
 
     [Fact]
-    public void The_offer_comes_at_every_arrival_until_it_is_taken()
+    public void The_offer_waits_for_the_end_of_the_story_and_then_comes_at_every_arrival_until_it_is_taken()
     {
+        Bonus.CheckBonusState();
+        foreach (var task in TaskConfig.Current.items.Keys) User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+        User.SetEventIsPlayed("TheEnd", false);
+        Bonus.CheckBonusState();
+        _game.Driver.Wait(1);
+        Assert.False(_game.Driver.IsThere("buttonEnter"));
+
+        User.SetEventIsPlayed("TheEnd");
         foreach (var answer in (string[])["GameBonusBox/Content/CloseButton", "buttonEnter"])
         {
             Bonus.CheckBonusState();

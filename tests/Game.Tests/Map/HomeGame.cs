@@ -12,7 +12,7 @@ public sealed class HomeGame : IDisposable
         Driver = new(World);
         WorkshopStart.Run(World, FileAssetStore.Find());
         Assert.True(Driver.Until("Btn_Play", 60));
-        User.SetEventIsPlayed(EventCutsceneTrigger.Opening);
+        EventCutsceneTrigger.SpareGreetings(User);
         foreach (var task in finishedTasks) User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
         Driver.Wait(1);
         Driver.Tap("Btn_Play");

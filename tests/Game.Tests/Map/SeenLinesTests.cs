@@ -40,7 +40,8 @@ public sealed class SeenLinesTests : IDisposable
     {
         var scenes = AssetStore.Current.ReadBundle(SceneScript.Folder).SelectMany(file => new SceneScript(file.Item1, file.Item2, HomePlan.Current).Scenes).ToDictionary(scene => scene.Path);
         Watch("Cutscenes/" + EventCutsceneTrigger.Opening, scenes);
-        var events = EventConfig.Current.Items.Where(story => story.conditions.Count > 0).ToList();
+        var events = EventConfig.Current.Items.Select(story => (story.id, story.conditions)).Concat(ArrivalConfig.Current.Items.Select(story => (story.id, story.conditions)))
+            .Where(story => story.conditions.Count > 0).ToList();
         foreach (var task in TaskConfig.Current.items.Values)
         {
             var info = HomeGame.User.GetTaskInfo(task.id);

@@ -6,6 +6,8 @@ public sealed class WorldMapTests : IDisposable
 {
     private const string ToChart = "MapUINormal/Content/WorldMap/Content";
 
+    private const string Sign = "WorldMap/Content/News/newMapSign";
+
     private readonly HomeGame _game = new();
 
     private WorldDriver Driver => _game.Driver;
@@ -36,9 +38,12 @@ public sealed class WorldMapTests : IDisposable
     public void A_map_that_has_opened_shows_it_once_and_the_chart_goes_on_arrival()
     {
         User.GetTaskInfo(AreaConfig.Current.mapEntrance["Island"].activeTask).SetStatus(orvel.game.TaskStatus.Active, true);
+        Home.Status = BrumeEnvStatus.Task;
+        Home.Status = BrumeEnvStatus.Normal;
         foreach (var clip in (string[])["still_1_A", "still_1"])
         {
             var before = User.CurrentMap;
+            Assert.Equal(clip == "still_1_A", Driver.IsThere(Sign));
             PopupPanelManager.Current!.ShowWorldMap();
             Driver.Wait(3);
             Assert.Equal(clip, Driver.Find("Island/animParent/Picture").GetComponent<SkeletonRenderer>()!.CurrentAnimation);

@@ -70,6 +70,22 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void Who_finished_a_task_before_its_letter_was_written_still_gets_the_style_in_it_once()
+    {
+        User.GetTaskInfo("T_IMLighthouseLightLamp").SetStatus(orvel.game.TaskStatus.Finish, false);
+        string Arrive()
+        {
+            Mail.SendMissedStyles();
+            return Ids;
+        }
+
+        Assert.Equal(("Localmail_Lamp", "Localmail_Lamp"), (Arrive(), Arrive()));
+        Mail.Claim(Mail.GetMailData("Localmail_Lamp")!);
+        Assert.Equal("", Arrive());
+        Assert.True(User.GetSkinStatus("EntranceFireplace").IsOwnSkin(4));
+    }
+
+    [Fact]
     public void A_tutorial_holds_the_list_at_a_mail_until_that_has_gone()
     {
         Receive(false, [.. Enumerable.Range(1, 20).Select(i => Note($"wish{i}", 3, i))]);

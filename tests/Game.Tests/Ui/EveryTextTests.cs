@@ -11,7 +11,7 @@ public sealed class EveryTextTests : BoxTestBase
     [
         ("MapUI/Closeup", "Side_l/Bubble/dialogSpine/Rider/dialogText", @"closeup\."),
         ("MapUI/Closeup", "Side_l/Bubble/dialogSpine/Rider/Tag/nameText", @"cu\.objName"),
-        ("MapUI/VoiceOver", "Text", @"story\.theEnd"),
+        ("MapUI/VoiceOver", "Text", @"story\."),
         ("MapUI/SkinCustomizePanel", "Ribbon/Name", @"skin\.name"),
         ("Tutor/TutorCanvas", "Left/Board/Text", @"tutorial\."),
         ("Level/Grid/SpineCombo", "word", @"combo\."),
@@ -24,7 +24,7 @@ public sealed class EveryTextTests : BoxTestBase
         ("Popup/CharacterInfoBox", "biography", @"album\..*\.life"),
         ("Popup/CharacterInfoBox", "funFact/Text", @"album\..*\.fact"),
         ("Popup/OpenGiftView", "skinInfoNameText", @"skin\.name"),
-        ("Popup/RoomCompeleteBox", "areaText", @"Name\."),
+        ("Popup/RoomCompeleteBox", "areaText", @"Name\.|worldMap\.name"),
         ("Popup/MailBox", "Row/content", @"mail\..*\.title|Letter\."),
         ("Popup/MailLetterPaper", "Text_Content", @"mail\.[^.]+$"),
         ("Popup/Alert_OK", "txtMessage", @"common\..{9,}|notice\.|shop\.howToEarn|support\.page|Rating\.|Summer_Event_EndPop|DailyEvent_Ducks_tippop"),

@@ -36,6 +36,15 @@ public sealed class SupportTests : BoxTestBase
         Assert.True(screen.IsThere("inputContent"));
     }
 
+    [Fact]
+    public void A_link_to_a_section_that_is_gone_shows_all_questions()
+    {
+        DeepLink.Instance.OpenURL("kestrand://support/?sectionid=gone");
+        DeepLink.Instance.Activate();
+        World.Run(1);
+        Assert.Equal(5, HelpArticle.All.Count(known => new WorldDriver(World).IsThere(known.Key)));
+    }
+
     /// <summary>The digests of "a", "b" and "z" begin with 12, 146 and 251. After level 100 the number of the bonus level counts.</summary>
     [Theory]
     [InlineData("a", 5, "paid")]

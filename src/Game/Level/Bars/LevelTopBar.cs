@@ -219,12 +219,16 @@ public sealed partial class LevelTopBar : Component, ICounters
     {
         if (value is not TargetModelChangeInfo info || Level is not { } level) return;
         var index = level.targets.IndexOf(info.targetModel);
-        if (index < 0 || index >= requires.Length || requires[index] is not { Completed: false } widget) return;
+        if (index < 0 || index >= requires.Length) return;
 
         var target = info.targetModel;
-        if (info.changeValue < 0) target.NumFlyArrived -= info.changeValue;
+        var widget = requires[index];
+        if (info.changeValue > 0 && _metTargets.Remove(target)) widget.TakeTickBack();
+        if (widget.Completed) return;
+
         widget.num = Math.Max(0, widget.num + info.changeValue);
-        if (target.isComplete && target.NumFlyArrived >= target.numReq && _metTargets.Add(target)) Complete(widget, target);
+        target.NumFlyArrived = target.numReq - widget.num;
+        if (target.isComplete && widget.num == 0 && _metTargets.Add(target)) Complete(widget, target);
         if (info.showAnim) widget.ShowCollectAnimAndPlaySound();
         if (target.type == ItemType.Collection) widget.ShowParticleEffect("Effects/Particle/target/arrived_target", 3);
     }
@@ -234,6 +238,7 @@ public sealed partial class LevelTopBar : Component, ICounters
         ModelBinder.OnPropChanged(nameof(ModelPropKey.LevelTargetSatisfied), target);
         After(BeforeTick, () =>
         {
+            if (!_metTargets.Contains(target)) return;
             widget.ShowCompleteAnim(target);
             LevelController.Sound.TargetCompleted();
         });

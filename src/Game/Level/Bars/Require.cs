@@ -129,6 +129,14 @@ public sealed class Require : Component
         tick.RunActions(new KKScaleTo(0.2f, 0.8f, 0.8f, 1), new KKScaleTo(0.2f, 1.2f, 1.2f, 1), new KKScaleTo(0.1f, 1, 1, 1));
     }
 
+    /// <summary>More has come of what was met.</summary>
+    public void TakeTickBack()
+    {
+        Completed = false;
+        ShowCompleted = false;
+        ShowNum = true;
+    }
+
     /// <summary>Icon and number change sides.</summary>
     public void ReverseUI()
     {

@@ -146,7 +146,7 @@ public sealed partial class LevelController
                 swapHintPair = best;
                 ShowSwapHintAnim();
             }
-            else if (Grid.GetSortedBombs() is [var special, ..])
+            else if (Grid.GetSortedBombs().Find(Grid.IsTriggerable) is { } special)
             {
                 ShowBombClickHintAnim(special);
             }

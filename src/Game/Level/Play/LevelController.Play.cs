@@ -22,8 +22,9 @@ public sealed partial class LevelController
 
     public void ShowCashReward(int baseGold)
     {
-        CoinReward = PaysCoins ? baseGold : 0;
-        topBar?.ShowCashReward(CoinReward);
+        if (!PaysCoins) return;
+        CoinReward = baseGold;
+        topBar?.ShowCashReward(baseGold);
     }
 
     public void AddCash(int cash)

@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// After the last main level come the bonus levels, in any order and without end. Each win brings a bird. When there are new main levels,
-/// the birds leave a present and fly south.
+/// After the last main level come the bonus levels, in any order and without end. Each win brings a bird, from the end of the story on.
+/// When there are new main levels, the birds leave a present and fly south.
 /// </summary>
 public sealed partial class BonusDataManager
 {
@@ -16,6 +16,9 @@ public sealed partial class BonusDataManager
     public static LevelStatus BonusLevelStatus => State.Status;
 
     public static int GameBonusBoxState => State.GameBonusBoxState;
+
+    /// <summary>The offer says that everything is won, and so it waits until the player has seen the end.</summary>
+    public static bool IsOffering => GameBonusBoxState < Accepted && Game.User!.CurrMaxLevel >= LastLevel && Game.User.HasSeenTheEnd && GetBonusLevel() != BonusLevelState.None;
 
     /// <summary>The Play button leads to a bonus level.</summary>
     public static bool isBonus => Game.User?.CurrMaxLevel >= LastLevel && GetBonusLevel() != BonusLevelState.None;
@@ -69,7 +72,7 @@ public sealed partial class BonusDataManager
         if (GetBonusLevel() == BonusLevelState.None) return;
         if (State.maxLevel == BonusLevelState.None)
         {
-            if (Game.User!.CurrMaxLevel < LastLevel) return;
+            if (Game.User!.CurrMaxLevel < LastLevel || !Game.User.HasSeenTheEnd) return;
             setBonusState(Offered);
             State.maxLevel = LastLevel;
             Game.MarkUserDataSyncIsDirty();
@@ -87,7 +90,7 @@ public sealed partial class BonusDataManager
             if (waiting != BonusLevelState.None) PlayCutScene($"Activity_Bird_{State.BonusBirds[waiting]}");
         }
 
-        if (GameBonusBoxState == Offered) PopupPanelManager.Current?.ShowGameBonusBoxUI();
+        if (IsOffering && EventCutsceneTrigger.Current is not { HasGreeted: true }) PopupPanelManager.Current?.ShowGameBonusBoxUI();
     }
 
     /// <summary>A map other than the house may have a scene of its own, which bears its name.</summary>

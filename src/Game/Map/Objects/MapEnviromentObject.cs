@@ -20,6 +20,9 @@ public class MapEnviromentObject : MapObject
 
     public int CurrentSkinIndex { get; private set; } = int.MinValue;
 
+    /// <summary>The slot whose style it shows; empty where it has only one look.</summary>
+    public virtual string Slot => MapObjectItem?.skinId ?? "";
+
     /// <summary>Something of it is there, and so may stand in the way.</summary>
     public bool IsSeen => CurrSkin is { ActiveSelf: true } || _assembling != null;
 
@@ -64,7 +67,7 @@ public class MapEnviromentObject : MapObject
 
     protected override void OnHoldPress(float holdTime)
     {
-        var slot = MapObjectItem!.skinId;
+        var slot = Slot;
         if (!SkinConfig.Current.CanEdit(slot) || EditorPressProgress.Current is not { } view) return;
         if (!_isHold && IsActive())
         {

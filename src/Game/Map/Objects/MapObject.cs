@@ -14,7 +14,7 @@ public abstract class MapObject : Component
     public MapObjectItem? MapObjectItem => MapObjectConfig.Current.GetItem(id);
 
     /// <summary>What it has to show in the home that is shown: a stage below 0, or a style.</summary>
-    public int Skin => MapObjectItem?.Skin(MapManager.Current?.User) ?? 0;
+    public virtual int Skin => MapObjectItem?.Skin(MapManager.Current?.User) ?? 0;
 
     public abstract void SetSkin(int index);
 

@@ -24,6 +24,9 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
     /// <summary>On the settings, while support has answered.</summary>
     public required SkeletonRenderer newMessageAnim { get; init; }
 
+    /// <summary>On the sea chart, until it has shown a map that has opened.</summary>
+    public required SceneObject newMapSign { get; init; }
+
     public required UIElementEffect[] effects { get; init; }
 
     private static UserModel User => GameManager.Instance.User!;
@@ -106,6 +109,7 @@ public sealed class MapUINormal() : MapUIBase(BrumeEnvStatus.Normal)
         levelNum.Text = $"{User.CurrMaxLevel + 1}";
         ButtonPlayBonus.SetActive(BonusDataManager.isBonus);
         ButtonPlay.SetActive(!ButtonPlayBonus.ActiveSelf);
+        newMapSign.SetActive(BrumeEnvController.newOpenMap.Length > 0);
         giftSign.SetActive(User.StarInfo.HasGift);
         levelGiftSign.SetActive(StarGift.IsReady(User));
         taskSign.SetActive(User.GetTasks(TaskStatus.Active).Exists(id => TaskConfig.Current.GetItem(id)!.starCost <= User.StarInfo.Star)

@@ -62,7 +62,7 @@ public sealed class HomePlan
     /// <summary>The stages and styles that a thing can show.</summary>
     public IEnumerable<int> IndexesOf(PlanThing thing)
     {
-        var styles = _areas.SelectMany(area => area.Things).FirstOrDefault(owner => owner.Id == thing.SkinId)?.Prices.Count ?? 0;
+        var styles = _areas.SelectMany(area => area.Things).FirstOrDefault(owner => owner.Id == (thing.Wears.Length > 0 ? thing.Wears : thing.SkinId))?.Prices.Count ?? 0;
         if (thing.Ribbons.Count > 0) styles = thing.Ribbons.Count;
         var stages = thing.Tasks("built").Count;
         return [.. Enumerable.Range(-stages, stages), .. styles > 0 ? Enumerable.Range(1, styles) : [0]];

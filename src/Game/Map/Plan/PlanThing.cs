@@ -8,7 +8,7 @@ public sealed class PlanThing
         (Id, Node) = (id, node);
         node.Only(
             "at", "floor", "wall", "rim", "on", "origin", "built", "styles", "skinId", "show", "hide", "kind", "ribbons",
-            "clickAnim", "clickSound", "clickPoint", "skinAnim", "dressesLike", "autoOff", "startsOn", "text", "prizes", "type", "mail");
+            "clickAnim", "clickSound", "clickPoint", "skinAnim", "dressesLike", "autoOff", "startsOn", "text", "prizes", "type", "mail", "wears");
         Footprint = node["at"] is { } at ? AreaPlan.RectOf(at, corner) : null;
         Floor = node["floor"] is { } floor ? AreaPlan.RectOf(floor, corner) : null;
         Walls = [.. ((node["wall"] ?? node["rim"])?.Items ?? []).Select(wall => AreaPlan.RectOf(wall, corner))];
@@ -49,6 +49,9 @@ public sealed class PlanThing
 
     /// <summary>The slot whose style it wears: its own, another thing's, or none.</summary>
     public string SkinId { get; }
+
+    /// <summary>A thing of an earlier room that has come here, so that this one shows its style; empty for none.</summary>
+    public string Wears => Node["wears"]?.Text ?? "";
 
     /// <summary>Its place in the drawing order.</summary>
     public int Order { get; internal set; }

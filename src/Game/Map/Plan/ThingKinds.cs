@@ -14,6 +14,7 @@ internal static class ThingKinds
         if (kind?.Text is "tree" or "castle") made.AddComponent<TutorialedObjWishingTree>();
         return made.AddComponent(kind?.Text switch
         {
+            null when thing.Wears.Length > 0 => new MapGuestObject { Wears = thing.Wears },
             null or "door" or "doors" => new MapEnviromentObject(),
             "switch" => new MapSwitchObject
             {

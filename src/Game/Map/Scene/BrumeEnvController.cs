@@ -10,6 +10,9 @@ public sealed partial class BrumeEnvController : Component
     public const string BeforeEnterMapAnimEvent = "BeforeEnterMapAnimEvent";
     public const string AfterEnterMapAnimEvent = "AfterEnterMapAnimEvent";
 
+    /// <summary>The record of a map that the player has found on the sea chart is this and its name.</summary>
+    private const string OnChart = "Chart";
+
     private readonly UserInfoParams _userInfoParams = new(true);
     private readonly UserInfoParams _activityUserInfoParams = new(true, true, true, true, false);
     private string _editerSkinId = "";
@@ -23,8 +26,9 @@ public sealed partial class BrumeEnvController : Component
     /// <summary>Lies over the boxes.</summary>
     public required Canvas uiOverlayRoot { get; init; }
 
-    /// <summary>The map whose entrance a new task has just opened; empty for none.</summary>
-    public string newOpenMap { get; set; } = "";
+    /// <summary>The map whose entrance a task has opened, until the sea chart has shown it; empty for none.</summary>
+    public static string newOpenMap =>
+        AreaConfig.Current.mapEntrance.Values.FirstOrDefault(area => area.activeTask.Length > 0 && area.IsActive(Game.User!) && !Game.User!.IsEventPlayed(OnChart + area.MapType))?.MapType ?? "";
 
     public BrumeEnvStatus LastStatus { get; private set; }
 
@@ -45,6 +49,8 @@ public sealed partial class BrumeEnvController : Component
     public bool IsAtRest => Status is BrumeEnvStatus.Normal or BrumeEnvStatus.BeachPartyMap;
 
     private static GameManager Game => GameManager.Instance;
+
+    public static void FoundOnChart(string map) => Game.User!.SetEventIsPlayed(OnChart + map);
 
     /// <summary>Decides whether the camera follows the finger, and whether life on the map goes on.</summary>
     public void UpdateOperable()
@@ -89,8 +95,7 @@ public sealed partial class BrumeEnvController : Component
             .On(UIBoxOverlay.UIBoxOverlayInfoChangedEvent, OnUIBoxOverlayInfoChangedEvent)
             .On<string, SkinCustomizePanelEntry>(SkinCustomizePanel.UpdateEditerSkinEvent, UpdateEditerSkin)
             .On<string>(TutorialManager.TutorialStartEvent, _ => UpdateOperable())
-            .On<string>(TutorialManager.TutorialFinishEvent, _ => UpdateOperable())
-            .On<string>(TaskInfo.NewTaskEvent, OnNewTaskEvent);
+            .On<string>(TutorialManager.TutorialFinishEvent, _ => UpdateOperable());
         StartRoutine(LoadMap(true, OnMapLoadFinished));
         InitScene(false);
     }
@@ -113,10 +118,5 @@ public sealed partial class BrumeEnvController : Component
     private void OnUIBoxOverlayInfoChangedEvent()
     {
         if (Game.isMapScene) UpdateOperable();
-    }
-
-    private void OnNewTaskEvent(string task)
-    {
-        if (AreaConfig.Current.mapEntrance.Values.FirstOrDefault(area => area.activeTask == task) is { } opened) newOpenMap = opened.MapType;
     }
 }

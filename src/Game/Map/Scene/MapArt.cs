@@ -8,11 +8,15 @@ internal static class MapArt
     /// <summary>Begins to read the open areas and the next one.</summary>
     public static void Want(MapManager map)
     {
-        foreach (var texture in TexturesOf(map))
-        {
-            Drawing.Unwanted.Remove(texture);
-            texture.Prepare();
-        }
+        foreach (var texture in TexturesOf(map)) Want(texture);
+    }
+
+    /// <summary>For a box that may show a thing of another map: reads its picture, and sends it when that has had time.</summary>
+    public static void BringSoon(Component box, Sprite look)
+    {
+        const float ToRead = 0.4f;
+        Want(look.Texture);
+        box.After(ToRead, () => Drawing.Expected.Add(look.Texture));
     }
 
     /// <summary>Sends the same to the device, with all else that the home shows. Yields where a frame has enough.</summary>
@@ -29,6 +33,12 @@ internal static class MapArt
     {
         Drawing.Unwanted.UnionWith(AssetStore.Current.SpritesBelow(HomePlan.Folder).Select(sprite => sprite.Texture));
         Drawing.Expected.ExceptWith(Drawing.Unwanted);
+    }
+
+    private static void Want(Texture texture)
+    {
+        Drawing.Unwanted.Remove(texture);
+        texture.Prepare();
     }
 
     private static IEnumerable<Texture> TexturesNow(MapManager map) =>

@@ -17,6 +17,9 @@ public sealed class EventCutsceneTrigger : Component
     /// <summary>The frame between the two scenes, in which the home only seems to be at rest.</summary>
     public bool IsAboutToPlay { get; private set; }
 
+    /// <summary>A scene has met the player on this arrival. What else would like to be said waits for the next.</summary>
+    public bool HasGreeted { get; private set; }
+
     private static UserModel User => GameManager.Instance.User!;
 
     public void OnComplete(string taskName)
@@ -42,9 +45,16 @@ public sealed class EventCutsceneTrigger : Component
         Settle(ref _eventCutsceneName);
     }
 
+    /// <summary>For developers who jump ahead in the story: nothing greets this player any more.</summary>
+    public static void SpareGreetings(UserModel user)
+    {
+        foreach (var scene in ArrivalConfig.Current.Items.Select(item => item.id).Append(Opening)) user.SetEventIsPlayed(scene);
+    }
+
     protected override void OnCreated() => Subscriptions.Of(this)
         .On<Cutscene, CutsceneStartType>(CutsceneManager.CutsceneFinishEvent, OnCutsceneFinished)
-        .On(BrumeEnvController.InitFinishedEvent, GoOn);
+        .On(BrumeEnvController.InitFinishedEvent, () => Arrive(GoOn))
+        .On(BrumeEnvController.MapChangeFinishedEvent, () => Arrive(Greet));
 
     /// <summary>A newer scene takes the place of one that never came.</summary>
     private static void Expect(ref string expected, string name)
@@ -58,8 +68,16 @@ public sealed class EventCutsceneTrigger : Component
     {
         if (expected.Length == 0) return;
         User.SetEventIsPlayed(expected);
+        var letter = MailManager.current.AddLocalMail(ArrivalConfig.Current.GetItem(expected)?.letter ?? "");
         expected = "";
         GameManager.Instance.SaveData();
+        if (letter != null) MailManager.current.ShowMailLetterPaper(letter);
+    }
+
+    private void Arrive(Action greet)
+    {
+        greet();
+        HasGreeted = CutsceneManager.IsBlocking;
     }
 
     private void GoOn()
@@ -72,8 +90,16 @@ public sealed class EventCutsceneTrigger : Component
         }
 
         if (!User.IsEventPlayed(Opening) && User.GetTasks(TaskStatus.Build, TaskStatus.Finish).Count == 0) _eventCutsceneName = Opening;
-        if (_taskName.Length == 0) PlayEventNow();
+        if (_taskName.Length == 0 && _eventCutsceneName.Length == 0) Greet();
+        else if (_taskName.Length == 0) PlayEventNow();
         else if (MapManager.Current!.mapArea.ContainsKey(tasks[_taskName].areaId)) CutsceneManager.Current?.Play(tasks[_taskName].GetLastCutsceneIdPath(), CutsceneStartType.Task, true);
+    }
+
+    private void Greet()
+    {
+        if (_taskName.Length + _eventCutsceneName.Length > 0 || BrumeEnvController.Current!.Status == BrumeEnvStatus.Visit) return;
+        _eventCutsceneName = ArrivalConfig.Current.GetDue(User)?.id ?? "";
+        PlayEventNow();
     }
 
     private void OnCutsceneFinished(Cutscene cutscene, CutsceneStartType startType)

@@ -170,7 +170,7 @@ public sealed class SkinCustomizePanel : ContentUIBase<SkinCustomizePanel>, IEsc
     }
 
     private static IEnumerable<MapEnviromentObject> ThingsOf(SkinItem skin) =>
-        skin.objs.Select(id => MapManager.Current?.GetMapEnviromentObject(id)).OfType<MapEnviromentObject>();
+        MapManager.Current?.MapObjects.Values.OfType<MapEnviromentObject>().Where(thing => thing.Slot == skin.id) ?? [];
 
     private void RecoverSkin()
     {

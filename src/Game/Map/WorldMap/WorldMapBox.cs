@@ -30,13 +30,13 @@ public sealed class WorldMapBox : PopupPanel
     {
         base.OnShowEffectStart();
         SetIntro(true);
-        var (delay, length, home) = (FirstIcon, 0f, BrumeEnvController.Current);
+        var (delay, length, newMap) = (FirstIcon, 0f, BrumeEnvController.newOpenMap);
         foreach (var icon in _worldMapPoints)
         {
             var map = icon.Object.Name;
-            var type = home?.newOpenMap == map ? WorldMapPointIcon.AnimType.Activing
+            var type = newMap == map ? WorldMapPointIcon.AnimType.Activing
                 : BrumeEnvController.IsMapAreaUnlock(map) ? WorldMapPointIcon.AnimType.Active : WorldMapPointIcon.AnimType.Disable;
-            if (type == WorldMapPointIcon.AnimType.Activing) home!.newOpenMap = "";
+            if (type == WorldMapPointIcon.AnimType.Activing) BrumeEnvController.FoundOnChart(map);
             icon.Object.SetActive(true);
             length = icon.ShowAnim(type, null, delay);
             icon.SetClickCurrentCB(Leave);

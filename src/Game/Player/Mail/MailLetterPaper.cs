@@ -98,7 +98,9 @@ public sealed class MailLetterPaper : PopupPanel
         reward.Object.Parent!.SetActive(item != null);
         claimText.Text = LangConfig.Current.GetLangByKey(item != null ? "claimbutton" : "common.ok");
         if (item == null) return;
-        reward.GetComponent<Image>()!.Sprite = AssetUtility.CreateSystemItem(item.type, item.subType);
+        var picture = reward.GetComponent<Image>()!;
+        picture.Sprite = AssetUtility.CreateSystemItem(item.type, item.subType);
+        _ = item.type == SysteItemType.Skin ? picture.Rect.Place(0, 36, 220, 220) : picture.Rect.Place(-84, 4, 120, 120);
         reward.labelCoinReward!.Text = item.numToString();
     }
 

@@ -16,7 +16,11 @@ public sealed partial class MailManager
     private readonly List<MailData> _mails = [];
     private List<string> _hasReadMailIds = [];
 
-    public MailManager() => EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent, HandleTaskFinished);
+    public MailManager()
+    {
+        EventManager.RegisterEvent<string>(TaskInfo.FinishTaskEvent, HandleTaskFinished);
+        EventManager.RegisterEvent(BrumeEnvController.InitFinishedEvent, SendMissedStyles);
+    }
 
     public enum RemoveMailType
     {
@@ -99,6 +103,18 @@ public sealed partial class MailManager
     public void HandleTaskFinished(string task)
     {
         foreach (var id in TaskConfig.Current.GetItem(task)?.localMailWhenFinish ?? []) AddLocalMail(id);
+    }
+
+    /// <summary>
+    /// For players who finished a task before its letter was written: nobody misses a style. Whoever owns it has opened the letter.
+    /// </summary>
+    public void SendMissedStyles()
+    {
+        foreach (var id in User.GetTasks(TaskStatus.Finish).SelectMany(task => TaskConfig.Current.GetItem(task)!.localMailWhenFinish).Where(id => !HasMail(id)).ToList())
+        {
+            if (MailData.CreateMailFromConfig(id)?.systemAwardItem is { type: SysteItemType.Skin, subType: string key }
+                && SkinItem.GetIdAndIndex(key, out var thing, out var style) && !User.GetSkinStatus(thing).IsOwnSkin(style)) AddLocalMail(id);
+        }
     }
 
     /// <summary>Whether the letter of this version is due. Who has no mail box yet is not sent it later either.</summary>

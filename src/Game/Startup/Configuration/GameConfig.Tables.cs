@@ -24,6 +24,7 @@ public sealed partial class GameConfig
         ("CharactorMoveAnimConfig", () => CharactorMoveAnimConfig.Current.Init()),
         ("ObjectConfig", () => MapObjectConfig.Current.Init()),
         ("EventConfig", () => EventConfig.Current.Init()),
+        ("ArrivalConfig", () => ArrivalConfig.Current.Init()),
         ("LevelSupply", () => LevelSupplyConfig.Current.Init()),
         ("ObjectNameConfig", () => ObjectNameConfig.Current.Init()),
         ("WishingTreeConf", () => HouseWishTreeConfig.Current.Init()),

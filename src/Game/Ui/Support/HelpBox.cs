@@ -56,8 +56,8 @@ public sealed class HelpBox : PopupPanel
         base.OnShowEffectStart();
         _writesNote = false;
         if (AnimInfo?.data is HelpPage page) _page = page;
-        foreach (var known in HelpArticle.All)
-            list.Find(known.Key)!.SetActive(_page.Section.Length == 0 || _page.Section == known.Section);
+        var showsAll = !HelpArticle.All.Any(known => known.Section == _page.Section);
+        foreach (var known in HelpArticle.All) list.Find(known.Key)!.SetActive(showsAll || known.Section == _page.Section);
         uid.Object.SetActive(GameManager.Instance.User is { } user && (user.devId.Length > 0 || user.fbId.Length > 0));
         ShowList();
         if (HelpArticle.All.FirstOrDefault(known => known.Id == _page.Article) is { } wanted) Open(wanted);

@@ -10,7 +10,7 @@ internal sealed class HomeDemo(bool isFinished, Action? then = null) : Demo
         var user = game.User = UserModel.Create(true);
         foreach (var task in isFinished ? TaskConfig.Current.items.Keys.ToList() : []) user.GetTaskInfo(task).SetStatus(TaskStatus.Finish, false);
         user.EnergyStatus.FullEnergy();
-        user.SetEventIsPlayed(EventCutsceneTrigger.Opening);
+        EventCutsceneTrigger.SpareGreetings(user);
         GameScene.RegisterAll(World.Current);
         if (then != null) EventManager.RegisterEvent(BrumeEnvController.InitFinishedEvent, () => BrumeEnvController.Current!.After(0.5, then));
         game.ChangeScene(SceneType.AreaScene, false);

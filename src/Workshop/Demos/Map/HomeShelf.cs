@@ -57,7 +57,6 @@ public sealed class HomeShelf : DemoShelf
 
     private static void OpenIsland()
     {
-        BrumeEnvController.Current!.newOpenMap = nameof(MapType.Island);
         PopupPanelManager.Current!.ShowWorldMap();
     }
 

@@ -14,7 +14,7 @@ public static class RobotPlayer
         var grid = play.level.currentGrid!;
         var judge = new MoveJudge(play.level, grid);
         var swaps = Engine.Instance.GetAllSwapablePairs(grid.activeRange) ?? [];
-        var specials = grid.AllActiveCells().Where(cell => cell is { HasTriggerableBomb: true, obstacle: null, Curtain: null or { isOpen: true } }).ToList();
+        var specials = grid.AllCells().Where(grid.IsTriggerable).ToList();
         var moves = swaps.Select(swap => (Swap: (SwapablePair?)swap, Special: (CellModel?)null, Worth: judge.Worth(swap)))
             .Concat(specials.Select(special => (Swap: (SwapablePair?)null, Special: (CellModel?)special, Worth: judge.WorthOfTap(special))));
         var chance = play.World.Chance;
@@ -45,7 +45,7 @@ public static class RobotPlayer
             play.swapPassiveCell = pair.passiveCell;
             play.DoSwap();
         }
-        else if (grid.GetSortedBombs() is [var special, ..])
+        else if (grid.GetSortedBombs().Find(grid.IsTriggerable) is { } special)
         {
             Engine.Instance.TriggerBombByClick(special);
             TutorManager.Instance.TutoDone();

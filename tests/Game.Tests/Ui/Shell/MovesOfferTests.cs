@@ -46,6 +46,21 @@ public sealed class MovesOfferTests : ShellTestBase
     }
 
     [Fact]
+    public void The_board_can_be_seen_for_as_long_as_the_eye_is_held()
+    {
+        var offer = RunOutOfMoves(3, 0);
+        var shade = offer.Object.Find("Shade")!;
+        var eye = Player.Locate("Peek");
+        World.Input.TouchDown(0, eye);
+        World.Run(0.5);
+        Assert.Equal(0, shade.GetComponent<CanvasGroup>()!.Alpha);
+        World.Input.TouchUp(0, eye);
+        World.Run(0.5);
+        Assert.Equal(1, shade.GetComponent<CanvasGroup>()!.Alpha);
+        Assert.Equal(0, Play.level.moves);
+    }
+
+    [Fact]
     public void The_richest_offer_fits_in_every_language()
     {
         RunOutOfMoves(3, 0).Close(true);

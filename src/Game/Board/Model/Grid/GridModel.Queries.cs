@@ -53,8 +53,11 @@ public sealed partial class GridModel
     }
 
     /// <summary>The player can still set off a special piece, though no swap may be left.</summary>
-    public bool HasAnyTriggerableElement() =>
-        AllActiveCells().Any(cell => cell is { HasTriggerableBomb: true, obstacle: null, Curtain: null or { isOpen: true } });
+    public bool HasAnyTriggerableElement() => AllCells().Any(IsTriggerable);
+
+    /// <summary>A tap on this cell sets off its piece.</summary>
+    public bool IsTriggerable(CellModel cell) =>
+        IsActiveCell(cell) && cell is { HasTriggerableBomb: true, obstacle: null, Curtain: null or { isOpen: true } };
 
     public List<ElementModel> GetAllLittleMushroomModels() =>
         AllCells().Where(cell => cell.element is { isLittleMushroom: true }).Select(cell => cell.element!).ToList();

@@ -46,6 +46,7 @@ public sealed class MapPanelTemplates : TemplateBook
             giftSign = gift,
             levelGiftSign = AddGiftSign(select.Object, -56, 40, 64),
             newMessageAnim = RewardWindowTemplates.AddSkeleton(settings.Object.AddBox("News", -46, 40), "newMessageAnim", "story/caution", "still", true),
+            newMapSign = RewardWindowTemplates.AddSkeleton(world.Object.AddBox("News", -46, 40), "newMapSign", "story/caution", "still", true).Object,
             effects = [home.SlidesIn(new(-340, 0)), play.SlidesIn(new(560, 0)), .. corners.Select(corner => corner.SlidesIn(new(200, 0)))],
         });
         root.AddEventDecorations(go.Object);

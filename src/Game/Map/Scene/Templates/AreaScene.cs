@@ -8,7 +8,7 @@ public sealed class AreaScene : GameScene
     protected override string[] Art =>
     [
         "boxes", "portraits", "tasks", "people", "level", "shell", "skinEdit", "tutorials", "curtain", "avatars", "social", "obstacles", "bonus", "sales",
-        "props", "animals", "ui", "effects", "pieces", "title", "events/eggs", "LocalMailPhotos", ArtOfLanguage,
+        "props", "ui", "effects", "pieces", "title", "events/eggs", "LocalMailPhotos", "worldMap", "animals", ArtOfLanguage,
     ];
 
     public override void Build()

@@ -20,7 +20,7 @@ public sealed partial class MapUITaskItem
             return;
         }
 
-        if (_list.itemClicked || !CanAction()) return;
+        if (_list.itemClicked || !card.HasArrived || !CanAction()) return;
         if (area.MapType == User.CurrentMap.ToString()) ExecButtonClick();
         else LoadingTips.Instance.Show(true, () => BrumeEnvController.Current!.ChangeMap(area.MapType, ExecButtonClick), LoadingAnimType.MapSwitchAnim);
     }

@@ -5,6 +5,7 @@ public sealed class SlidingCard : Component
 {
     private const float Stagger = 0.04f;
     private const float OutSeconds = 0.3f;
+    private const float Near = 24;
 
     private CurveTemplate? _curve;
 
@@ -13,6 +14,9 @@ public sealed class SlidingCard : Component
     public float InSeconds { get; init; } = 1;
 
     public float OffScreen { get; init; } = 3000;
+
+    /// <summary>It has come, but for the last breath of its way: what is clicked is what was meant.</summary>
+    public bool HasArrived => Math.Abs(content.LocalPosition.X) < Near;
 
     public void SetContentOutScreenPos(int index, float itemWidth)
     {

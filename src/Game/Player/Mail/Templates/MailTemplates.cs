@@ -102,7 +102,7 @@ public sealed class MailTemplates : TemplateBook
         var content = root.AddBox("Content", 0, -30, 1060, 940);
         var card = content.AddImage("Card", Art("postcard"), 0, 60).Object;
         var gift = card.AddInset("Reward", 290, -252, 340, 132).Object;
-        var icon = gift.AddImage("Image", null, -84, 4, 120, 120);
+        var icon = gift.AddImage("Image", null);
         icon.KeepsAspect = true;
         var claim = content.AddTextButton("buttonClaim", ButtonLook.Green, "", 0, -394, 440, 136);
         var letter = root.AddComponent(new MailLetterPaper

@@ -21,7 +21,7 @@ public sealed partial class PopupPanelManager
         }
 
         // Its birds arrive at home.
-        if (BonusDataManager.GameBonusBoxState == BonusDataManager.Offered && GameManager.Instance.isMapScene)
+        if (BonusDataManager.IsOffering && GameManager.Instance.isMapScene)
         {
             ShowGameBonusBoxUI();
             onLoadFailed?.Invoke();

@@ -39,6 +39,9 @@ public sealed class PopUp_LevelWin : UI_WindowBase
 
     public Label TB_CollectCoint { get; set; } = null!;
 
+    /// <summary>Stands in the place of the coins where a level was only practised.</summary>
+    public SceneObject Practised { get; set; } = null!;
+
     public SceneChangeCover Spine_SceneChange { get; set; } = null!;
 
     private static UserModel User => GameManager.Instance.User!;
@@ -52,10 +55,14 @@ public sealed class PopUp_LevelWin : UI_WindowBase
 
         // The star is the player's already, but it counts only when it has been collected.
         TB_StarTotal.Text = StringUtil.FormatNum(User.StarInfo.Star - (IsNewLevel ? 1 : 0));
+        var isPractice = count == 0 && !IsNewLevel;
+        Practised.SetActive(isPractice);
+        if (isPractice) TB_CollectCoint.GetComponent<UITextLanguage>()!.langKey = "level.continue";
         BTN_Collect.Clicked += () =>
         {
             BTN_Collect.RemoveListeners();
-            StartRoutine(OnCollectCoin());
+            if (isPractice) GotoLevelSelect();
+            else StartRoutine(OnCollectCoin());
         };
     }
 
@@ -85,6 +92,12 @@ public sealed class PopUp_LevelWin : UI_WindowBase
     {
         Spine_StarShow.ClearHandlers();
         Spine_StarShow.Play(StarLoop, true);
+        if (Practised.ActiveSelf)
+        {
+            ShowCollect();
+            return;
+        }
+
         flyCoin.Object.RunActions(new KKEaseBackOut(new KKScaleTo(0.3f, 0.8f)));
         TB_CoinCount.Object.RunActions(
             new KKEaseBackOut(new KKScaleTo(0.3f, 1)),

@@ -16,6 +16,7 @@ public sealed class MovesTemplate : TemplateBook
         var panel = root.AddPopUp(1080, 850, "level.outOfMoves", 880);
         SettingsTemplates.AddPriceOfClosing(panel);
         root.ShowsPurse();
+        AddPeek(panel, () => root.Find("Shade"));
         root.AddComponent(new PopUp_AddFiveStep
         {
             offer = AddOffer(panel.Object, 204, 540),
@@ -30,19 +31,31 @@ public sealed class MovesTemplate : TemplateBook
         var panel = root.AddBoxPanel(1060, 850, "level.outOfMoves", 860);
         panel.Rect.AnchoredPosition = new(0, -38);
         SettingsTemplates.AddPriceOfClosing(panel);
-        var clock = panel.Object.AddImage("Countdown", HouseStyle.Art("medallion"), -400, -294, 140, 140).Object;
+        AddPeek(panel, static () => UIBoxOverlay.Current?.Object);
+
+        // Nothing happens at the end of the count, so it is a cup of tea that cools, and no alarm.
+        var cup = panel.Object.AddImage("Countdown", HouseStyle.Art("teacup"), -400, -290, 150, 150).Object;
         var box = root.AddComponent(new AddFiveStep
         {
             mainContent = panel.Object,
             userInfoParams = new(false, false, true, false, false),
             offer = AddOffer(panel.Object, 0, 600),
-            LabelCountdown = clock.AddAmount("LabelCountdown", 0, 4, 96, 84, 70),
+            LabelCountdown = cup.AddText("LabelCountdown", "", -5, -22, 70, 50, 40),
         });
         box.offer.PlayButton.Clicked += box.OnAdd5Moves;
         panel.AddCloseButton().Clicked += box.OnClose;
         var video = panel.Object.AddRoundButton("adsButton", "video", 400, -294, 140, "button_round_blue").Object;
         video.SetActive(false);
         video.AddComponent(new AdsButtonColdDownAdd5 { _text = video.Find("Icon")!, _coldDownText = video.AddCaption("Clock", "", 0, 4, 120, 60, 40) });
+    }
+
+    private static void AddPeek(Image panel, Func<SceneObject?> shade)
+    {
+        var x = (-panel.Rect.Width / 2) + 14;
+        var y = (panel.Rect.Height / 2) - 190;
+        var button = panel.Object.AddRoundButton("Peek", "eye", x, y, 124).Object;
+        button.AddComponent(new CanvasGroup { IgnoresParents = true });
+        button.AddComponent(new Peek { Window = panel.Object.AddComponent<CanvasGroup>(), Shade = shade });
     }
 
     private static MovesOffer AddOffer(SceneObject box, float buttonX, float buttonWidth)

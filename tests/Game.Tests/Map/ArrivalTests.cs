@@ -1,0 +1,43 @@
+using static Game.Tests.Map.HomeGame;
+
+namespace Game.Tests.Map;
+
+public sealed class ArrivalTests : IDisposable
+{
+    private readonly HomeGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Each_arrival_brings_the_next_scene_that_is_owed_until_none_is_left()
+    {
+        foreach (var task in TaskConfig.Current.items.Keys) User.GetTaskInfo(task).SetStatus(orvel.game.TaskStatus.Finish, false);
+        foreach (var scene in ArrivalConfig.Current.Items) User.SetEventIsPlayed(scene.id, false);
+        User.LevelStatus.Reset(100);
+        var before = User.Cash;
+
+        // Too few levels for the second, too late for the one of the landing.
+        Assert.Equal("WinterAtHome", SceneOnArriving("House"));
+        Assert.Equal("", SceneOnArriving("Island"));
+        User.LevelStatus.Reset(101);
+        Assert.Equal("HundredLevels", SceneOnArriving("Island"));
+        _game.Driver.Tap("MailLetterPaper/Content/buttonClaim");
+        _game.Driver.Wait(3);
+        Assert.Equal("", SceneOnArriving("House"));
+        Assert.Equal(300, User.Cash - before);
+        Assert.Empty(_game.Complaints);
+    }
+
+    private string SceneOnArriving(string map)
+    {
+        var isThere = false;
+        Home.ChangeMap(map, () => isThere = true);
+        Assert.True(_game.Driver.Until(() => isThere));
+        var scene = CutsceneManager.Current!.Get(CutsceneStartType.Block);
+        var name = scene?.Object.Name ?? "";
+        scene?.Skip();
+        Assert.True(_game.Driver.Until(() => !CutsceneManager.IsBlocking));
+        _game.Driver.Wait(1);
+        return name;
+    }
+}
