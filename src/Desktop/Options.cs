@@ -24,8 +24,8 @@ internal sealed record Options
           --at SECONDS       when to take that picture (1), counted from the end of the script if there is one
           --robot 1-30       let the robot play these levels unseen, and tell how they went; with --data
                              as the level editor saved them there
-          --times N          how often it plays each (20)
-          --player KIND      who it plays like: careful, beginner or random (careful)
+          --times N          how many players try each until they win (20)
+          --player KIND      who it plays like: careful, middling, beginner or random (careful)
 
         Steps of a script ("#" begins a remark; names with blanks stand in quotes):
           wait SECONDS             let the game run
@@ -126,7 +126,7 @@ internal sealed record Options
 
     private static RobotSkill ParseSkill(string text) => Enum.TryParse<RobotSkill>(text, true, out var skill) && Enum.IsDefined(skill)
         ? skill
-        : throw new FormatException($"--player needs careful, beginner or random, not \"{text}\".");
+        : throw new FormatException($"--player needs careful, middling, beginner or random, not \"{text}\".");
 
     private static int[] ParseLevels(string text) =>
         [.. text.Split(',').SelectMany(part => part.Split('-') switch

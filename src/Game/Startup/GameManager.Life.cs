@@ -76,7 +76,9 @@ public sealed partial class GameManager
         WalkAreasIfDue();
         User.EnergyStatus.RecoverLife(false);
         if (TimeUtil.IsDayEnd(World.Clock.LocalNow)) User.OnUserLogout(true);
-        if (CanShowNoticeBox()) OrderActionManager.ExecuteActions();
+        if (!CanShowNoticeBox()) return;
+        TellOfLostLife();
+        OrderActionManager.ExecuteActions();
     }
 
     protected override void OnDestroyed()

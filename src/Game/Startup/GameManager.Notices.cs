@@ -3,7 +3,11 @@ namespace orvel.game;
 /// <content>What the game has to tell the player unasked.</content>
 public sealed partial class GameManager
 {
+    private const string LeftLevel = "LevelClosedInside";
+    private const float LeftLevelSeconds = 5;
+
     private bool _hasShownVersionLow;
+    private bool _hasToldOfLostLife;
 
     /// <summary>Tells why the game must end. Every way out of the alert ends it.</summary>
     public static void QuitGameWithAlert(PopupPanelType type, string text) => ShowAlert(type, text, QuitGame);
@@ -25,6 +29,24 @@ public sealed partial class GameManager
         ShowAlert(
             PopupPanelType.Alert_UserDataDisSyncable, LangConfig.Current.GetLangByKey("notice.sync.disable"), static () => { });
         return true;
+    }
+
+    /// <summary>For the next start: the game was closed in the middle of this level.</summary>
+    public static void KeepNewsOfLostLife(int level)
+    {
+        Preferences.Current.SetInt(LeftLevel, level);
+        Preferences.Current.Save();
+    }
+
+    private void TellOfLostLife()
+    {
+        if (_hasToldOfLostLife) return;
+        _hasToldOfLostLife = true;
+        var level = Preferences.Current.GetInt(LeftLevel);
+        if (level == 0) return;
+        Preferences.Current.DeleteKey(LeftLevel);
+        Preferences.Current.Save();
+        PromptInfo.Current?.ShowPrompt(LangConfig.Current.GetLangByKey("level.closedInside", level), LeftLevelSeconds);
     }
 
     private static void ShowAlert(PopupPanelType type, string text, Action answered) => PopupPanelManager.Current?.ShowAlert(

@@ -50,6 +50,16 @@ public sealed class BarTests
         Assert.Equal((0, 1), (level.Play.topBar!.requires[0].num, level.Play.topBar.requires[1].num));
     }
 
+    [Theory]
+    [InlineData("o Do3 _ Ke:r b\ng b r g b", "Do", "3")]
+    [InlineData("Tc/=> o/=> o/=> o/=> Ts/=>\ng b Tt g b", "Tc", "4")]
+    public void A_goal_of_one_counts_the_steps_on_the_way_to_it(string below, string goal, string steps)
+    {
+        var above = goal == "Do" ? "\nb _ _ b g\n" : "\n";
+        using var level = new TextLevel(Board + above + below, "g b y p", $$"""{ "{{goal}}": 1 }""").OpenSeen();
+        Assert.Equal((1, steps), (level.Play.topBar!.requires[0].num, level.Play.topBar.requires[0].numLabel!.Text));
+    }
+
     [Fact]
     public void A_fourth_target_is_reported_and_the_level_goes_on()
     {

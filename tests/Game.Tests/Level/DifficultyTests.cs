@@ -4,61 +4,101 @@ using System.Text.RegularExpressions;
 namespace Game.Tests.Level;
 
 /// <summary>
-/// Tells when a change of the rules or of a board has made a level plainly easier or harder than planned. So few games only show
-/// large shifts; "./play --robot" measures closely.
+/// Above each level stands how a beginner and a middling player fare in it, as "./play --robot" measured closely. These figures
+/// must make a climb, and a few games tell when a change of the rules or of a board has made them plainly wrong.
 /// </summary>
-public sealed class DifficultyTests
+public sealed partial class DifficultyTests
 {
-    private const int Games = 40, Taught = 10, Eased = 20;
+    /// <summary>Above them are rewards and the beach party, where luck may win as well.</summary>
+    private const int MainLevels = 100_000;
+
+    private const int Players = 40, GiveUpAfter = 30, Eased = 20;
+
+    /// <summary>The standard deviation of the moves left after a win.</summary>
+    private const double MovesScatter = 4.5;
+
+    private const double Seldom = 0.1, Often = 0.5;
+
+    private static readonly SortedDictionary<int, Figures> Written =
+        new(LevelFiles.All.Where(file => file.Key < MainLevels).ToDictionary(file => file.Key, file => Figures.Above(file.Value)));
 
     [Fact]
-    public void The_careful_robot_wins_about_as_often_as_is_written_above_each_level() =>
-        Assert.All(Play(RobotSkill.Careful, level => level > Taught), result => AssertBand(result, "Robot"));
+    public void No_level_is_a_wall_for_a_beginner() =>
+        Assert.All(Written, level => Assert.InRange(level.Value.Attempts, 1, level.Key <= 60 ? 4 : 8));
 
     [Fact]
-    public void The_second_ten_are_a_slope_for_a_beginner() =>
-        Assert.All(Play(RobotSkill.Beginner, level => level is > Taught and <= Eased), result => AssertBand(result, "Beginner"));
+    public void No_ten_levels_take_more_than_twice_the_attempts_of_the_ten_before() =>
+        Assert.All(Tens().Zip(Tens().Skip(1)), pair => Assert.InRange(Attempts(pair.Second), 1, 2 * Attempts(pair.First)));
 
     [Fact]
-    public void A_beginner_wins_the_first_ten() =>
-        Assert.All(Play(RobotSkill.Beginner, level => level <= Taught), result => AssertShare(result.Won, 0.995, 1));
+    public void A_middling_player_ends_with_a_few_moves_left() =>
+        Assert.All(Written.Where(level => level.Key >= 5), level => Assert.InRange(level.Value.MovesLeft, 2, 8));
 
     [Fact]
-    public void Moves_made_at_random_seldom_win_after_the_slope() =>
-        Assert.All(Play(RobotSkill.Random, level => level > Eased), result => AssertShare(result.Won, 0, 0.1));
-
-    private static void AssertBand((int Level, double Won) result, string player)
+    public void The_ninth_of_each_ten_levels_is_the_hard_one_and_an_easy_one_follows() => Assert.All(Tens().Where(ten => ten.Length == 10), ten =>
     {
-        var band = Regex.Match(File.ReadAllText(Files()[result.Level]), player + @": (\d+)-(\d+) %");
-        Assert.True(band.Success, "No band is written above the level.");
-        AssertShare(result.Won, Percent(band.Groups[1]), Percent(band.Groups[2]));
+        Assert.Equal(ten.Max(level => level.Value.Attempts), ten[8].Value.Attempts);
+        Assert.InRange(ten[9].Value.Attempts, 1, Attempts(ten));
+    });
 
-        static double Percent(Group number) => double.Parse(number.Value, CultureInfo.InvariantCulture) / 100;
+    [Fact]
+    public void A_beginner_needs_about_as_many_attempts_as_is_written_above_each_level() =>
+        Assert.All(Play(RobotSkill.Beginner, Written.Keys, GiveUpAfter), level =>
+        {
+            var written = Written[level.Key].Attempts;
+            AssertMean(written, Math.Sqrt(written * (written - 1)), RobotRun.AttemptsToWin(level));
+        });
+
+    [Fact]
+    public void A_middling_player_has_about_as_many_moves_left_as_is_written_above_each_level() =>
+        Assert.All(Play(RobotSkill.Middling, Written.Keys, GiveUpAfter), level => AssertMean(Written[level.Key].MovesLeft, MovesScatter, RobotRun.MovesLeft(level)));
+
+    [Fact]
+    public void Moves_made_at_random_seldom_win_after_the_slope() => Assert.All(
+        Play(RobotSkill.Random, LevelFiles.All.Keys.Where(level => level > Eased), 1),
+        level =>
+        {
+            var most = level.Key > MainLevels ? Often : Seldom;
+            Assert.InRange(level.Average(game => game.IsWon ? 1.0 : 0), 0, most + (3 * Error(Math.Sqrt(most * (1 - most)))));
+        });
+
+    private static KeyValuePair<int, Figures>[][] Tens() => [.. Written.Chunk(10)];
+
+    private static double Attempts(KeyValuePair<int, Figures>[] ten) => ten.Average(level => level.Value.Attempts);
+
+    /// <summary>Four standard errors, since there are two hundred means, and what rounding takes.</summary>
+    private static void AssertMean(double written, double deviation, double measured)
+    {
+        var slack = (4 * Error(deviation)) + 0.1;
+        Assert.InRange(measured, written - slack, written + slack);
     }
 
-    private static void AssertShare(double won, double least, double most)
-    {
-        Assert.InRange(won, least - Slack(least), most + Slack(most));
+    private static double Error(double deviation) => deviation / Math.Sqrt(Players);
 
-        // Three standard deviations: chance alone hardly ever explains more.
-        static double Slack(double share) => 3 * Math.Sqrt(share * (1 - share) / Games);
-    }
-
-    private static List<(int Level, double Won)> Play(RobotSkill skill, Func<int, bool> isMeant)
+    private static List<IGrouping<int, RobotGame>> Play(RobotSkill skill, IEnumerable<int> levels, int attempts)
     {
         using var folders = new AppFolders();
-        var (games, errors) = RobotRun.PlayAll([.. Files().Keys.Where(isMeant)], Games, 1, folders.Content, skill);
+        var (games, errors) = RobotRun.PlayAll([.. levels], Players, 1, folders.Content, skill, attempts: attempts);
         Assert.Empty(errors);
         Assert.NotEmpty(games);
         Assert.DoesNotContain(games, game => game.IsStuck || !game.HadMoveAtStart);
-        return [.. games.GroupBy(game => game.Level, (level, own) => (level, own.Average(game => game.IsWon ? 1.0 : 0)))];
+        return [.. games.GroupBy(game => game.Level)];
     }
 
-    private static Dictionary<int, string> Files()
+    /// <param name="Attempts">What a beginner needs until the first win.</param>
+    /// <param name="MovesLeft">What a middling player has then.</param>
+    private sealed partial record Figures(double Attempts, double MovesLeft)
     {
-        var root = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(root.FullName, "Kestrand.slnx"))) root = root.Parent!;
-        return Directory.GetFiles(Path.Combine(root.FullName, "content", "levels"), "*.json").Order()
-            .ToDictionary(file => int.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture));
+        public static Figures Above(string file)
+        {
+            var found = Pattern().Match(file);
+            Assert.True(found.Success, "No figures are written above the level.");
+            return new(Number(found.Groups[1]), Number(found.Groups[2]));
+        }
+
+        private static double Number(Group digits) => double.Parse(digits.Value, CultureInfo.InvariantCulture);
+
+        [GeneratedRegex(@"// Beginner: ([\d.]+) attempts?\. Middling: ([\d.]+) moves? left\.")]
+        private static partial Regex Pattern();
     }
 }

@@ -47,7 +47,14 @@ public sealed class IntroductionTests : IDisposable
         foreach (var (name, move) in GameConfig.Instance.GetConfig("RecordedMoves")!.dict!)
         {
             Assert.True(Box!.videoPlayer.Prepare(name), name);
-            Assert.True(Box.Object.GetComponentsInChildren<SkeletonRenderer>()[^1].Has(move!.GetString("answer", "")), name);
+            var arts = Box.Object.GetComponentsInChildren<SkeletonRenderer>();
+            CustomJSONObject?[] layers = [.. move!.Get("under")?.list ?? [], .. move.Get("over")?.list ?? []];
+            foreach (var piece in layers.DefaultIfEmpty(move).OfType<CustomJSONObject>())
+            {
+                var art = arts.First(art => art.Skeleton == piece.GetString("piece", ""));
+                Assert.True(art.Has(piece.GetString("answer", "")), name);
+                Assert.True(art.Data.FindSkin(art.Skin)?.Name == art.Skin, $"{name} shows nothing in the skin \"{art.Skin}\".");
+            }
         }
     }
 }

@@ -4,6 +4,8 @@ namespace orvel.game;
 public sealed class Require : Component
 {
     private readonly TargetCollectEffect _targetCollectEffect = new();
+    private Func<int>? _way;
+    private int _stepsShown;
 
     // Parts of the widget; all but the place of the icon may be missing.
     public SceneObject? complete { get; set; }
@@ -85,6 +87,7 @@ public sealed class Require : Component
             RequireType.LevelFailed or RequireType.LevelStartPreview => false,
             _ => !target.isDynamic || target.numReq > 0,
         };
+        _way = type == RequireType.LevelTopBar ? GoalWay.To(target, LevelController.Current?.level.currentGrid) : null;
         num = type == RequireType.LevelRequirePreview ? target.numReq : target.GetRemainNum();
         if (type == RequireType.LevelAddFive) ShowProgress(target);
     }
@@ -143,6 +146,11 @@ public sealed class Require : Component
         foreach (var part in Object.Children) part.UiRect?.AnchoredPosition *= new Vector2(-1, 1);
     }
 
+    protected override void OnUpdate(float delta)
+    {
+        if (_way != null && _stepsShown != _way()) UpdateNum();
+    }
+
     private static bool IsLollipop(TargetModel target) =>
         target is { type: ItemType.Element, subType: (int)ElementType.Lollipop };
 
@@ -158,7 +166,10 @@ public sealed class Require : Component
     {
         if (numLabel != null)
         {
-            if (ShowNum) numLabel.Text = $"{num}";
+            _stepsShown = _way?.Invoke() ?? 0;
+
+            // What has been reached still has to fly here.
+            if (ShowNum) numLabel.Text = $"{(num > 0 ? Math.Max(num, _stepsShown) : 0)}";
             numLabel.Object.SetActive(ShowNum && !ShowsTick);
         }
 

@@ -64,9 +64,13 @@ public sealed partial class LevelController
         if (LevelSuccOrFail(result)) End(isWon ? GameResult.Pass : GameResult.Quit);
     }
 
-    /// <summary>The game is being closed: a level that is won by now also brings its coins and counts for the live events.</summary>
+    /// <summary>
+    /// The game is being closed: a level that is won by now also brings its coins and counts for the live events. Of any other
+    /// the next start tells what it cost.
+    /// </summary>
     public void Quit()
     {
         if (IsWon) Abandon();
+        else if (LeavingCostsLife && conf.id <= Game.User!.LevelStatus.Level && !Game.User.EnergyStatus.IsUnLimitEnergy) GameManager.KeepNewsOfLostLife(conf.id);
     }
 }

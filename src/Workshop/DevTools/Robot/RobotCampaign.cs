@@ -1,8 +1,8 @@
 namespace orvel.game;
 
 /// <summary>
-/// One player's way through all levels without a store, to see whether coins, boosters and lives add up. Every other move is a
-/// beginner's. The player comes once a day, takes daily bonuses and star gifts, buys moves when the goal is close, and takes a
+/// One middling player's way through all levels without a store, to see whether coins, boosters and lives add up. The player
+/// comes once a day, takes daily bonuses and star gifts, buys moves when the goal is close, and takes a
 /// booster along after a loss. Nothing goes into furniture and no event pays anything.
 /// </summary>
 public sealed class RobotCampaign(World world)
@@ -82,7 +82,7 @@ public sealed class RobotCampaign(World world)
             }
             else if (play.IsOperatable(false))
             {
-                RobotGame.Move(play, lessons, world.Chance.Value < 0.5f ? RobotSkill.Careful : RobotSkill.Beginner);
+                RobotGame.Move(play, lessons, RobotSkill.Middling);
             }
         }
 

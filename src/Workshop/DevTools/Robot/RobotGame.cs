@@ -1,6 +1,7 @@
 namespace orvel.game;
 
 /// <summary>How one unseen game of the robot went.</summary>
+/// <param name="Attempt">The player had tried so often, with this time.</param>
 /// <param name="MovesLeft">When the last target was met, or when the level got stuck; otherwise 0.</param>
 /// <param name="HadMoveAtStart">The board could be played as it was dealt.</param>
 /// <param name="Shuffles">So often no move was left and the board was dealt anew.</param>
@@ -8,7 +9,7 @@ namespace orvel.game;
 /// <param name="LongestCascade">The most waves that one move set off.</param>
 /// <param name="Seconds">Real seconds that it took to play.</param>
 public sealed record RobotGame(
-    int Level, bool IsWon, int MovesLeft, bool HadMoveAtStart, int Shuffles, bool IsStuck, int LongestCascade, double Seconds)
+    int Level, int Attempt, bool IsWon, int MovesLeft, bool HadMoveAtStart, int Shuffles, bool IsStuck, int LongestCascade, double Seconds)
 {
     internal const double Frame = 1 / 60.0;
 
@@ -19,13 +20,14 @@ public sealed record RobotGame(
     /// Plays a level once in this thread's world, which needs the game's tables. The same seed gives the same game, whatever
     /// was played before.
     /// </summary>
-    public static RobotGame Play(World world, int level, ulong seed, RobotSkill skill = RobotSkill.Careful)
+    /// <param name="attempt">The number of the attempt, from 1: later ones are given easier boards, and no lesson.</param>
+    public static RobotGame Play(World world, int level, ulong seed, RobotSkill skill = RobotSkill.Careful, int attempt = 1)
     {
         var watch = System.Diagnostics.Stopwatch.StartNew();
         world.Chance.Seed(seed);
         world.RemoveSingle<DiffController>();
-        var play = Open(world, new(UserModel.Create(false), level, LevelGroupType.Other));
-        var lessons = LessonsOf(level);
+        var play = Open(world, new(UserModel.Create(false), level, LevelGroupType.Other) { PlayCount = attempt - 1 });
+        var lessons = attempt == 1 ? LessonsOf(level) : [];
         var longest = 0;
         var isLost = false;
         bool? hadMove = null;
@@ -46,7 +48,7 @@ public sealed record RobotGame(
         var isWon = play.PlayStep == LevelPlayStep.JammingTime;
         var isStuck = !isWon && !play.MeetGameOverCondition();
         return new(
-            level, isWon, isWon || isStuck ? play.level.moves : 0, hadMove == true, play.levelLog.shuffleCount, isStuck, longest, watch.Elapsed.TotalSeconds);
+            level, attempt, isWon, isWon || isStuck ? play.level.moves : 0, hadMove == true, play.levelLog.shuffleCount, isStuck, longest, watch.Elapsed.TotalSeconds);
     }
 
     /// <summary>Opens the level of a status without anything that shows it.</summary>

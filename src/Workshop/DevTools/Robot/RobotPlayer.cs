@@ -11,13 +11,14 @@ public static class RobotPlayer
     /// <summary>Plays as a person does who tries: the move that seems to help the level most, though not always the very best.</summary>
     public static void DoThoughtfulMove(LevelController play, RobotSkill skill = RobotSkill.Careful)
     {
+        var chance = play.World.Chance;
+        if (skill == RobotSkill.Middling) skill = chance.Value < 0.5f ? RobotSkill.Careful : RobotSkill.Beginner;
         var grid = play.level.currentGrid!;
         var judge = new MoveJudge(play.level, grid);
         var swaps = Engine.Instance.GetAllSwapablePairs(grid.activeRange) ?? [];
         var specials = grid.AllCells().Where(grid.IsTriggerable).ToList();
         var moves = swaps.Select(swap => (Swap: (SwapablePair?)swap, Special: (CellModel?)null, Worth: judge.Worth(swap)))
             .Concat(specials.Select(special => (Swap: (SwapablePair?)null, Special: (CellModel?)special, Worth: judge.WorthOfTap(special))));
-        var chance = play.World.Chance;
         if (skill != RobotSkill.Careful)
             moves = moves.OrderBy(_ => chance.Float(0, 1)).Take(skill == RobotSkill.Beginner ? MovesABeginnerSees : 1);
         var best = moves.OrderByDescending(move => move.Worth + chance.Float(0, Inattention)).FirstOrDefault();

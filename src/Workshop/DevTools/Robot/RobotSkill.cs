@@ -9,6 +9,9 @@ public enum RobotSkill
     /// <summary>Notices only a few of the moves there are, and takes the one of them that helps most.</summary>
     Beginner,
 
+    /// <summary>Makes every other move like a beginner.</summary>
+    Middling,
+
     /// <summary>Makes any move that the board accepts.</summary>
     Random,
 }
